@@ -1,0 +1,171 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Ironwake.Engine.Drawing;
+
+public enum BlendMode
+{
+    Normal,
+
+    /// <summary>Adds light: for flashes, lamps and glow.</summary>
+    Additive,
+}
+
+/// <summary>What masks do with the pixels of a batch.</summary>
+public enum MaskUse
+{
+    /// <summary>Drawn everywhere.</summary>
+    None,
+
+    /// <summary>Not seen; marks where masked batches may draw.</summary>
+    Mark,
+
+    /// <summary>Drawn only where marked.</summary>
+    Inside,
+
+    /// <summary>Drawn only where not marked.</summary>
+    Outside,
+}
+
+/// <summary>One corner of a triangle.</summary>
+/// <param name="Position">In the coordinates of the pass.</param>
+/// <param name="TexturePosition">From 0 to 1, from the texture's upper left corner.</param>
+/// <param name="Colour">As <see cref="Drawing.Colour.ToPremultiplied"/> gives it.</param>
+[StructLayout(LayoutKind.Sequential)]
+public readonly record struct Vertex(Vector2 Position, Vector2 TexturePosition, uint Colour);
+
+/// <summary>Triangles that are drawn with one state. A list breaks batches only where the state changes.</summary>
+public struct DrawBatch
+{
+    public Texture Texture;
+    public BlendMode Blend;
+    public MaskUse Mask;
+
+    /// <summary>From the coordinates of the vertices to screen pixels, y up.</summary>
+    public Matrix3x2 ToScreen;
+
+    /// <summary>The part of the screen that may be drawn to, in pixels.</summary>
+    public Rect Clip;
+
+    public int FirstIndex;
+    public int IndexCount;
+}
+
+/// <summary>
+/// All triangles of one frame in the order in which they are drawn. A window plays it; without one it costs only
+/// its making. The memory is used again for the next frame.
+/// </summary>
+public sealed class DrawList
+{
+    private readonly Stack<Rect> _clips = new();
+    private Vertex[] _vertices = new Vertex[16 * 1024];
+    private int[] _indices = new int[24 * 1024];
+    private DrawBatch[] _batches = new DrawBatch[256];
+    private int _vertexCount;
+    private int _indexCount;
+    private int _batchCount;
+    private Matrix3x2 _toScreen = Matrix3x2.Identity;
+
+    /// <summary>What the whole screen is filled with first.</summary>
+    public Colour Background { get; set; } = Colour.Black;
+
+    public ReadOnlySpan<Vertex> Vertices => _vertices.AsSpan(0, _vertexCount);
+
+    public ReadOnlySpan<int> Indices => _indices.AsSpan(0, _indexCount);
+
+    public ReadOnlySpan<DrawBatch> Batches => _batches.AsSpan(0, _batchCount);
+
+    /// <summary>How masks apply to what is added next.</summary>
+    public MaskUse Mask { get; set; }
+
+    /// <summary>Screen pixels to a unit of the current pass, by which pictures and text choose their density.</summary>
+    public float PixelsPerUnit { get; private set; } = 1;
+
+    /// <summary>Empties the list for a new frame.</summary>
+    public void Begin(Vector2 screenSize)
+    {
+        _vertexCount = 0;
+        _indexCount = 0;
+        _batchCount = 0;
+        _clips.Clear();
+        _clips.Push(new Rect(0, 0, screenSize.X, screenSize.Y));
+        Mask = MaskUse.None;
+        BeginPass(Matrix3x2.Identity);
+    }
+
+    /// <summary>Sets how the coordinates of what follows turn into screen pixels.</summary>
+    public void BeginPass(Matrix3x2 toScreen)
+    {
+        _toScreen = toScreen;
+        PixelsPerUnit = new Vector2(toScreen.M11, toScreen.M12).Length();
+    }
+
+    /// <summary>Limits drawing to a part of the screen, in pixels, within the limits already set.</summary>
+    public void PushClip(Rect pixels) => _clips.Push(pixels.Intersect(_clips.Peek()));
+
+    public void PopClip() => _clips.Pop();
+
+    /// <summary>Draws a rectangle of a texture. <paramref name="area"/> is in the coordinates of <paramref name="toPass"/>.</summary>
+    public void AddQuad(in TextureRegion region, Rect area, in Matrix3x2 toPass, Colour colour, BlendMode blend = BlendMode.Normal)
+    {
+        uint packed = colour.ToPremultiplied();
+        Span<Vertex> vertices = stackalloc Vertex[4];
+        vertices[0] = new Vertex(Vector2.Transform(area.Min, toPass), new Vector2(region.Left, region.Bottom), packed);
+        vertices[1] = new Vertex(
+            Vector2.Transform(new Vector2(area.X + area.Width, area.Y), toPass), new Vector2(region.Right, region.Bottom), packed);
+        vertices[2] = new Vertex(Vector2.Transform(area.Max, toPass), new Vector2(region.Right, region.Top), packed);
+        vertices[3] = new Vertex(
+            Vector2.Transform(new Vector2(area.X, area.Y + area.Height), toPass), new Vector2(region.Left, region.Top), packed);
+        AddTriangles(region.Texture, vertices, [0, 1, 2, 0, 2, 3], blend);
+    }
+
+    /// <summary>Draws triangles; each index counts from the first of the given vertices.</summary>
+    public void AddTriangles(
+        Texture texture, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> indices, BlendMode blend = BlendMode.Normal)
+    {
+        if (indices.IsEmpty || _clips.Peek() is { Width: <= 0 } or { Height: <= 0 })
+            return;
+
+        Grow(ref _vertices, _vertexCount + vertices.Length);
+        Grow(ref _indices, _indexCount + indices.Length);
+        vertices.CopyTo(_vertices.AsSpan(_vertexCount));
+        for (int i = 0; i < indices.Length; i++)
+            _indices[_indexCount + i] = _vertexCount + indices[i];
+
+        Batch(texture, blend).IndexCount += indices.Length;
+        _vertexCount += vertices.Length;
+        _indexCount += indices.Length;
+    }
+
+    private ref DrawBatch Batch(Texture texture, BlendMode blend)
+    {
+        if (_batchCount > 0)
+        {
+            ref DrawBatch last = ref _batches[_batchCount - 1];
+            if (last.Texture == texture && last.Blend == blend && last.Mask == Mask && last.Clip == _clips.Peek()
+                && last.ToScreen == _toScreen)
+            {
+                return ref last;
+            }
+        }
+
+        Grow(ref _batches, _batchCount + 1);
+        ref DrawBatch next = ref _batches[_batchCount++];
+        next = new DrawBatch
+        {
+            Texture = texture,
+            Blend = blend,
+            Mask = Mask,
+            Clip = _clips.Peek(),
+            ToScreen = _toScreen,
+            FirstIndex = _indexCount,
+        };
+        return ref next;
+    }
+
+    private static void Grow<T>(ref T[] array, int size)
+    {
+        if (size > array.Length)
+            Array.Resize(ref array, Math.Max(size, array.Length * 2));
+    }
+}

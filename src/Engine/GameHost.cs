@@ -1,0 +1,192 @@
+using Ironwake.Engine.Animation;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Input;
+using Ironwake.Engine.Interface;
+using Ironwake.Engine.Physics;
+using Ironwake.Engine.Sound;
+
+namespace Ironwake.Engine;
+
+/// <summary>
+/// Owns everything that runs and advances it frame by frame. The program calls <see cref="Advance"/> 60 times a
+/// second; tests call it as fast as it goes, without a window. No game code can tell the difference.
+/// </summary>
+public sealed class GameHost : IDisposable
+{
+    /// <summary>How long a quit can be held back, in seconds of real time.</summary>
+    public const float LongestQuitDelay = 2;
+
+    private static GameHost? _current;
+
+    private readonly SynchronizationContext? _contextBefore;
+    private readonly List<SceneObject> _graves = [];
+    private QuitRequest? _quitRequest;
+    private float _quitRequestedAt;
+
+    /// <summary>Starts a host and makes it the current one.</summary>
+    /// <param name="startTime">The date and time at which the run begins; a fixed one if left out.</param>
+    public GameHost(DateTimeOffset? startTime = null)
+    {
+        if (_current is not null)
+            throw new InvalidOperationException("There is a host already; dispose it first.");
+        _current = this;
+
+        TimeProvider = new HostTimeProvider(Clock, startTime ?? DateTimeOffset.UnixEpoch);
+        Timers = new Timers(Clock);
+        Scenes = new SceneDirector();
+        _contextBefore = SynchronizationContext.Current;
+        TaskScheduler.UnobservedTaskException += LogUnobserved;
+    }
+
+    /// <summary>Raised when the window is to close or the game wants to end.</summary>
+    public event Action<QuitRequest>? QuitRequested;
+
+    /// <summary>The running host.</summary>
+    public static GameHost Current => _current ?? throw new InvalidOperationException("No host is running.");
+
+    public static bool IsRunning => _current is not null;
+
+    public Clock Clock { get; } = new();
+
+    /// <summary>The time for asynchronous delays and dates.</summary>
+    public TimeProvider TimeProvider { get; }
+
+    public Timers Timers { get; }
+
+    public MainThreadContext MainThread { get; } = new();
+
+    public SceneDirector Scenes { get; }
+
+    public GameScreen Screen { get; } = new();
+
+    public InputState Input { get; } = new();
+
+    /// <summary>Brings pointer events to the interface first, then to world objects.</summary>
+    public PointerRouter Pointer { get; } = new();
+
+    public PhysicsWorld Physics { get; } = new();
+
+    public AnimationSystem Animation { get; } = new();
+
+    public DrawingSystem Drawing { get; } = new();
+
+    public SoundSystem Sound { get; } = new();
+
+    /// <summary>True once the game may end; the program then closes its window.</summary>
+    public bool HasQuit { get; private set; }
+
+    public bool IsPaused { get; private set; }
+
+    internal CallbackRegister Callbacks { get; } = new();
+
+    /// <summary>Runs one frame of <see cref="Clock.FrameLength"/>, without drawing it.</summary>
+    public void Advance()
+    {
+        TakeMainThread();
+        Clock.BeginFrame();
+        Input.BeginFrame();
+        Pointer.Dispatch();
+        while (Clock.TryBeginStep())
+            RunStep();
+
+        Callbacks.RunFirstFrames();
+        Callbacks.RunFrames();
+        Timers.RunDue();
+        ((HostTimeProvider)TimeProvider).FireDue();
+        MainThread.Pump();
+        Animation.Advance();
+        Callbacks.RunLateFrames();
+        BuryDestroyed();
+        Sound.Advance();
+        DecideQuit();
+    }
+
+    /// <summary>
+    /// Makes asynchronous work that the calling thread starts come back to it. Every frame does so too; call it
+    /// where work starts before the first frame.
+    /// </summary>
+    public void TakeMainThread() => SynchronizationContext.SetSynchronizationContext(MainThread);
+
+    /// <summary>A task that ends after so much real time, also while the game is paused.</summary>
+    public Task Delay(TimeSpan time, CancellationToken cancellation = default) =>
+        Task.Delay(time, TimeProvider, cancellation);
+
+    /// <summary>Tells the game that it is paused (its window minimised) or goes on.</summary>
+    public void SetPaused(bool isPaused)
+    {
+        if (IsPaused == isPaused)
+            return;
+        IsPaused = isPaused;
+        Callbacks.RunApplicationPause(isPaused);
+    }
+
+    /// <summary>Asks the game to end. <see cref="HasQuit"/> follows in this or a later frame, unless it refuses.</summary>
+    public void RequestQuit()
+    {
+        if (_quitRequest is not null)
+            return;
+
+        QuitRequest request = new();
+        foreach (Action<QuitRequest> listener in Delegate.EnumerateInvocationList(QuitRequested))
+        {
+            try
+            {
+                listener(request);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, nameof(QuitRequested));
+            }
+        }
+
+        if (request.IsRefused)
+            return;
+        _quitRequest = request;
+        _quitRequestedAt = Clock.RealTime;
+    }
+
+    public void Dispose()
+    {
+        if (_current != this)
+            return;
+
+        Scenes.UnloadAll();
+        BuryDestroyed();
+        TaskScheduler.UnobservedTaskException -= LogUnobserved;
+        SynchronizationContext.SetSynchronizationContext(_contextBefore);
+        _current = null;
+    }
+
+    /// <summary>Takes a destroyed object out of its scene at the end of the frame.</summary>
+    internal void BuryLater(SceneObject destroyed) => _graves.Add(destroyed);
+
+    private void RunStep()
+    {
+        Callbacks.RunFirstFrames();
+        Callbacks.RunSteps();
+        Physics.Step(Clock.DeltaTime);
+        Clock.EndStep();
+    }
+
+    private void BuryDestroyed()
+    {
+        for (int i = 0; i < _graves.Count; i++)
+            _graves[i].Bury();
+        _graves.Clear();
+    }
+
+    private void DecideQuit()
+    {
+        if (_quitRequest is { } request
+            && (request.IsWorkDone || Clock.RealTime - _quitRequestedAt >= LongestQuitDelay))
+        {
+            HasQuit = true;
+        }
+    }
+
+    private static void LogUnobserved(object? sender, UnobservedTaskExceptionEventArgs arguments)
+    {
+        Log.Exception(arguments.Exception, "Unobserved task");
+        arguments.SetObserved();
+    }
+}

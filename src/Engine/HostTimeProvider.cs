@@ -1,0 +1,83 @@
+namespace Ironwake.Engine;
+
+/// <summary>
+/// The time of asynchronous work. Its timers fire on the main thread, once a frame, in real time; so a task that
+/// waits behaves the same in a window and in a test that runs as fast as it goes.
+/// </summary>
+public sealed class HostTimeProvider : TimeProvider
+{
+    private readonly Clock _clock;
+    private readonly DateTimeOffset _start;
+    private readonly Lock _gate = new();
+    private readonly List<HostTimer> _timers = [];
+
+    internal HostTimeProvider(Clock clock, DateTimeOffset start)
+    {
+        _clock = clock;
+        _start = start;
+    }
+
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public override long GetTimestamp() => (long)(_clock.RealSeconds * TimeSpan.TicksPerSecond);
+
+    public override DateTimeOffset GetUtcNow() => _start + TimeSpan.FromSeconds(_clock.RealSeconds);
+
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+    {
+        HostTimer timer = new(this, callback, state);
+        timer.Change(dueTime, period);
+        lock (_gate)
+            _timers.Add(timer);
+        return timer;
+    }
+
+    internal void FireDue()
+    {
+        HostTimer[] due;
+        lock (_gate)
+        {
+            if (_timers.Count == 0)
+                return;
+            due = [.. _timers.Where(timer => timer.IsDue(GetTimestamp()))];
+        }
+
+        foreach (HostTimer timer in due)
+            timer.Fire(GetTimestamp());
+    }
+
+    private void Remove(HostTimer timer)
+    {
+        lock (_gate)
+            _timers.Remove(timer);
+    }
+
+    private sealed class HostTimer(HostTimeProvider provider, TimerCallback callback, object? state) : ITimer
+    {
+        private long _dueAt = long.MaxValue;
+        private long _period;
+
+        public bool IsDue(long now) => now >= _dueAt;
+
+        public void Fire(long now)
+        {
+            _dueAt = _period > 0 ? now + _period : long.MaxValue;
+            callback(state);
+        }
+
+        public bool Change(TimeSpan dueTime, TimeSpan period)
+        {
+            _dueAt = dueTime < TimeSpan.Zero ? long.MaxValue : provider.GetTimestamp() + dueTime.Ticks;
+            _period = Math.Max(0, period.Ticks);
+            return true;
+        }
+
+        public void Dispose() => provider.Remove(this);
+
+        public ValueTask DisposeAsync()
+        {
+            Dispose();
+            return ValueTask.CompletedTask;
+        }
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using System.Text;
+
+namespace Ironwake.Engine.Input;
+
+public enum PointerButton
+{
+    Primary,
+    Secondary,
+    Middle,
+}
+
+/// <summary>
+/// Pointer, wheel and keyboard as they stand in this frame. The window (or a test) reports what happens at any time;
+/// it takes effect at the start of the next frame, so that nothing changes within one.
+/// </summary>
+public sealed class InputState
+{
+    private readonly HashSet<KeyCode> _heldKeys = [];
+    private readonly HashSet<KeyCode> _pressedKeys = [];
+    private readonly HashSet<KeyCode> _releasedKeys = [];
+    private readonly ButtonState[] _buttons = new ButtonState[Enum.GetValues<PointerButton>().Length];
+    private readonly List<Action> _reports = [];
+    private readonly StringBuilder _typed = new();
+
+    internal InputState() { }
+
+    /// <summary>The pointer in screen pixels from the lower left.</summary>
+    public Vector2 PointerPosition { get; private set; }
+
+    /// <summary>How far the pointer moved since the last frame.</summary>
+    public Vector2 PointerDelta { get; private set; }
+
+    /// <summary>The wheel's movement in this frame, in notches; up is positive.</summary>
+    public Vector2 WheelDelta { get; private set; }
+
+    /// <summary>What was typed in this frame, as text.</summary>
+    public string TypedText { get; private set; } = "";
+
+    /// <summary>The keys that went down in this frame.</summary>
+    public IReadOnlySet<KeyCode> PressedKeys => _pressedKeys;
+
+    public bool IsHeld(PointerButton button) => _buttons[(int)button].IsHeld;
+
+    public bool WasPressed(PointerButton button) => _buttons[(int)button].WasPressed;
+
+    public bool WasReleased(PointerButton button) => _buttons[(int)button].WasReleased;
+
+    public bool IsHeld(KeyCode key) => _heldKeys.Contains(key);
+
+    public bool WasPressed(KeyCode key) => _pressedKeys.Contains(key);
+
+    public bool WasReleased(KeyCode key) => _releasedKeys.Contains(key);
+
+    public void ReportPointer(Vector2 position) => _reports.Add(() => PointerPosition = position);
+
+    public void ReportWheel(Vector2 notches) => _reports.Add(() => WheelDelta += notches);
+
+    public void ReportButton(PointerButton button, bool isDown) =>
+        _reports.Add(() => _buttons[(int)button].Report(isDown));
+
+    public void ReportKey(KeyCode key, bool isDown) => _reports.Add(() =>
+    {
+        if (isDown && _heldKeys.Add(key))
+            _pressedKeys.Add(key);
+        else if (!isDown && _heldKeys.Remove(key))
+            _releasedKeys.Add(key);
+    });
+
+    public void ReportText(string text) => _reports.Add(() => _typed.Append(text));
+
+    internal void BeginFrame()
+    {
+        WheelDelta = Vector2.Zero;
+        _pressedKeys.Clear();
+        _releasedKeys.Clear();
+        foreach (ref ButtonState button in _buttons.AsSpan())
+            button.BeginFrame();
+
+        Vector2 before = PointerPosition;
+        foreach (Action report in _reports)
+            report();
+        _reports.Clear();
+        PointerDelta = PointerPosition - before;
+
+        TypedText = _typed.Length == 0 ? "" : _typed.ToString();
+        _typed.Clear();
+    }
+
+    private struct ButtonState
+    {
+        public bool IsHeld { get; private set; }
+
+        public bool WasPressed { get; private set; }
+
+        public bool WasReleased { get; private set; }
+
+        public void BeginFrame()
+        {
+            WasPressed = false;
+            WasReleased = false;
+        }
+
+        public void Report(bool isDown)
+        {
+            if (isDown == IsHeld)
+                return;
+            IsHeld = isDown;
+            WasPressed |= isDown;
+            WasReleased |= !isDown;
+        }
+    }
+}

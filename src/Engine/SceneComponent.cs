@@ -1,0 +1,136 @@
+using Ironwake.Engine.Physics;
+
+namespace Ironwake.Engine;
+
+/// <summary>
+/// A piece of behaviour on a scene object. An inactive object or a disabled component gets none of the running
+/// callbacks (first frame, step, frame, late frame, contacts); its methods and look-ups work all the same.
+/// </summary>
+public abstract class SceneComponent : IDestroyable
+{
+    internal CallbackSlots Slots = new();
+
+    private bool _isEnabled = true;
+
+    /// <summary>The object that carries the component.</summary>
+    public SceneObject SceneObject { get; internal set; } = null!;
+
+    public Transform Transform => SceneObject.Transform;
+
+    public bool IsDestroyed { get; internal set; }
+
+    /// <summary>The component's own switch, whatever its object does.</summary>
+    public bool IsEnabled
+    {
+        get => _isEnabled;
+        set
+        {
+            if (_isEnabled == value)
+                return;
+            _isEnabled = value;
+            RefreshRunning();
+        }
+    }
+
+    /// <summary>True while the component is enabled on an object that is active in the scene.</summary>
+    public bool IsRunning { get; private set; }
+
+    internal bool IsCreated { get; private set; }
+
+    internal bool HadFirstFrame { get; set; }
+
+    /// <summary>Runs once, when the object first becomes active in a scene. A template never gets it.</summary>
+    protected internal virtual void OnCreated() { }
+
+    /// <summary>Runs whenever the component begins to run. Every component of the tree has been created by then.</summary>
+    protected internal virtual void OnEnabled() { }
+
+    /// <summary>Runs once, before the component's first step or frame.</summary>
+    protected internal virtual void OnFirstFrame() { }
+
+    /// <summary>Runs in each physics step, before bodies move.</summary>
+    protected internal virtual void OnStep() { }
+
+    /// <summary>Runs in each frame, after the physics steps.</summary>
+    protected internal virtual void OnFrame() { }
+
+    /// <summary>Runs in each frame after routines, animators and tweens, right before drawing.</summary>
+    protected internal virtual void OnLateFrame() { }
+
+    /// <summary>Runs whenever the component stops running, also when it or its object is destroyed.</summary>
+    protected internal virtual void OnDisabled() { }
+
+    /// <summary>Runs once when the component goes, if it was ever created.</summary>
+    protected internal virtual void OnDestroyed() { }
+
+    /// <summary>A shape has begun to overlap one of the shapes on this object.</summary>
+    protected internal virtual void OnContactEnter(Shape other) { }
+
+    /// <summary>A shape no longer overlaps any shape on this object.</summary>
+    protected internal virtual void OnContactExit(Shape other) { }
+
+    /// <summary>The application was paused (its window minimised) or goes on.</summary>
+    protected internal virtual void OnApplicationPause(bool isPaused) { }
+
+    public T? GetComponent<T>() where T : class => SceneObject.GetComponent<T>();
+
+    /// <summary>
+    /// Starts a timed routine. Its first part runs inside this call. It ends for good when the object is
+    /// deactivated or destroyed.
+    /// </summary>
+    public Routine StartRoutine(IEnumerator<Wait> steps) => GameHost.Current.Timers.StartRoutine(this, steps);
+
+    public void StopRoutines() => GameHost.Current.Timers.StopRoutines(this);
+
+    /// <summary>
+    /// Calls <paramref name="action"/> later, also while the object is inactive, unless it has been destroyed.
+    /// </summary>
+    public DelayedCall CallAfter(float seconds, Action action, TimeBase timeBase = TimeBase.Game) =>
+        GameHost.Current.Timers.CallAfter(this, seconds, action, timeBase);
+
+    /// <summary>Removes the component from its object; the object stays.</summary>
+    public void Destroy() => SceneObject.RemoveComponent(this);
+
+    public override string ToString() => $"{GetType().Name} on {SceneObject?.Name}";
+
+    internal void Create()
+    {
+        if (IsCreated || IsDestroyed)
+            return;
+        IsCreated = true;
+        if (CallbackTraits.Of(this).HasFlag(Callbacks.Created))
+            Guard(static component => component.OnCreated(), nameof(OnCreated));
+    }
+
+    /// <summary>Brings <see cref="IsRunning"/> in line with the switches of the component and its object.</summary>
+    internal void RefreshRunning()
+    {
+        bool shouldRun = IsCreated && _isEnabled && !IsDestroyed && SceneObject.IsActiveInHierarchy;
+        if (shouldRun == IsRunning)
+            return;
+
+        IsRunning = shouldRun;
+        if (shouldRun)
+        {
+            GameHost.Current.Callbacks.Add(this);
+            Guard(static component => component.OnEnabled(), nameof(OnEnabled));
+        }
+        else
+        {
+            GameHost.Current.Callbacks.Remove(this);
+            Guard(static component => component.OnDisabled(), nameof(OnDisabled));
+        }
+    }
+
+    internal void Guard(Action<SceneComponent> call, string name)
+    {
+        try
+        {
+            call(this);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"{this}, {name}");
+        }
+    }
+}

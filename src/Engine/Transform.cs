@@ -1,0 +1,201 @@
+using System.Numerics;
+
+namespace Ironwake.Engine;
+
+/// <summary>
+/// Where a scene object is: position (z only orders drawing), rotation and scale, relative to its parent.
+/// World values are worked out when they are first asked for after a change.
+/// </summary>
+public sealed class Transform
+{
+    private Vector3 _localPosition;
+    private Rotation _localRotation;
+    private Vector3 _localScale = Vector3.One;
+
+    // While this is set, it is set on every descendant too; so marking can stop at the first marked one.
+    private bool _isStale = true;
+    private Vector3 _position;
+    private Rotation _rotation;
+    private Vector2 _scale;
+    private Matrix3x2 _localToWorld;
+
+    internal Transform(SceneObject sceneObject) => SceneObject = sceneObject;
+
+    public SceneObject SceneObject { get; }
+
+    public Transform? Parent => SceneObject.Parent?.Transform;
+
+    /// <summary>Changes whenever the world pose may have changed, so that others can cache what they derive from it.</summary>
+    public int Version { get; private set; }
+
+    public Vector3 LocalPosition
+    {
+        get => _localPosition;
+        set
+        {
+            if (_localPosition == value)
+                return;
+            _localPosition = value;
+            MarkStale();
+        }
+    }
+
+    public Rotation LocalRotation
+    {
+        get => _localRotation;
+        set
+        {
+            if (_localRotation == value)
+                return;
+            _localRotation = value;
+            MarkStale();
+        }
+    }
+
+    /// <summary>Scale along the own axes. Any part may be 0 or negative; z means nothing.</summary>
+    public Vector3 LocalScale
+    {
+        get => _localScale;
+        set
+        {
+            if (_localScale == value)
+                return;
+            _localScale = value;
+            MarkStale();
+        }
+    }
+
+    public Vector3 Position
+    {
+        get
+        {
+            Refresh();
+            return _position;
+        }
+        set
+        {
+            if (Parent is not { } parent)
+            {
+                LocalPosition = value;
+                return;
+            }
+
+            Vector2 local = parent.InverseTransformPoint(new Vector2(value.X, value.Y));
+            LocalPosition = new Vector3(local, value.Z - parent.Position.Z);
+        }
+    }
+
+    /// <summary>The world position without its draw order; setting it keeps z.</summary>
+    public Vector2 Position2D
+    {
+        get
+        {
+            Refresh();
+            return new Vector2(_position.X, _position.Y);
+        }
+        set => Position = new Vector3(value, Position.Z);
+    }
+
+    public Rotation Rotation
+    {
+        get
+        {
+            Refresh();
+            return _rotation;
+        }
+        set => LocalRotation = Parent is { } parent ? parent.Rotation.ToLocal(value) : value;
+    }
+
+    public Vector3 EulerAngles => Rotation.EulerAngles;
+
+    /// <summary>The world direction of the own x axis. Setting it turns the object about z only.</summary>
+    public Vector2 Right
+    {
+        get => Rotation.Right;
+        set => Rotation = Rotation.Facing(value);
+    }
+
+    public Vector2 Up => Rotation.Up;
+
+    /// <summary>True when the object is turned half about the vertical axis, by itself and its ancestors together.</summary>
+    public bool IsMirrored => Rotation.IsMirrored;
+
+    /// <summary>The product of the scales of the object and all its ancestors.</summary>
+    public Vector2 Scale
+    {
+        get
+        {
+            Refresh();
+            return _scale;
+        }
+    }
+
+    public Matrix3x2 LocalToWorld
+    {
+        get
+        {
+            Refresh();
+            return _localToWorld;
+        }
+    }
+
+    public Vector2 TransformPoint(Vector2 local) => Vector2.Transform(local, LocalToWorld);
+
+    public Vector2 TransformDirection(Vector2 local) => local.X * Rotation.Right + local.Y * Rotation.Up;
+
+    /// <summary>The point in the own frame. Where a scale of 0 leaves no answer, it is the origin.</summary>
+    public Vector2 InverseTransformPoint(Vector2 world) =>
+        Matrix3x2.Invert(LocalToWorld, out Matrix3x2 worldToLocal) ? Vector2.Transform(world, worldToLocal) : Vector2.Zero;
+
+    /// <summary>Turns the object about z by so many degrees.</summary>
+    public void Rotate(float degrees) => LocalRotation = _localRotation with { Angle = _localRotation.Angle + degrees };
+
+    /// <summary>Moves the object along its own axes.</summary>
+    public void Translate(Vector2 local) => Position2D += TransformDirection(local);
+
+    internal void MarkStale()
+    {
+        if (_isStale)
+            return;
+
+        _isStale = true;
+        Version++;
+        foreach (SceneObject child in SceneObject.ChildList)
+            child.Transform.MarkStale();
+    }
+
+    private void Refresh()
+    {
+        if (!_isStale)
+            return;
+
+        Matrix3x2 own = LocalMatrix();
+        if (Parent is { } parent)
+        {
+            parent.Refresh();
+            _localToWorld = own * parent._localToWorld;
+            _rotation = parent._rotation.Combine(_localRotation);
+            _scale = parent._scale * new Vector2(_localScale.X, _localScale.Y);
+            _position = new Vector3(_localToWorld.M31, _localToWorld.M32, parent._position.Z + _localPosition.Z);
+        }
+        else
+        {
+            _localToWorld = own;
+            _rotation = _localRotation;
+            _scale = new Vector2(_localScale.X, _localScale.Y);
+            _position = _localPosition;
+        }
+
+        _isStale = false;
+    }
+
+    private Matrix3x2 LocalMatrix()
+    {
+        if (_localRotation == Rotation.Identity)
+            return new Matrix3x2(_localScale.X, 0, 0, _localScale.Y, _localPosition.X, _localPosition.Y);
+
+        Vector2 right = _localRotation.Right * _localScale.X;
+        Vector2 up = _localRotation.Up * _localScale.Y;
+        return new Matrix3x2(right.X, right.Y, up.X, up.Y, _localPosition.X, _localPosition.Y);
+    }
+}
