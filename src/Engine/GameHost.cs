@@ -1,9 +1,12 @@
 using Ironwake.Engine.Animation;
+using Ironwake.Engine.Assets;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
+using Ironwake.Engine.Localisation;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Sound;
+using Ironwake.Engine.Storage;
 
 namespace Ironwake.Engine;
 
@@ -20,18 +23,23 @@ public sealed class GameHost : IDisposable
 
     private readonly SynchronizationContext? _contextBefore;
     private readonly List<SceneObject> _graves = [];
+    private readonly bool _leavesFiles;
     private QuitRequest? _quitRequest;
     private float _quitRequestedAt;
 
     /// <summary>Starts a host and makes it the current one.</summary>
-    /// <param name="startTime">The date and time at which the run begins; a fixed one if left out.</param>
-    public GameHost(DateTimeOffset? startTime = null)
+    public GameHost(HostOptions? options = null)
     {
         if (_current is not null)
             throw new InvalidOperationException("There is a host already; dispose it first.");
         _current = this;
 
-        TimeProvider = new HostTimeProvider(Clock, startTime ?? DateTimeOffset.UnixEpoch);
+        options ??= new HostOptions();
+        TimeProvider = new HostTimeProvider(Clock, options.StartTime);
+        _leavesFiles = options.Folder is not null;
+        Folder = options.Folder ?? PersistentFolder.Temporary();
+        Preferences = new Preferences(Folder);
+        Texts = new TextCatalogue(Assets);
         Timers = new Timers(Clock);
         Scenes = new SceneDirector();
         _contextBefore = SynchronizationContext.Current;
@@ -56,6 +64,16 @@ public sealed class GameHost : IDisposable
     public MainThreadContext MainThread { get; } = new();
 
     public SceneDirector Scenes { get; }
+
+    /// <summary>Everything that can be loaded by address.</summary>
+    public AssetCatalogue Assets { get; } = new();
+
+    public TextCatalogue Texts { get; }
+
+    /// <summary>The folder for everything that lasts.</summary>
+    public PersistentFolder Folder { get; }
+
+    public Preferences Preferences { get; }
 
     public GameScreen Screen { get; } = new();
 
@@ -98,6 +116,7 @@ public sealed class GameHost : IDisposable
         Callbacks.RunLateFrames();
         BuryDestroyed();
         Sound.Advance();
+        Preferences.Save();
         DecideQuit();
     }
 
@@ -152,6 +171,9 @@ public sealed class GameHost : IDisposable
 
         Scenes.UnloadAll();
         BuryDestroyed();
+        Preferences.Save();
+        if (!_leavesFiles)
+            Directory.Delete(Folder.Path, recursive: true);
         TaskScheduler.UnobservedTaskException -= LogUnobserved;
         SynchronizationContext.SetSynchronizationContext(_contextBefore);
         _current = null;

@@ -1,0 +1,13 @@
+namespace Ironwake.Engine.Localisation;
+
+/// <summary>The texts of one table in one language, by key.</summary>
+public sealed class StringTable(string name, Locale locale, IReadOnlyDictionary<string, string> texts)
+{
+    public string Name { get; } = name;
+
+    public Locale Locale { get; } = locale;
+
+    public IReadOnlyDictionary<string, string> Texts { get; } = texts;
+
+    public string? Find(string key) => Texts.GetValueOrDefault(key);
+}

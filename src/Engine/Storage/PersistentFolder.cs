@@ -1,0 +1,38 @@
+namespace Ironwake.Engine.Storage;
+
+/// <summary>
+/// The one folder for everything that lasts. Two copies of the game with different folders can run side by side.
+/// </summary>
+public sealed class PersistentFolder
+{
+    /// <summary>The environment variable that moves the folder.</summary>
+    public const string Variable = "IRONWAKE_DATA";
+
+    public PersistentFolder(string path)
+    {
+        Path = System.IO.Path.GetFullPath(path);
+        Directory.CreateDirectory(Path);
+    }
+
+    public string Path { get; }
+
+    /// <summary>The folder that the variable names, or else the usual place for the user's data.</summary>
+    public static PersistentFolder Default()
+    {
+        string? moved = Environment.GetEnvironmentVariable(Variable);
+        return new PersistentFolder(!string.IsNullOrWhiteSpace(moved) ? moved : System.IO.Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+            "Ironwake"));
+    }
+
+    /// <summary>An empty folder of its own, for runs that leave nothing behind.</summary>
+    public static PersistentFolder Temporary() => new(Directory.CreateTempSubdirectory("ironwake-").FullName);
+
+    /// <summary>The path of a file in the folder. A name that would lead elsewhere is refused.</summary>
+    public string PathOf(string fileName)
+    {
+        if (fileName is "" or "." or ".." || fileName.AsSpan().IndexOfAny("/\\:\0") >= 0)
+            throw new ArgumentException($"\"{fileName}\" is no file name.", nameof(fileName));
+        return System.IO.Path.Combine(Path, fileName);
+    }
+}

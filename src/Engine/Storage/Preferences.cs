@@ -1,0 +1,81 @@
+using System.Text.Json;
+
+namespace Ironwake.Engine.Storage;
+
+/// <summary>
+/// Small values by key that outlast the run. What changes is on disk at the end of the frame. A file that can't be
+/// read counts as empty.
+/// </summary>
+public sealed class Preferences
+{
+    private const string FileName = "preferences.json";
+
+    private static readonly JsonSerializerOptions Format = new() { WriteIndented = true };
+
+    private readonly string _path;
+    private readonly SortedDictionary<string, string> _values;
+    private bool _hasChanged;
+
+    internal Preferences(PersistentFolder folder)
+    {
+        _path = folder.PathOf(FileName);
+        _values = Read(_path);
+    }
+
+    public bool Has(string key) => _values.ContainsKey(key);
+
+    public string GetText(string key, string fallback = "") => _values.GetValueOrDefault(key, fallback);
+
+    public int GetNumber(string key, int fallback = 0) =>
+        _values.TryGetValue(key, out string? text) && int.TryParse(text, out int number) ? number : fallback;
+
+    public void Set(string key, string value)
+    {
+        if (_values.TryGetValue(key, out string? before) && before == value)
+            return;
+        _values[key] = value;
+        _hasChanged = true;
+    }
+
+    public void Set(string key, int value) => Set(key, value.ToString(System.Globalization.CultureInfo.InvariantCulture));
+
+    public void Remove(string key) => _hasChanged |= _values.Remove(key);
+
+    public void Clear()
+    {
+        _hasChanged |= _values.Count > 0;
+        _values.Clear();
+    }
+
+    /// <summary>Writes what has changed.</summary>
+    public void Save()
+    {
+        if (!_hasChanged)
+            return;
+
+        _hasChanged = false;
+        try
+        {
+            SafeFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes(_values, Format));
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(exception, "Preferences can't be written");
+        }
+    }
+
+    private static SortedDictionary<string, string> Read(string path)
+    {
+        try
+        {
+            if (File.Exists(path))
+                return new(JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? [], StringComparer.Ordinal);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
+        {
+            Log.Exception(exception, "Preferences can't be read");
+        }
+
+        return new(StringComparer.Ordinal);
+    }
+}
