@@ -9,6 +9,9 @@ public sealed class Texture(int width, int height, byte[] pixels)
     /// <summary>One white pixel, for everything that is drawn in plain colour.</summary>
     public static readonly Texture White = new(1, 1, [255, 255, 255, 255]);
 
+    private int _firstChangedRow;
+    private int _endOfChangedRows = height;
+
     public int Width { get; } = width;
 
     public int Height { get; } = height;
@@ -18,7 +21,24 @@ public sealed class Texture(int width, int height, byte[] pixels)
     public int Version { get; private set; }
 
     /// <summary>Says that the pixels have been changed.</summary>
-    public void Touch() => Version++;
+    public void Touch() => Touch(0, Height);
+
+    /// <summary>Says that the pixels of some rows have been changed.</summary>
+    public void Touch(int firstRow, int rowCount)
+    {
+        _firstChangedRow = Math.Min(_firstChangedRow, firstRow);
+        _endOfChangedRows = Math.Max(_endOfChangedRows, firstRow + rowCount);
+        Version++;
+    }
+
+    /// <summary>The rows that have changed since the last call; for the window, which needs to renew only these.</summary>
+    public (int First, int Count) TakeChangedRows()
+    {
+        (int First, int Count) changed = (_firstChangedRow, Math.Max(0, _endOfChangedRows - _firstChangedRow));
+        _firstChangedRow = Height;
+        _endOfChangedRows = 0;
+        return changed;
+    }
 }
 
 /// <summary>

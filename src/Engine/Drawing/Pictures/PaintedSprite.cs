@@ -1,0 +1,161 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Ironwake.Engine.Drawing.Pictures;
+
+/// <summary>
+/// A sprite that is painted anew for each density that the screen asks for, in steps, so that zooming seldom paints.
+/// The first time it is painted at once; later densities are painted on another thread while the nearest one serves.
+/// Its methods are for the main thread.
+/// </summary>
+public abstract class PaintedSprite : Sprite
+{
+    /// <summary>The longest side in pixels that is ever painted.</summary>
+    private const int LongestSide = 4096;
+
+    // The densities are powers of √2. Half as many would let thin lines flicker when they are shown a little smaller.
+    private const int LevelsInDoubling = 2;
+    private const int LowestLevel = -8;
+    private const int LevelCount = 40;
+
+    private readonly TextureRegion?[] _levels = new TextureRegion?[LevelCount];
+    private Task<PixelImage>? _painting;
+    private int _paintingLevel;
+    private int _generation;
+    private float _lastDensity;
+    private TextureRegion _lastRegion;
+
+    protected PaintedSprite(string name) => Name = name;
+
+    /// <summary>
+    /// True while every density is painted before it is first shown. For pictures of a single frame.
+    /// </summary>
+    public static bool AlwaysPaintsAtOnce { get; set; }
+
+    public override string Name { get; }
+
+    /// <summary>The density in pixels to the metre above which painting adds nothing.</summary>
+    protected virtual float GreatestDensity => float.PositiveInfinity;
+
+    public sealed override TextureRegion GetRegion(float pixelsPerMetre)
+    {
+        if (pixelsPerMetre == _lastDensity && _generation == TextureAtlas.Shared.Generation)
+            return _lastRegion;
+
+        ForgetLostLevels();
+        int level = LevelFor(pixelsPerMetre);
+        TakePainted();
+        if (_levels[level] is { } exact)
+        {
+            _lastDensity = pixelsPerMetre;
+            _lastRegion = exact;
+            return exact;
+        }
+
+        if (!AlwaysPaintsAtOnce && Nearest(level) is { } nearest)
+        {
+            StartPainting(level);
+            return nearest;
+        }
+
+        return Store(level, PaintAt(DensityOf(level)));
+    }
+
+    /// <summary>
+    /// Paints the picture: one unit is a metre, from the upper left corner, y down. Runs on any thread.
+    /// </summary>
+    protected abstract void Paint(SKCanvas canvas);
+
+    private int LevelFor(float density)
+    {
+        float longest = Math.Max(Size.X, Size.Y);
+        density = Math.Min(Math.Min(density, GreatestDensity), LongestSide / longest);
+        // The small part lets a density that is meant to be a step stay on it in spite of rounding.
+        int level = (int)MathF.Ceiling(MathF.Log2(Math.Max(density, 0.01f)) * LevelsInDoubling - 0.01f);
+        return Math.Clamp(level - LowestLevel, 0, LevelCount - 1);
+    }
+
+    private float DensityOf(int level)
+    {
+        float density = MathF.Pow(2, (float)(level + LowestLevel) / LevelsInDoubling);
+        return Math.Min(density, LongestSide / Math.Max(Size.X, Size.Y));
+    }
+
+    /// <summary>The next denser picture, or else the densest of the coarser ones.</summary>
+    private TextureRegion? Nearest(int level)
+    {
+        for (int i = level + 1; i < LevelCount; i++)
+        {
+            if (_levels[i] is { } denser)
+                return denser;
+        }
+
+        for (int i = level - 1; i >= 0; i--)
+        {
+            if (_levels[i] is { } coarser)
+                return coarser;
+        }
+
+        return null;
+    }
+
+    private void StartPainting(int level)
+    {
+        if (_painting is not null)
+            return;
+        _paintingLevel = level;
+        float density = DensityOf(level);
+        _painting = Task.Run(() => PaintAt(density));
+    }
+
+    private void TakePainted()
+    {
+        if (_painting is not { IsCompleted: true } painting)
+            return;
+        _painting = null;
+        Store(_paintingLevel, painting.Result);
+    }
+
+    private TextureRegion Store(int level, PixelImage image)
+    {
+        TextureRegion region = TextureAtlas.Shared.Add(image);
+        ForgetLostLevels();
+        _levels[level] = region;
+        return region;
+    }
+
+    private void ForgetLostLevels()
+    {
+        if (_generation == TextureAtlas.Shared.Generation)
+            return;
+        _generation = TextureAtlas.Shared.Generation;
+        _lastDensity = 0;
+        Array.Clear(_levels);
+    }
+
+    private PixelImage PaintAt(float density)
+    {
+        Vector2 size = Size;
+        PixelImage image = new(
+            Math.Max(1, (int)MathF.Round(size.X * density)), Math.Max(1, (int)MathF.Round(size.Y * density)));
+        try
+        {
+            image.Paint(canvas =>
+            {
+                canvas.Scale(image.Width / size.X, image.Height / size.Y);
+                Paint(canvas);
+            });
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"Picture {Name}");
+            image.Paint(canvas =>
+            {
+                canvas.Scale(image.Width / size.X, image.Height / size.Y);
+                Placeholder.Paint(canvas, size);
+            });
+        }
+
+        return image;
+    }
+}

@@ -1,0 +1,24 @@
+using SkiaSharp;
+
+namespace Ironwake.Engine.Drawing.Pictures;
+
+/// <summary>Pixels in memory, laid out as a <see cref="Texture"/> wants them.</summary>
+internal sealed class PixelImage(int width, int height)
+{
+    public int Width { get; } = width;
+
+    public int Height { get; } = height;
+
+    public byte[] Pixels { get; } = new byte[width * height * 4];
+
+    /// <summary>Paints into the pixels, which begin transparent. Works on any thread.</summary>
+    public unsafe void Paint(Action<SKCanvas> paint)
+    {
+        SKImageInfo info = new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        fixed (byte* pixels = Pixels)
+        {
+            using SKSurface surface = SKSurface.Create(info, (nint)pixels, Width * 4);
+            paint(surface.Canvas);
+        }
+    }
+}

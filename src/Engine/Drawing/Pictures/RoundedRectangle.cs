@@ -1,0 +1,92 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Ironwake.Engine.Drawing.Pictures;
+
+/// <summary>
+/// Filled rectangles with round corners of any radius, for panels, buttons, bars and circles. They share their
+/// texture with sprites and text, so an interface is drawn in few batches.
+/// </summary>
+public static class RoundedRectangle
+{
+    // Two straight rows and columns in the middle of the picture, which the edges and the inside are stretched from.
+    private const int Middle = 2;
+
+    private static readonly AtlasCache<int> _pictures = new();
+    private static readonly int[] _indices = MakeIndices();
+
+    /// <summary>A white region for plain rectangles, in the texture of everything else.</summary>
+    public static TextureRegion Solid
+    {
+        get
+        {
+            TextureRegion picture = PictureFor(1);
+            float x = (picture.Left + picture.Right) / 2;
+            float y = (picture.Top + picture.Bottom) / 2;
+            return new TextureRegion(picture.Texture, x, y, x, y);
+        }
+    }
+
+    /// <param name="area">In the coordinates of <paramref name="toPass"/>.</param>
+    /// <param name="radius">Of the corners; at most half the shorter side counts.</param>
+    public static void Draw(
+        DrawList list, Rect area, float radius, in Matrix3x2 toPass, Colour colour, BlendMode blend = BlendMode.Normal)
+    {
+        radius = Math.Min(radius, Math.Min(area.Width, area.Height) / 2);
+        if (radius <= 0)
+        {
+            list.AddQuad(Solid, area, toPass, colour, blend);
+            return;
+        }
+
+        float pixels = radius * list.PixelsPerUnit * new Vector2(toPass.M11, toPass.M12).Length();
+        TextureRegion region = PictureFor(Math.Max(1, (int)MathF.Round(pixels)));
+        float centreU = (region.Left + region.Right) / 2;
+        float centreV = (region.Top + region.Bottom) / 2;
+        ReadOnlySpan<float> x = [area.X, area.X + radius, area.X + area.Width - radius, area.X + area.Width];
+        ReadOnlySpan<float> y = [area.Y, area.Y + radius, area.Y + area.Height - radius, area.Y + area.Height];
+        ReadOnlySpan<float> u = [region.Left, centreU, centreU, region.Right];
+        ReadOnlySpan<float> v = [region.Bottom, centreV, centreV, region.Top];
+
+        uint packed = colour.ToPremultiplied();
+        Span<Vertex> vertices = stackalloc Vertex[16];
+        for (int i = 0; i < vertices.Length; i++)
+        {
+            Vector2 position = Vector2.Transform(new Vector2(x[i % 4], y[i / 4]), toPass);
+            vertices[i] = new Vertex(position, new Vector2(u[i % 4], v[i / 4]), packed);
+        }
+
+        list.AddTriangles(region.Texture, vertices, _indices, blend);
+    }
+
+    /// <summary>The picture of a corner radius in pixels.</summary>
+    private static TextureRegion PictureFor(int radius)
+    {
+        if (_pictures.TryGet(radius, out TextureRegion known))
+            return known;
+
+        int side = 2 * radius + Middle;
+        PixelImage image = new(side, side);
+        image.Paint(canvas =>
+        {
+            using SKPaint paint = new() { Color = SKColors.White, IsAntialias = true };
+            canvas.DrawRoundRect(0, 0, side, side, radius, radius, paint);
+        });
+        return _pictures.Add(radius, image);
+    }
+
+    private static int[] MakeIndices()
+    {
+        List<int> indices = [];
+        for (int row = 0; row < 3; row++)
+        {
+            for (int column = 0; column < 3; column++)
+            {
+                int first = row * 4 + column;
+                indices.AddRange([first, first + 1, first + 5, first, first + 5, first + 4]);
+            }
+        }
+
+        return [.. indices];
+    }
+}

@@ -1,0 +1,116 @@
+namespace Ironwake.Engine.Drawing.Pictures;
+
+/// <summary>
+/// Large textures that many small pictures share, so that they are drawn in one batch. Pictures lie in shelves of
+/// about their height. When the pages have grown too many, all begin anew: whoever keeps a region compares
+/// <see cref="Generation"/> and adds its picture again.
+/// </summary>
+internal sealed class TextureAtlas
+{
+    /// <summary>The pages for sprites, panels and glyphs.</summary>
+    public static readonly TextureAtlas Shared = new();
+
+    /// <summary>The longest side of a picture that is packed; larger ones get a texture of their own.</summary>
+    public const int LargestSide = 1024;
+
+    private const int PageSize = 2048;
+    private const int MostPages = 16;
+
+    // Rows and columns around each picture that repeat its edge, so that filtering never mixes in a neighbour.
+    private const int Border = 2;
+
+    private readonly List<Page> _pages = [];
+
+    public int Generation { get; private set; }
+
+    public int PageCount => _pages.Count;
+
+    public TextureRegion Add(PixelImage image)
+    {
+        if (image.Width > LargestSide || image.Height > LargestSide)
+            return new TextureRegion(new Texture(image.Width, image.Height, image.Pixels));
+
+        int width = image.Width + 2 * Border;
+        int height = image.Height + 2 * Border;
+        foreach (Page page in _pages)
+        {
+            if (page.TryPlace(width, height, out int x, out int y))
+                return Copy(image, page.Texture, x + Border, y + Border);
+        }
+
+        if (_pages.Count == MostPages)
+        {
+            _pages.Clear();
+            Generation++;
+        }
+
+        Page next = new();
+        _pages.Add(next);
+        next.TryPlace(width, height, out int left, out int top);
+        return Copy(image, next.Texture, left + Border, top + Border);
+    }
+
+    private static TextureRegion Copy(PixelImage image, Texture page, int left, int top)
+    {
+        int rowBytes = image.Width * 4;
+        for (int y = -Border; y < image.Height + Border; y++)
+        {
+            ReadOnlySpan<byte> source = image.Pixels.AsSpan(Math.Clamp(y, 0, image.Height - 1) * rowBytes, rowBytes);
+            Span<byte> target = page.Pixels.AsSpan(
+                ((top + y) * PageSize + left - Border) * 4, rowBytes + 2 * Border * 4);
+            source.CopyTo(target[(Border * 4)..]);
+            for (int x = 0; x < Border; x++)
+            {
+                source[..4].CopyTo(target[(x * 4)..]);
+                source[^4..].CopyTo(target[^((x + 1) * 4)..]);
+            }
+        }
+
+        page.Touch(top - Border, image.Height + 2 * Border);
+        const float size = PageSize;
+        return new TextureRegion(
+            page, left / size, top / size, (left + image.Width) / size, (top + image.Height) / size);
+    }
+
+    private struct Shelf
+    {
+        public int Top;
+        public int Height;
+        public int UsedWidth;
+    }
+
+    private sealed class Page
+    {
+        private readonly List<Shelf> _shelves = [];
+        private int _usedHeight;
+
+        public Texture Texture { get; } = new(PageSize, PageSize, new byte[PageSize * PageSize * 4]);
+
+        public bool TryPlace(int width, int height, out int x, out int y)
+        {
+            for (int i = 0; i < _shelves.Count; i++)
+            {
+                Shelf shelf = _shelves[i];
+                bool isSuited = height <= shelf.Height && shelf.Height <= RoundUp(height) * 5 / 4;
+                if (!isSuited || shelf.UsedWidth + width > PageSize)
+                    continue;
+
+                (x, y) = (shelf.UsedWidth, shelf.Top);
+                shelf.UsedWidth += width;
+                _shelves[i] = shelf;
+                return true;
+            }
+
+            (x, y) = (0, _usedHeight);
+            int room = Math.Min(RoundUp(height), PageSize - _usedHeight);
+            if (room < height)
+                return false;
+
+            _shelves.Add(new Shelf { Top = _usedHeight, Height = room, UsedWidth = width });
+            _usedHeight += room;
+            return true;
+        }
+
+        private static int RoundUp(int height) => (height + 7) & ~7;
+    }
+}
