@@ -1,0 +1,48 @@
+namespace Ironwake.Engine.Sound;
+
+/// <summary>Keeps a broadside of forty guns from clipping: turns the whole mix down for a moment.</summary>
+internal sealed class Limiter
+{
+    private const int PieceLength = 64;
+    private const float Ceiling = 0.8f;
+    private const float Release = 0.01f;
+
+    private float _gain = 1;
+
+    public void Apply(Span<float> stereo)
+    {
+        while (stereo.Length > 0)
+        {
+            int length = Math.Min(PieceLength * 2, stereo.Length);
+            ApplyPiece(stereo[..length]);
+            stereo = stereo[length..];
+        }
+    }
+
+    private void ApplyPiece(Span<float> piece)
+    {
+        float peak = 0;
+        foreach (float sample in piece)
+            peak = MathF.Max(peak, MathF.Abs(sample));
+
+        float allowed = peak > Ceiling ? Ceiling / peak : 1;
+        float gain = allowed < _gain ? allowed : _gain + (allowed - _gain) * Release;
+        if (_gain == 1 && gain == 1)
+            return;
+
+        float step = (gain - _gain) / piece.Length;
+        for (int i = 0; i < piece.Length; i++)
+            piece[i] = Soften(piece[i] * (_gain + step * i));
+        _gain = gain > 0.9999f ? 1 : gain;
+    }
+
+    /// <summary>Bends what is still above the ceiling, so that it never passes 1.</summary>
+    private static float Soften(float sample)
+    {
+        float excess = MathF.Abs(sample) - Ceiling;
+        if (excess <= 0)
+            return sample;
+        const float Room = 1 - Ceiling;
+        return MathF.CopySign(Ceiling + Room * excess / (excess + Room), sample);
+    }
+}

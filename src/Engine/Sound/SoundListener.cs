@@ -1,0 +1,14 @@
+namespace Ironwake.Engine.Sound;
+
+/// <summary>The ear: places are heard from its object. Without one, from the point that the system was told.</summary>
+public sealed class SoundListener : SceneComponent
+{
+    protected internal override void OnEnabled() => GameHost.Current.Sound.Listener = this;
+
+    protected internal override void OnDisabled()
+    {
+        SoundSystem sound = GameHost.Current.Sound;
+        if (sound.Listener == this)
+            sound.Listener = null;
+    }
+}

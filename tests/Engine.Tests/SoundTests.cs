@@ -1,0 +1,158 @@
+using System.Numerics;
+using Ironwake.Engine.Sound;
+
+namespace Ironwake.Engine.Tests;
+
+public sealed class SoundTests : HostFixture
+{
+    private const int Frame = SoundMixer.SampleRate / 60;
+
+    [Fact]
+    public void WithoutADeviceAClipEndsInTheFrameThatItsLengthSays()
+    {
+        SoundSource source = CreateSource(Ramp(60 * Frame));
+        Host.Advance();
+        source.Play();
+        Advance(59);
+        Assert.True(source.IsPlaying);
+        Host.Advance();
+        Assert.False(source.IsPlaying);
+        Host.Advance();
+        Assert.Equal(0, Host.Sound.SourceCount);
+    }
+
+    [Fact]
+    public void TwoSourcesThatStartInOneFrameStayInStepThroughPausesAndVolumeChanges()
+    {
+        // One is the other upside down: in step they cancel out.
+        SoundSource one = CreateSource(Ramp(5000));
+        SoundSource other = CreateSource(Ramp(5000, -1));
+        one.IsLooping = other.IsLooping = true;
+        other.Volume = 0;
+        one.Play();
+        other.Play();
+        Read(1000);
+
+        Host.Sound.IsPaused = true;
+        Read(3000);
+        Assert.All(Read(100), sample => Assert.Equal(0, sample));
+
+        Host.Sound.IsPaused = false;
+        other.Volume = 1;
+        Read(3000);
+        Assert.All(Read(12000), sample => Assert.Equal(0, sample, 0.0001f));
+        other.Stop();
+        Read(3000);
+        Assert.Contains(Read(5000), sample => sample > 0.4f);
+    }
+
+    [Fact]
+    public void APauseKeepsThePlaceAndInterfaceSoundsGoOn()
+    {
+        SoundSource shot = CreateSource(Ramp(10 * Frame));
+        SoundSource click = CreateSource(Ramp(10 * Frame));
+        click.IgnoresPause = true;
+        shot.Play();
+        click.Play();
+        Advance(5);
+        Host.Sound.IsPaused = true;
+        Advance(20);
+        Assert.True(shot.IsPlaying);
+        Assert.False(click.IsPlaying);
+
+        Host.Sound.IsPaused = false;
+        Advance(3);
+        Assert.True(shot.IsPlaying);
+        Advance(3);
+        Assert.False(shot.IsPlaying);
+    }
+
+    [Theory]
+    [InlineData(-30, 1.5f, 100)]
+    [InlineData(30, 0, 0.67f)]
+    public void APlaceIsHeardFromItsSideOfTheListener(float x, float leastLeftToRight, float mostLeftToRight)
+    {
+        Host.Scenes.Active.Create("Ear").AddComponent<SoundListener>().Transform.Position2D = new Vector2(100, 0);
+        SoundSource source = CreateSource(Ramp(4000));
+        source.SpatialBlend = 1;
+        source.Transform.Position2D = new Vector2(100 + x, 0);
+        source.Play();
+        float[] heard = Read(1000);
+        Assert.InRange(heard[^2] / heard[^1], leastLeftToRight, mostLeftToRight);
+    }
+
+    [Fact]
+    public void WhatCannotSoundIsSilence()
+    {
+        SoundSource source = CreateSource(null);
+        source.Play();
+        Assert.False(source.IsPlaying);
+
+        source.Clip = new SoundClip("empty", []);
+        source.IsLooping = true;
+        source.Play();
+        Read(1000);
+
+        source.Clip = Ramp(90000);
+        source.Play();
+        source.SceneObject.IsActive = false;
+        Assert.False(source.IsPlaying);
+        source.Play();
+        Assert.False(source.IsPlaying);
+
+        source.SceneObject.IsActive = true;
+        source.Play();
+        source.SceneObject.Destroy();
+        Advance(2);
+        Assert.False(source.IsPlaying);
+        Assert.Equal(0, Host.Sound.SourceCount);
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void ManyGunsAtOnceNeitherClipNorAllocate()
+    {
+        SoundClip clip = Ramp(20000);
+        for (int i = 0; i < 40; i++)
+            CreateSource(clip).Play();
+
+        float[] block = new float[1024];
+        Host.Sound.Advance();
+        Host.Sound.Mixer.Read(block);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 30; i++)
+        {
+            Host.Sound.Advance();
+            Host.Sound.Mixer.Read(block);
+            Assert.True(block.Max() < 1);
+        }
+
+        // The assertion's own enumerator is all that may show up.
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 4000);
+        Assert.True(block.Max() > 0.5f);
+    }
+
+    private static SoundClip Ramp(int length, float top = 1)
+    {
+        float[] samples = new float[length];
+        for (int i = 0; i < length; i++)
+            samples[i] = top * (0.2f + 0.5f * i / length);
+        return new SoundClip("ramp", samples);
+    }
+
+    private SoundSource CreateSource(SoundClip? clip)
+    {
+        SoundSource source = Host.Scenes.Active.Create("Source").AddComponent<SoundSource>();
+        source.Clip = clip;
+        return source;
+    }
+
+    /// <summary>Plays a device that asks for so many samples a side.</summary>
+    private float[] Read(int frames)
+    {
+        Host.Sound.Advance();
+        float[] stereo = new float[frames * 2];
+        Host.Sound.Mixer.Read(stereo);
+        return stereo;
+    }
+}
