@@ -1,0 +1,4 @@
+namespace Ironwake.UI.ScreensScene.ProfileScreen;
+
+/// <summary>The template component of a variant: a building or unit with changed statistics.</summary>
+public sealed class VariantPrefab : Prefab;

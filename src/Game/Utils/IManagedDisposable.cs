@@ -1,0 +1,8 @@
+namespace Ironwake.Utils;
+
+/// <summary>Something that listens to objects that live longer than itself.</summary>
+public interface IManagedDisposable
+{
+    /// <summary>The owner's last call: unsubscribe from everything and let go of what is held.</summary>
+    void DisposeManagedState();
+}

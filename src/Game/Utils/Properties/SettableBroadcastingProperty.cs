@@ -1,0 +1,5 @@
+namespace Ironwake.Utils.Properties;
+
+/// <inheritdoc cref="ISettableBroadcastingProperty{T}"/>
+public sealed class SettableBroadcastingProperty<T>(T initialValue)
+    : ObservableValue<T>(initialValue), ISettableBroadcastingProperty<T>;
