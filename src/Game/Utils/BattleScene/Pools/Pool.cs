@@ -1,0 +1,65 @@
+using Ironwake.Buildables;
+using Ironwake.Engine;
+
+namespace Ironwake.Utils.BattleScene.Pools;
+
+/// <summary>
+/// Keeps the items that are free. One that is in play comes back by itself when it raises
+/// <see cref="IPoolable{TArgs}.Deactivated"/>.
+/// </summary>
+public sealed class Pool<TPoolable, TArgs>(IPoolableFactory<TPoolable, TArgs> itemFactory)
+    where TPoolable : class, IPoolable<TArgs>
+{
+    private readonly Stack<TPoolable> _items = new();
+    private int _totalCreated;
+
+    /// <summary>Makes so many items in advance.</summary>
+    public void AddCapacity(int capacityToAdd)
+    {
+        for (int i = 0; i < capacityToAdd; i++)
+            _items.Push(CreateItem());
+    }
+
+    /// <summary>The item that was freed last, or a new one, activated.</summary>
+    public TPoolable GetItem(TArgs activationArgs)
+    {
+        TPoolable item = TakeItem();
+        item.Activate(activationArgs);
+        return item;
+    }
+
+    public TPoolable GetItem(TArgs activationArgs, Faction faction)
+    {
+        TPoolable item = TakeItem();
+        item.Activate(activationArgs, faction);
+        return item;
+    }
+
+    /// <summary>How many items are free.</summary>
+    public int GetPoolSize() => _items.Count;
+
+    /// <summary>How many items the pool has made, free or in play.</summary>
+    public int GetTotalCreated() => _totalCreated;
+
+    private TPoolable TakeItem()
+    {
+        // Items can go with their scene while the pool still holds them.
+        while (_items.TryPop(out TPoolable? item))
+        {
+            if (item.Exists())
+                return item;
+        }
+
+        return CreateItem();
+    }
+
+    private TPoolable CreateItem()
+    {
+        TPoolable item = itemFactory.CreateItem();
+        item.Deactivated += OnItemDeactivated;
+        _totalCreated++;
+        return item;
+    }
+
+    private void OnItemDeactivated(object? sender, EventArgs e) => _items.Push((TPoolable)sender!);
+}
