@@ -1,0 +1,56 @@
+using Ironwake.Buildables;
+using Ironwake.Engine;
+using Ironwake.Utils.BattleScene.Pools;
+
+namespace Ironwake.Tests.Utils;
+
+public sealed class PoolTests
+{
+    private readonly Pool<Boat, string> _pool = new(new BoatFactory());
+
+    [Fact]
+    public void TheItemFreedLastIsUsedFirst()
+    {
+        _pool.AddCapacity(1);
+        Boat first = _pool.GetItem("one");
+        Boat second = _pool.GetItem("two", Faction.Reds);
+        Assert.Equal((0, 2), (_pool.GetPoolSize(), _pool.GetTotalCreated()));
+
+        second.Sink();
+        first.Sink();
+        Assert.Equal(2, _pool.GetPoolSize());
+
+        Assert.Same(first, _pool.GetItem("three"));
+        Assert.Equal("three", first.Orders);
+    }
+
+    [Fact]
+    public void WhatWasDestroyedIsNotHandedOut()
+    {
+        Boat boat = _pool.GetItem("one");
+        boat.Sink();
+        boat.IsDestroyed = true;
+
+        Assert.NotSame(boat, _pool.GetItem("two"));
+    }
+
+    private sealed class Boat : IPoolable<string>, IDestroyable
+    {
+        public event EventHandler? Deactivated;
+
+        public string Orders { get; private set; } = "";
+
+        public bool IsDestroyed { get; set; }
+
+        public void Activate(string activationArgs) => Orders = activationArgs;
+
+        public void Activate(string activationArgs, Faction faction) => Activate(activationArgs);
+
+        public void Sink() => Deactivated?.Invoke(this, EventArgs.Empty);
+    }
+
+    private sealed class BoatFactory : IPoolableFactory<Boat, string>
+    {
+        public Boat CreateItem() => new();
+    }
+}
