@@ -70,5 +70,5 @@ public sealed class Clock
     internal void EndStep() => IsInStep = false;
 
     /// <summary>Counts real time that passed without frames, for example while the machine slept.</summary>
-    internal void SkipRealTime(double seconds) => _realTime += seconds;
+    public void SkipRealTime(double seconds) => _realTime += seconds;
 }

@@ -42,6 +42,7 @@ public sealed class GameHost : IDisposable
         Texts = new TextCatalogue(Assets);
         Timers = new Timers(Clock);
         Scenes = new SceneDirector();
+        Window = new NoWindow(Screen);
         _contextBefore = SynchronizationContext.Current;
         TaskScheduler.UnobservedTaskException += LogUnobserved;
     }
@@ -76,6 +77,9 @@ public sealed class GameHost : IDisposable
     public Preferences Preferences { get; }
 
     public GameScreen Screen { get; } = new();
+
+    /// <summary>The window around the picture. The program that opens one sets it.</summary>
+    public IWindow Window { get; set; }
 
     public InputState Input { get; } = new();
 

@@ -93,6 +93,14 @@ public abstract class SceneComponent : IDestroyable
 
     public override string ToString() => $"{GetType().Name} on {SceneObject?.Name}";
 
+    /// <summary>
+    /// Enters the engine system that works on this kind of component (drawing, physics) when it begins to run. Game
+    /// code can't override it, so no forgotten base call keeps a component out.
+    /// </summary>
+    internal virtual void JoinSystem(GameHost host) { }
+
+    internal virtual void LeaveSystem(GameHost host) { }
+
     internal void Create()
     {
         if (IsCreated || IsDestroyed)
@@ -112,12 +120,16 @@ public abstract class SceneComponent : IDestroyable
         IsRunning = shouldRun;
         if (shouldRun)
         {
-            GameHost.Current.Callbacks.Add(this);
+            GameHost host = GameHost.Current;
+            host.Callbacks.Add(this);
+            JoinSystem(host);
             Guard(static component => component.OnEnabled(), nameof(OnEnabled));
         }
         else
         {
-            GameHost.Current.Callbacks.Remove(this);
+            GameHost host = GameHost.Current;
+            host.Callbacks.Remove(this);
+            LeaveSystem(host);
             Guard(static component => component.OnDisabled(), nameof(OnDisabled));
         }
     }

@@ -17,7 +17,10 @@ public enum MaskUse
     /// <summary>Drawn everywhere.</summary>
     None,
 
-    /// <summary>Not seen; marks where masked batches may draw.</summary>
+    /// <summary>
+    /// Not seen; marks where masked batches may draw. Marks add up until something masked is drawn; the next mark
+    /// after that begins anew.
+    /// </summary>
     Mark,
 
     /// <summary>Drawn only where marked.</summary>
@@ -57,6 +60,8 @@ public struct DrawBatch
 /// </summary>
 public sealed class DrawList
 {
+    private static readonly int[] QuadIndices = [0, 1, 2, 0, 2, 3];
+
     private readonly Stack<Rect> _clips = new();
     private Vertex[] _vertices = new Vertex[16 * 1024];
     private int[] _indices = new int[24 * 1024];
@@ -89,6 +94,14 @@ public sealed class DrawList
         _batchCount = 0;
         _clips.Clear();
         _clips.Push(new Rect(0, 0, screenSize.X, screenSize.Y));
+        ResetState();
+    }
+
+    /// <summary>Puts everything back that a drawer may have left behind: limits, mask and coordinates.</summary>
+    internal void ResetState()
+    {
+        while (_clips.Count > 1)
+            _clips.Pop();
         Mask = MaskUse.None;
         BeginPass(Matrix3x2.Identity);
     }
@@ -116,7 +129,7 @@ public sealed class DrawList
         vertices[2] = new Vertex(Vector2.Transform(area.Max, toPass), new Vector2(region.Right, region.Top), packed);
         vertices[3] = new Vertex(
             Vector2.Transform(new Vector2(area.X, area.Y + area.Height), toPass), new Vector2(region.Left, region.Top), packed);
-        AddTriangles(region.Texture, vertices, [0, 1, 2, 0, 2, 3], blend);
+        AddTriangles(region.Texture, vertices, QuadIndices, blend);
     }
 
     /// <summary>Draws triangles; each index counts from the first of the given vertices.</summary>

@@ -1,17 +1,138 @@
+using System.Numerics;
+
 namespace Ironwake.Engine.Drawing;
-
-/// <summary>Something that lies over the world's picture, such as a canvas of the interface.</summary>
-public interface IScreenDrawer
-{
-    /// <summary>Greater ones are drawn over smaller ones.</summary>
-    int ScreenOrder { get; }
-
-    /// <summary>Adds the triangles, in screen pixels from the lower left.</summary>
-    void DrawOnScreen(DrawList list);
-}
 
 /// <summary>Turns the running renderers, seen through each camera, and the interface above them into a list to draw.</summary>
 public sealed class DrawingSystem
 {
+    private readonly RendererList _renderers = new();
+    private readonly List<Camera> _cameras = [];
+    private readonly List<IScreenDrawer> _screenDrawers = [];
+    private readonly DrawList _list = new();
+
     internal DrawingSystem() { }
+
+    /// <summary>What shows where no camera draws.</summary>
+    public Colour Background { get; set; } = Colour.Black;
+
+    /// <summary>The running cameras, those that draw first at the beginning.</summary>
+    public IReadOnlyList<Camera> Cameras
+    {
+        get
+        {
+            SortCameras();
+            return _cameras;
+        }
+    }
+
+    /// <summary>The running camera tagged <see cref="Camera.MainTag"/>, or the first one if none is.</summary>
+    public Camera? MainCamera
+    {
+        get
+        {
+            foreach (Camera camera in _cameras)
+            {
+                if (camera.SceneObject.Tag == Camera.MainTag)
+                    return camera;
+            }
+
+            return _cameras.Count > 0 ? _cameras[0] : null;
+        }
+    }
+
+    /// <summary>How many renderers run, seen or not.</summary>
+    public int RendererCount => _renderers.Count;
+
+    /// <summary>Puts something over the world's picture until it is removed.</summary>
+    public void Add(IScreenDrawer drawer) => _screenDrawers.Add(drawer);
+
+    public void Remove(IScreenDrawer drawer) => _screenDrawers.Remove(drawer);
+
+    /// <summary>Makes the picture of the current moment. The list is good until the next call.</summary>
+    public DrawList BuildFrame()
+    {
+        Vector2 screen = GameHost.Current.Screen.Size;
+        _list.Begin(screen);
+        _list.Background = Background;
+
+        ReadOnlySpan<RendererList.Entry> renderers = _renderers.Sort();
+        SortCameras();
+        for (int i = 0; i < _cameras.Count; i++)
+            Draw(renderers, _cameras[i]);
+
+        SortScreenDrawers();
+        for (int i = 0; i < _screenDrawers.Count; i++)
+            Draw(_screenDrawers[i]);
+        return _list;
+    }
+
+    internal void Add(Renderer renderer) => _renderers.Add(renderer);
+
+    internal void RemoveRenderer() => _renderers.Remove();
+
+    internal void Add(Camera camera) => _cameras.Add(camera);
+
+    internal void Remove(Camera camera) => _cameras.Remove(camera);
+
+    private void Draw(ReadOnlySpan<RendererList.Entry> renderers, Camera camera)
+    {
+        Rect view = camera.ViewBounds;
+        _list.BeginPass(camera.WorldToScreenMatrix);
+        _list.PushClip(camera.PixelRect);
+        foreach (ref readonly RendererList.Entry entry in renderers)
+        {
+            Renderer renderer = entry.Renderer;
+            if (!camera.Sees(renderer.SceneObject.Layer))
+                continue;
+
+            try
+            {
+                if (renderer.Bounds.Overlaps(view))
+                    renderer.Draw(_list);
+            }
+            catch (Exception exception)
+            {
+                // It would fail again in every frame.
+                Log.Exception(exception, $"{renderer}, {nameof(Renderer.Draw)}; it is switched off");
+                renderer.IsEnabled = false;
+            }
+
+            _list.Mask = MaskUse.None;
+        }
+
+        _list.PopClip();
+    }
+
+    private void Draw(IScreenDrawer drawer)
+    {
+        _list.BeginPass(Matrix3x2.Identity);
+        try
+        {
+            drawer.DrawOnScreen(_list);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"{drawer}, {nameof(IScreenDrawer.DrawOnScreen)}");
+        }
+
+        _list.ResetState();
+    }
+
+    private void SortCameras()
+    {
+        for (int i = 1; i < _cameras.Count; i++)
+        {
+            for (int at = i; at > 0 && _cameras[at].Depth < _cameras[at - 1].Depth; at--)
+                (_cameras[at], _cameras[at - 1]) = (_cameras[at - 1], _cameras[at]);
+        }
+    }
+
+    private void SortScreenDrawers()
+    {
+        for (int i = 1; i < _screenDrawers.Count; i++)
+        {
+            for (int at = i; at > 0 && _screenDrawers[at].ScreenOrder < _screenDrawers[at - 1].ScreenOrder; at--)
+                (_screenDrawers[at], _screenDrawers[at - 1]) = (_screenDrawers[at - 1], _screenDrawers[at]);
+        }
+    }
 }

@@ -12,6 +12,16 @@ public abstract class Renderer : SceneComponent
     /// <summary>The area in the world that the drawing covers, valid at any time.</summary>
     public abstract Rect Bounds { get; }
 
+    /// <summary>Whether the <see cref="RendererList"/> holds an entry for it.</summary>
+    internal bool IsListed { get; set; }
+
+    /// <summary>Counts renderers as they first run, which settles what lies above where all else is equal.</summary>
+    internal int Serial { get; set; }
+
     /// <summary>Adds the triangles, in world coordinates.</summary>
     protected internal abstract void Draw(DrawList list);
+
+    internal override void JoinSystem(GameHost host) => host.Drawing.Add(this);
+
+    internal override void LeaveSystem(GameHost host) => host.Drawing.RemoveRenderer();
 }

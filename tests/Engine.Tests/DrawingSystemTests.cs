@@ -1,0 +1,164 @@
+using System.Numerics;
+using Ironwake.Engine.Drawing;
+
+namespace Ironwake.Engine.Tests;
+
+public sealed class DrawingSystemTests : HostFixture
+{
+    private static readonly int[] OneCorner = [0, 0, 0];
+
+    private readonly Camera _camera;
+
+    public DrawingSystemTests()
+    {
+        Host.Screen.Resize(new Vector2(1600, 800));
+        _camera = Host.Scenes.Active.Create("Camera").AddComponent<Camera>();
+    }
+
+    [Fact]
+    public void Renderers_are_drawn_by_layer_then_order_then_depth_then_age()
+    {
+        AddMark('f', layer: 1, order: -5);
+        AddMark('d', order: 1);
+        AddMark('b', z: 2);
+        AddMark('c', z: 2);
+        AddMark('a', z: 9);
+        Mark moving = AddMark('e', order: 2);
+        Assert.Equal("abcdef", Draw());
+
+        moving.SortingOrder = 0;
+        Assert.Equal("abcedf", Draw());
+    }
+
+    [Fact]
+    public void What_stops_running_vanishes_and_returns_to_its_place()
+    {
+        Mark first = AddMark('a');
+        AddMark('b');
+        first.IsEnabled = false;
+        Assert.Equal("b", Draw());
+        first.IsEnabled = true;
+        first.SceneObject.IsActive = false;
+        first.SceneObject.IsActive = true;
+        Assert.Equal("ab", Draw());
+        first.SceneObject.Destroy();
+        Assert.Equal("b", Draw());
+    }
+
+    [Fact]
+    public void Many_newcomers_and_leavers_without_any_drawing_leave_a_sound_list()
+    {
+        for (int i = 0; i < 2000; i++)
+            AddMark('x', order: 7 * i % 31).SceneObject.Destroy();
+        for (int i = 0; i < 600; i++)
+            AddMark((char)(1000 + 77 * i % 600), order: 77 * i % 600);
+
+        string drawn = Draw();
+        Assert.Equal(600, drawn.Length);
+        Assert.Equal(string.Concat(drawn.Order()), drawn);
+        Assert.Equal(600, Host.Drawing.RendererCount);
+    }
+
+    [Fact]
+    public void Each_camera_draws_what_it_sees_in_the_order_of_depth_and_the_interface_above()
+    {
+        AddMark('n').SceneObject.Layer = 3;
+        AddMark('o');
+        AddMark('-', x: 10.6f);
+        Camera over = Host.Scenes.Active.Create("Map").AddComponent<Camera>();
+        over.Depth = 1;
+        over.LayerMask = 1 << 3;
+        Host.Drawing.Add(new ScreenMark('2', 2));
+        Host.Drawing.Add(new ScreenMark('1', 1));
+        Assert.Equal("non12", Draw());
+
+        _camera.Depth = 2;
+        Assert.Equal("nno12", Draw());
+    }
+
+    [Fact]
+    public void A_renderer_that_fails_is_logged_once_and_the_others_go_on()
+    {
+        AddMark('!');
+        AddMark('a');
+        Assert.Equal("a", Draw());
+        Assert.Equal("a", Draw());
+        Assert.Single(Errors);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 800, 400)]
+    [InlineData(10, 5, 1600, 800)]
+    [InlineData(-10, -5, 0, 0)]
+    public void Screen_positions_start_at_the_lower_left(float x, float y, float screenX, float screenY)
+    {
+        _camera.Transform.Position2D = new Vector2(3, 4);
+        Vector2 world = new(3 + x, 4 + y);
+        Vector2 screen = new(screenX, screenY);
+        Assert.Equal(screen, _camera.WorldToScreen(world));
+        Assert.Equal(world, _camera.ScreenToWorld(screen));
+        Assert.Equal(screen / Host.Screen.Size, _camera.WorldToViewport(world));
+    }
+
+    [Fact]
+    public void A_tilted_camera_sees_beyond_its_corners()
+    {
+        _camera.Transform.Rotate(90);
+        Assert.Equal(10, _camera.ViewBounds.Width, 3);
+        Assert.Equal(20, _camera.ViewBounds.Height, 3);
+        Vector2 above = _camera.WorldToScreen(new Vector2(0, 5));
+        Assert.Equal(1200, above.X, 2);
+        Assert.Equal(400, above.Y, 2);
+    }
+
+    [Fact]
+    public void A_steady_frame_makes_no_garbage()
+    {
+        for (int i = 0; i < 500; i++)
+            AddMark('x', order: i % 7);
+        Draw();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 10; i++)
+            Host.Drawing.BuildFrame();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    private Mark AddMark(char sign, int layer = 0, int order = 0, float z = 0, float x = 0)
+    {
+        SceneObject carrier = Host.Scenes.Active.Create(sign.ToString());
+        carrier.Transform.Position = new Vector3(x, 0, z);
+        return carrier.AddComponent(new Mark(sign) { SortingLayer = layer, SortingOrder = order });
+    }
+
+    /// <summary>The signs in the order in which they were drawn; each hides in the colour of its vertex.</summary>
+    private string Draw()
+    {
+        DrawList list = Host.Drawing.BuildFrame();
+        char[] signs = new char[list.Vertices.Length];
+        for (int i = 0; i < signs.Length; i++)
+            signs[i] = (char)list.Vertices[i].Colour;
+        return new string(signs);
+    }
+
+    private static void AddSign(DrawList list, char sign) =>
+        list.AddTriangles(Texture.White, [new Vertex(default, default, sign)], OneCorner);
+
+    private sealed class Mark(char sign) : Renderer
+    {
+        public override Rect Bounds => Rect.FromCentre(Transform.Position2D, Vector2.One);
+
+        protected internal override void Draw(DrawList list)
+        {
+            if (sign == '!')
+                throw new InvalidOperationException("Out of ink.");
+            AddSign(list, sign);
+        }
+    }
+
+    private sealed class ScreenMark(char sign, int order) : IScreenDrawer
+    {
+        public int ScreenOrder => order;
+
+        public void DrawOnScreen(DrawList list) => AddSign(list, sign);
+    }
+}
