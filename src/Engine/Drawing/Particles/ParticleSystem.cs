@@ -1,0 +1,253 @@
+using System.Numerics;
+
+namespace Ironwake.Engine.Drawing.Particles;
+
+/// <summary>
+/// Emits and draws many small pictures: fire, smoke, sparks, spray. A run begins with <see cref="Play"/> and ends
+/// when emission has ended and the last particle is gone, seen or not. Deactivating the object ends it at once,
+/// without a report.
+/// </summary>
+public sealed class ParticleSystem : Renderer
+{
+    private const float Gravity = 9.81f;
+
+    private readonly ParticleStore _particles = new();
+    private readonly ParticleEmitter _emitter = new();
+    private Vector2 _lastPosition;
+    private float _noisePhase;
+    private bool _isReportDue;
+
+    public ParticleSystem() { }
+
+    public ParticleSystem(ParticleSettings settings) => Settings = settings;
+
+    /// <summary>Raised once a run, after emission has ended and all particles are gone, also those of followers.</summary>
+    public event EventHandler? Stopped;
+
+    /// <summary>Changes hold for the particles that are emitted from then on, and for the forces on all.</summary>
+    public ParticleSettings Settings { get; set; } = new();
+
+    /// <summary>The picture of a particle, if it is not one of the shared soft ones.</summary>
+    public Sprite? Sprite { get; set; }
+
+    public MaskInteraction MaskInteraction { get; set; }
+
+    /// <summary>
+    /// Whether the nearest system above plays, stops, pauses and clears this one too. A follower reports nothing;
+    /// the leader waits for it.
+    /// </summary>
+    public bool IsFollower { get; set; }
+
+    /// <summary>Systems with the same seed and settings look the same. 0 gives each run another look.</summary>
+    public uint RandomSeed { get; set; }
+
+    /// <summary>True while particles are being emitted, also while paused.</summary>
+    public bool IsEmitting { get; private set; }
+
+    public bool IsPaused { get; private set; }
+
+    /// <summary>True from the beginning of a run until its last particle is gone.</summary>
+    public bool IsAlive => IsEmitting || _particles.Count > 0;
+
+    public int ParticleCount => _particles.Count;
+
+    public override Rect Bounds
+    {
+        get
+        {
+            if (_particles.Count == 0)
+                return Rect.FromCentre(Transform.Position2D, Vector2.Zero);
+
+            // A turned picture reaches as far as its corners.
+            float margin = _particles.LargestSize * (Settings.SizeOverLifetime?.Max ?? 1) * 0.71f
+                + Settings.StretchInS * Settings.SpeedInMPerS.Max / 2;
+            Rect area = _particles.Area;
+            Rect widened = new(area.X - margin, area.Y - margin, area.Width + margin * 2, area.Height + margin * 2);
+            return SpriteShape.Around(widened, ToWorld());
+        }
+    }
+
+    /// <summary>Begins a run, or goes on after a pause. It does nothing while emitting or on an inactive object.</summary>
+    public void Play()
+    {
+        LeadFollowers(static follower => follower.Play());
+        if (!SceneObject.IsActiveInHierarchy || !IsEnabled)
+            return;
+
+        IsPaused = false;
+        if (IsEmitting)
+            return;
+
+        IsEmitting = true;
+        _isReportDue = true;
+        _lastPosition = Transform.Position2D;
+        _emitter.Begin(RandomSeed != 0 ? RandomSeed : ParticleRandom.NewSeed());
+    }
+
+    /// <summary>Ends emission. The particles that are there live on.</summary>
+    public void Stop()
+    {
+        LeadFollowers(static follower => follower.Stop());
+        IsEmitting = false;
+        IsPaused = false;
+    }
+
+    /// <summary>Freezes everything until <see cref="Play"/> or <see cref="Stop"/>.</summary>
+    public void Pause()
+    {
+        LeadFollowers(static follower => follower.Pause());
+        IsPaused = true;
+    }
+
+    /// <summary>Removes all particles at once. Emission goes on.</summary>
+    public void Clear()
+    {
+        LeadFollowers(static follower => follower.Clear());
+        _particles.Clear();
+    }
+
+    /// <summary>Emits so many particles now, whether or not the system plays.</summary>
+    public void Emit(int count) => Emit(count, Transform.Position2D, Transform.Position2D, 0);
+
+    /// <summary>Emits one particle with values of its own.</summary>
+    public void Emit(in ParticleStart start)
+    {
+        if (_particles.Count >= Settings.MaxParticles || !SceneObject.IsActiveInHierarchy)
+            return;
+        _particles.Add(start, 0, _emitter.NextPhase());
+        _isReportDue = true;
+    }
+
+    protected internal override void OnEnabled()
+    {
+        if (Settings.PlaysWhenEnabled)
+            Play();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        _particles.Clear();
+        IsEmitting = false;
+        IsPaused = false;
+        _isReportDue = false;
+    }
+
+    protected internal override void OnLateFrame()
+    {
+        Clock clock = GameHost.Current.Clock;
+        float seconds = Settings.IsUnscaled ? clock.UnscaledDeltaTime : clock.DeltaTime;
+        if (IsPaused || seconds <= 0)
+            return;
+
+        if (_particles.Count > 0)
+            _particles.Advance(seconds, FindForces(seconds));
+        if (IsEmitting)
+            EmitDue(seconds);
+        if (_isReportDue && !IsAlive && !HasLivingFollower(SceneObject))
+            Report();
+    }
+
+    protected internal override void Draw(DrawList list)
+    {
+        if (_particles.Count == 0)
+            return;
+
+        list.Mask = MaskInteraction.ToMaskUse();
+        Matrix3x2 toWorld = ToWorld();
+        TextureRegion region = Sprite is null
+            ? SoftShapes.Region(Settings.Picture)
+            : Sprite.GetRegion(list.PixelsPerUnit * _particles.LargestSize / MathF.Max(Sprite.Size.Y, 0.001f));
+        float aspect = Sprite is null ? 1 : Sprite.Size.X / MathF.Max(Sprite.Size.Y, 0.001f);
+        ParticlePainter.Draw(list, _particles, Settings, region, aspect, toWorld);
+    }
+
+    private Matrix3x2 ToWorld() => Settings.IsInWorldSpace ? Matrix3x2.Identity : Transform.LocalToWorld;
+
+    private void EmitDue(float seconds)
+    {
+        Vector2 position = Transform.Position2D;
+        IsEmitting = _emitter.Advance(Settings, seconds, Vector2.Distance(_lastPosition, position), out int count);
+        Emit(count, _lastPosition, position, seconds);
+        _lastPosition = position;
+    }
+
+    /// <summary>Emits particles evenly along the object's way and the time that it took, so that fast ones leave no gaps.</summary>
+    private void Emit(int count, Vector2 from, Vector2 to, float seconds)
+    {
+        if (!SceneObject.IsActiveInHierarchy)
+            return;
+
+        count = Math.Min(count, Settings.MaxParticles - _particles.Count);
+        if (count <= 0)
+            return;
+
+        _isReportDue = true;
+        Matrix3x2 toWorld = Transform.LocalToWorld;
+        float scale = MathF.Max(MathF.Abs(Transform.Scale.X), MathF.Abs(Transform.Scale.Y));
+        for (int i = 0; i < count; i++)
+        {
+            ParticleStart start = _emitter.Next(Settings);
+            float shareLeft = 1 - (i + 1f) / count;
+            if (Settings.IsInWorldSpace)
+            {
+                start = start with
+                {
+                    Position = Vector2.Transform(start.Position, toWorld) + (from - to) * shareLeft,
+                    Velocity = Vector2.TransformNormal(start.Velocity, toWorld),
+                    SizeInM = start.SizeInM * scale,
+                };
+            }
+
+            _particles.Add(start, seconds * shareLeft, _emitter.NextPhase());
+        }
+    }
+
+    private ParticleForces FindForces(float seconds)
+    {
+        _noisePhase = (_noisePhase + Settings.NoiseScrollPerS * MathF.Tau * seconds) % MathF.Tau;
+        Vector2 up = Vector2.UnitY;
+        if (!Settings.IsInWorldSpace)
+            up = new Vector2(Transform.Right.Y, Transform.Up.Y);
+        return new ParticleForces(
+            up * (-Gravity * Settings.GravityScale),
+            up * Settings.VerticalVelocityInMPerS,
+            Settings.Drag,
+            Settings.NoiseInMPerS,
+            Settings.NoiseFrequency * MathF.Tau,
+            _noisePhase);
+    }
+
+    private void Report()
+    {
+        _isReportDue = false;
+        if (!IsFollower)
+            Stopped?.Invoke(this, EventArgs.Empty);
+    }
+
+    private void LeadFollowers(Action<ParticleSystem> order) => LeadFollowers(SceneObject, order);
+
+    private static void LeadFollowers(SceneObject above, Action<ParticleSystem> order)
+    {
+        for (int i = 0; i < above.Children.Count; i++)
+        {
+            SceneObject child = above.Children[i];
+            if (child.GetComponent<ParticleSystem>() is not { } system)
+                LeadFollowers(child, order);
+            else if (system.IsFollower)
+                order(system);
+        }
+    }
+
+    private static bool HasLivingFollower(SceneObject above)
+    {
+        for (int i = 0; i < above.Children.Count; i++)
+        {
+            SceneObject child = above.Children[i];
+            ParticleSystem? system = child.GetComponent<ParticleSystem>();
+            if (system is { IsFollower: true, IsAlive: true } || system is null or { IsFollower: true } && HasLivingFollower(child))
+                return true;
+        }
+
+        return false;
+    }
+}
