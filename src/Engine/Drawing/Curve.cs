@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Ironwake.Engine.Drawing;
+
+/// <summary>A number that changes from 0 to 1 along straight lines between points.</summary>
+public sealed class Curve
+{
+    private readonly Vector2[] _points;
+
+    /// <param name="points">Place and value of at least one point, with ascending places.</param>
+    public Curve(params ReadOnlySpan<Vector2> points)
+    {
+        if (points.IsEmpty)
+            throw new ArgumentException("A curve needs a point.", nameof(points));
+        for (int i = 1; i < points.Length; i++)
+        {
+            if (points[i].X < points[i - 1].X)
+                throw new ArgumentException("The places of a curve must ascend.", nameof(points));
+        }
+
+        _points = points.ToArray();
+        Max = float.MinValue;
+        foreach (Vector2 point in points)
+            Max = MathF.Max(Max, point.Y);
+    }
+
+    public Curve(float from, float to) : this(new Vector2(0, from), new Vector2(1, to)) { }
+
+    public ReadOnlySpan<Vector2> Points => _points;
+
+    /// <summary>The greatest value that the curve reaches.</summary>
+    public float Max { get; }
+
+    public float Evaluate(float at)
+    {
+        Vector2[] points = _points;
+        if (at <= points[0].X)
+            return points[0].Y;
+
+        for (int i = 1; i < points.Length; i++)
+        {
+            if (at < points[i].X)
+                return float.Lerp(points[i - 1].Y, points[i].Y, (at - points[i - 1].X) / (points[i].X - points[i - 1].X));
+        }
+
+        return points[^1].Y;
+    }
+}

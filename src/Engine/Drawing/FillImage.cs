@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Ironwake.Engine.Drawing;
+
+/// <summary>The side from which a <see cref="FillImage"/> fills up.</summary>
+public enum FillOrigin
+{
+    Left,
+    Right,
+    Bottom,
+    Top,
+}
+
+/// <summary>
+/// A sprite in the world of which only a part is shown: a building that grows with its construction, a health bar.
+/// </summary>
+public sealed class FillImage : Renderer
+{
+    private float _fillAmount = 1;
+
+    public FillImage() { }
+
+    public FillImage(Sprite? sprite) => Sprite = sprite;
+
+    public Sprite? Sprite { get; set; }
+
+    public Colour Tint { get; set; } = Colour.White;
+
+    public BlendMode Blend { get; set; }
+
+    public MaskInteraction MaskInteraction { get; set; }
+
+    public FillOrigin Origin { get; set; }
+
+    /// <summary>The part that is shown, from 0 to 1.</summary>
+    public float FillAmount
+    {
+        get => _fillAmount;
+        set => _fillAmount = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
+    }
+
+    /// <summary>The area of the whole sprite, however much of it is shown.</summary>
+    public override Rect Bounds => SpriteShape.Around(Sprite?.Area ?? default, Transform.LocalToWorld);
+
+    protected internal override void Draw(DrawList list)
+    {
+        if (Sprite is not { } sprite || FillAmount == 0 || Tint.A <= 0)
+            return;
+
+        list.Mask = MaskInteraction.ToMaskUse();
+        Matrix3x2 toWorld = Transform.LocalToWorld;
+        (float left, float bottom, float right, float top) = ShownShare();
+        Rect area = sprite.Area;
+        Rect shownArea = new(
+            area.X + area.Width * left, area.Y + area.Height * bottom, area.Width * (right - left), area.Height * (top - bottom));
+        TextureRegion region = SpriteShape.RegionOf(sprite, toWorld, list);
+        TextureRegion shownRegion = region with
+        {
+            Left = float.Lerp(region.Left, region.Right, left),
+            Right = float.Lerp(region.Left, region.Right, right),
+            Top = float.Lerp(region.Bottom, region.Top, top),
+            Bottom = float.Lerp(region.Bottom, region.Top, bottom),
+        };
+        list.AddQuad(shownRegion, shownArea, toWorld, Tint, Blend);
+    }
+
+    private (float Left, float Bottom, float Right, float Top) ShownShare() => Origin switch
+    {
+        FillOrigin.Left => (0, 0, FillAmount, 1),
+        FillOrigin.Right => (1 - FillAmount, 0, 1, 1),
+        FillOrigin.Bottom => (0, 0, 1, FillAmount),
+        FillOrigin.Top => (0, 1 - FillAmount, 1, 1),
+        _ => throw new InvalidOperationException($"There is no origin {Origin}."),
+    };
+}

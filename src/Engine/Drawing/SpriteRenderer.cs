@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Ironwake.Engine.Drawing;
+
+/// <summary>Shows a sprite at the object's pose.</summary>
+public sealed class SpriteRenderer : Renderer
+{
+    public SpriteRenderer() { }
+
+    public SpriteRenderer(Sprite? sprite) => Sprite = sprite;
+
+    /// <summary>What is shown; nothing if left out.</summary>
+    public Sprite? Sprite { get; set; }
+
+    /// <summary>Multiplies the sprite's own colours.</summary>
+    public Colour Tint { get; set; } = Colour.White;
+
+    /// <summary>Swaps left and right about the sprite's pivot.</summary>
+    public bool IsFlippedX { get; set; }
+
+    /// <summary>Swaps top and bottom about the sprite's pivot.</summary>
+    public bool IsFlippedY { get; set; }
+
+    public BlendMode Blend { get; set; }
+
+    public MaskInteraction MaskInteraction { get; set; }
+
+    public override Rect Bounds => SpriteShape.Around(Sprite?.Area ?? default, ToWorld());
+
+    protected internal override void Draw(DrawList list)
+    {
+        if (Sprite is not { } sprite || Tint.A <= 0)
+            return;
+
+        list.Mask = MaskInteraction.ToMaskUse();
+        Matrix3x2 toWorld = ToWorld();
+        list.AddQuad(SpriteShape.RegionOf(sprite, toWorld, list), sprite.Area, toWorld, Tint, Blend);
+    }
+
+    private Matrix3x2 ToWorld()
+    {
+        Matrix3x2 toWorld = Transform.LocalToWorld;
+        return IsFlippedX || IsFlippedY
+            ? Matrix3x2.CreateScale(IsFlippedX ? -1 : 1, IsFlippedY ? -1 : 1) * toWorld
+            : toWorld;
+    }
+}

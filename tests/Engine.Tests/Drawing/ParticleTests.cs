@@ -1,0 +1,157 @@
+using System.Numerics;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Drawing.Particles;
+
+namespace Ironwake.Engine.Tests.Drawing;
+
+public sealed class ParticleTests : HostFixture
+{
+    private static readonly ParticleSettings Burst = new()
+    {
+        DurationInS = 0.1f,
+        Bursts = [new ParticleBurst(0, 20)],
+        LifetimeInS = new ValueRange(0.2f, 0.4f),
+        SpeedInMPerS = 2,
+    };
+
+    [Fact]
+    public void AnExplosionReportsOncePerRunAfterItsLastParticleAndThatOfItsFollowers()
+    {
+        (ParticleSystem blast, ParticleSystem smoke) = MakeExplosion();
+        int reports = 0;
+        int followerReports = 0;
+        blast.Stopped += (_, _) =>
+        {
+            reports++;
+            Assert.False(smoke.IsAlive);
+            blast.SceneObject.IsActive = false;
+        };
+        smoke.Stopped += (_, _) => followerReports++;
+
+        for (int run = 1; run <= 2; run++)
+        {
+            blast.SceneObject.IsActive = true;
+            blast.Play();
+            Advance(30);
+            Assert.Equal(20, smoke.ParticleCount);
+            Assert.Equal(run - 1, reports);
+            Advance(60);
+            Assert.Equal(run, reports);
+        }
+
+        Assert.Equal(0, followerReports);
+    }
+
+    [Fact]
+    public void StoppedSmokeLivesOutItsTimeAndPausedSmokeStandsStill()
+    {
+        ParticleSystem smoke = Make(Burst with { IsLooping = true, Bursts = [], RatePerS = 100, LifetimeInS = 0.5f });
+        smoke.Play();
+        Advance(60);
+        Assert.InRange(smoke.ParticleCount, 48, 51);
+
+        smoke.Pause();
+        int paused = smoke.ParticleCount;
+        Advance(60);
+        Assert.Equal(paused, smoke.ParticleCount);
+
+        smoke.Play();
+        smoke.Stop();
+        Advance(15);
+        Assert.InRange(smoke.ParticleCount, 20, 30);
+        Advance(20);
+        Assert.False(smoke.IsAlive);
+    }
+
+    [Fact]
+    public void AFastMissileLeavesSmokeWithoutGapsAndNoneOnTheJumpToItsNextLaunch()
+    {
+        ParticleSystem smoke = Make(new ParticleSettings { IsLooping = true, RatePerM = 10, LifetimeInS = 5 });
+        smoke.Play();
+        for (int i = 1; i <= 10; i++)
+        {
+            smoke.Transform.Position2D = new Vector2(i, 0);
+            Host.Advance();
+        }
+
+        Assert.Equal(100, smoke.ParticleCount, 1d);
+        Assert.InRange(smoke.Bounds.Width, 9.9f, 12);
+
+        smoke.SceneObject.IsActive = false;
+        smoke.Transform.Position2D = new Vector2(-50, 0);
+        smoke.SceneObject.IsActive = true;
+        smoke.Play();
+        Host.Advance();
+        Assert.Equal(0, smoke.ParticleCount);
+    }
+
+    [Fact]
+    public void SystemsWithOneSeedLookTheSame()
+    {
+        ParticleSystem left = Make(Burst);
+        ParticleSystem right = Make(Burst);
+        left.RandomSeed = right.RandomSeed = 77;
+        left.Play();
+        right.Play();
+        Advance(10);
+        Assert.Equal(left.Bounds, right.Bounds);
+
+        left.SceneObject.IsActive = false;
+        left.SceneObject.IsActive = true;
+        left.RandomSeed = 0;
+        left.Play();
+        Advance(10);
+        Assert.NotEqual(left.Bounds, right.Bounds);
+    }
+
+    [Fact]
+    public void SparksAreEmittedOneByOneWithinTheMaximumAndFall()
+    {
+        ParticleSystem sparks = Make(new ParticleSettings { MaxParticles = 3, GravityScale = 1 });
+        for (int i = 0; i < 5; i++)
+            sparks.Emit(new ParticleStart(new Vector2(0, 10), Vector2.Zero, 2, 0.1f, Colour.White));
+        Assert.Equal(3, sparks.ParticleCount);
+
+        Advance(60);
+        Assert.Equal(10 - 9.81f / 2, sparks.Bounds.Centre.Y, 0.1f);
+        Advance(61);
+        Assert.Equal(0, sparks.ParticleCount);
+    }
+
+    [Fact]
+    public void ASteadyFrameOfSmokeAllocatesNothing()
+    {
+        ParticleSystem smoke = Make(new ParticleSettings
+        {
+            IsLooping = true, RatePerS = 1000, LifetimeInS = 1, SpeedInMPerS = 1, NoiseInMPerS = 1, ColourOverLifetime = Gradient.FadeOut,
+        });
+        smoke.Play();
+        DrawList list = new();
+        Run(150);
+
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Run(60);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Run(int frames)
+        {
+            for (int i = 0; i < frames; i++)
+            {
+                Host.Advance();
+                list.Begin(new Vector2(1920, 1080));
+                smoke.Draw(list);
+            }
+        }
+    }
+
+    private ParticleSystem Make(ParticleSettings settings) =>
+        Host.Scenes.Active.Create("Effect").AddComponent(new ParticleSystem(settings));
+
+    private (ParticleSystem Blast, ParticleSystem Smoke) MakeExplosion()
+    {
+        ParticleSystem blast = Make(Burst);
+        ParticleSystem smoke = blast.SceneObject.AddChild("Smoke")
+            .AddComponent(new ParticleSystem(Burst with { LifetimeInS = 1 }) { IsFollower = true });
+        return (blast, smoke);
+    }
+}
