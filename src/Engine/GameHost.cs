@@ -83,6 +83,8 @@ public sealed class GameHost : IDisposable
 
     public InputState Input { get; } = new();
 
+    public InterfaceSystem Interface { get; } = new();
+
     /// <summary>Brings pointer events to the interface first, then to world objects.</summary>
     public PointerRouter Pointer { get; } = new();
 

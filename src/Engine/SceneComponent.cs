@@ -101,6 +101,9 @@ public abstract class SceneComponent : IDestroyable
 
     internal virtual void LeaveSystem(GameHost host) { }
 
+    /// <summary>Runs when the component gets its object, also in a dormant tree.</summary>
+    internal virtual void OnAttached() { }
+
     internal void Create()
     {
         if (IsCreated || IsDestroyed)

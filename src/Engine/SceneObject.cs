@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Engine.Interface;
 
 namespace Ironwake.Engine;
 
@@ -32,6 +33,9 @@ public sealed partial class SceneObject : IDestroyable
     public int InstanceId { get; } = ++_lastInstanceId;
 
     public Transform Transform { get; }
+
+    /// <summary>The rectangle that lays the object out, if it belongs to the interface.</summary>
+    public RectTransform? RectTransform { get; internal set; }
 
     public SceneObject? Parent { get; private set; }
 
@@ -68,6 +72,8 @@ public sealed partial class SceneObject : IDestroyable
 
     internal List<SceneObject> ChildList => _children;
 
+    internal List<SceneComponent> ComponentList => _components;
+
     /// <summary>Adds a component. On an active object it is created and enabled inside this call.</summary>
     public T AddComponent<T>(T component) where T : SceneComponent
     {
@@ -76,6 +82,7 @@ public sealed partial class SceneObject : IDestroyable
 
         component.SceneObject = this;
         _components.Add(component);
+        component.OnAttached();
         if (IsActiveInHierarchy)
         {
             component.Create();
@@ -122,6 +129,7 @@ public sealed partial class SceneObject : IDestroyable
         else
             scene?.RootList.Add(this);
         Transform.MarkStale();
+        RectTransform?.FollowParent();
 
         if (keepWorldPose)
             RestoreWorldPose(position, rotation, scale);

@@ -83,6 +83,9 @@ public sealed class DrawList
     /// <summary>How masks apply to what is added next.</summary>
     public MaskUse Mask { get; set; }
 
+    /// <summary>From the coordinates of the current pass to screen pixels.</summary>
+    public Matrix3x2 ToScreen => _toScreen;
+
     /// <summary>Screen pixels to a unit of the current pass, by which pictures and text choose their density.</summary>
     public float PixelsPerUnit { get; private set; } = 1;
 

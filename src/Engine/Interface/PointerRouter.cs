@@ -1,11 +1,98 @@
+using System.Numerics;
+using Ironwake.Engine.Input;
+
 namespace Ironwake.Engine.Interface;
 
-/// <summary>Turns the pointer's state into events: to the interface first, then to world objects.</summary>
+/// <summary>
+/// Turns the pointer's state into events: to the interface first, then to world objects, then to the background.
+/// </summary>
 public sealed class PointerRouter
 {
+    /// <summary>A press that moved farther than this, in pixels, is a drag and no click.</summary>
+    public const float DragThreshold = 10;
+
+    private readonly PointerPress[] _presses =
+    [
+        new(PointerButton.Primary),
+        new(PointerButton.Secondary),
+        new(PointerButton.Middle),
+    ];
+
+    private readonly List<PointerBackground> _backgrounds = [];
+    private SceneObject? _hovered;
+
     internal PointerRouter() { }
+
+    /// <summary>The topmost object under the pointer, as of this frame.</summary>
+    public SceneObject? Hit { get; private set; }
+
+    /// <summary>Whether the pointer is over the interface, which shields everything behind it.</summary>
+    public bool IsOverInterface { get; private set; }
+
+    internal void Add(PointerBackground background) => _backgrounds.Add(background);
+
+    internal void Remove(PointerBackground background) => _backgrounds.Remove(background);
 
     internal void Dispatch()
     {
+        InputState input = GameHost.Current.Input;
+        FindHit(input.PointerPosition);
+        PointerEvent pointer = new()
+        {
+            Position = input.PointerPosition,
+            Delta = input.PointerDelta,
+            Scroll = input.WheelDelta,
+            Time = GameHost.Current.Clock.RealTime,
+            Hit = Hit,
+            Pressed = _presses[0].Pressed,
+            Dragged = _presses[0].Dragged,
+        };
+
+        Hover(pointer);
+        foreach (PointerPress press in _presses)
+            press.Advance(input, pointer, this);
+        if (input.WheelDelta != Vector2.Zero)
+            PointerDelivery.Send<IScroll>(FindReceiver<IScroll>(), pointer, static (listener, e) => listener.OnScroll(e));
+    }
+
+    /// <summary>
+    /// Who gets a drag or the wheel: what is hit or, if nothing there listens, the background behind world objects.
+    /// So the view can also be dragged by a ship.
+    /// </summary>
+    internal SceneObject? FindReceiver<T>() where T : class, IPointerListener =>
+        PointerDelivery.FindListener<T>(Hit)
+        ?? (IsOverInterface ? null : PointerDelivery.FindListener<T>(Background));
+
+    private SceneObject? Background => _backgrounds.Count == 0 ? null : _backgrounds[^1].SceneObject;
+
+    private void FindHit(Vector2 position)
+    {
+        Hit = FindInterfaceHit(position);
+        IsOverInterface = Hit is not null;
+        Hit ??= Background;
+    }
+
+    private static SceneObject? FindInterfaceHit(Vector2 position)
+    {
+        List<Canvas> canvases = GameHost.Current.Interface.Canvases;
+        for (int i = canvases.Count - 1; i >= 0; i--)
+        {
+            if (canvases[i].FindHit(position) is { } hit)
+                return hit;
+        }
+
+        return null;
+    }
+
+    private void Hover(PointerEvent pointer)
+    {
+        SceneObject? hovered = PointerDelivery.FindListener<IHoverListener>(Hit);
+        if (hovered == _hovered)
+            return;
+
+        SceneObject? left = _hovered;
+        _hovered = hovered;
+        PointerDelivery.Send<IPointerExit>(left, pointer, static (listener, e) => listener.OnPointerExit(e));
+        PointerDelivery.Send<IPointerEnter>(hovered, pointer, static (listener, e) => listener.OnPointerEnter(e));
     }
 }

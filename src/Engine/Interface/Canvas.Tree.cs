@@ -1,0 +1,79 @@
+using System.Numerics;
+using Ironwake.Engine.Drawing;
+
+namespace Ironwake.Engine.Interface;
+
+// The walks through the elements below a canvas. Canvases among them are left out: they are in the list themselves.
+public sealed partial class Canvas
+{
+    /// <summary>The topmost object at a point in the world that takes hits.</summary>
+    internal SceneObject? FindHit(Vector2 world)
+    {
+        for (SceneObject? above = SceneObject.Parent; above is not null; above = above.Parent)
+        {
+            if (above.RectTransform?.Group is { IsRunning: true, CatchesPointer: false })
+                return null;
+        }
+
+        return FindHit(SceneObject, world);
+    }
+
+    private void Draw(DrawList list) => Draw(SceneObject, list, CanvasGroup.OpacityAt(SceneObject.Parent));
+
+    private static void Draw(SceneObject at, DrawList list, float opacity)
+    {
+        RectTransform? rect = at.RectTransform;
+        if (rect?.Group is { IsRunning: true } group)
+            opacity *= group.Opacity;
+        if (opacity <= 0 || at.Transform.Scale is { X: 0 } or { Y: 0 })
+            return;
+
+        if (rect?.Graphic is { IsRunning: true, Colour.A: > 0 } graphic)
+            graphic.Draw(list, graphic.Colour.WithAlpha(graphic.Colour.A * opacity));
+
+        bool isClipped = rect?.Clip is { IsRunning: true };
+        if (isClipped)
+            list.PushClip(ToPixels(rect!.WorldBounds, list.ToScreen));
+
+        List<SceneObject> children = at.ChildList;
+        for (int i = 0; i < children.Count; i++)
+        {
+            if (IsPartOfWalk(children[i]))
+                Draw(children[i], list, opacity);
+        }
+
+        if (isClipped)
+            list.PopClip();
+    }
+
+    private static SceneObject? FindHit(SceneObject at, Vector2 world)
+    {
+        RectTransform? rect = at.RectTransform;
+        if (HidesFromPointer(rect, world))
+            return null;
+
+        List<SceneObject> children = at.ChildList;
+        for (int i = children.Count - 1; i >= 0; i--)
+        {
+            if (IsPartOfWalk(children[i]) && FindHit(children[i], world) is { } hit)
+                return hit;
+        }
+
+        return rect?.Graphic is { IsRunning: true, TakesHits: true } && rect.Contains(world) ? at : null;
+    }
+
+    private static bool HidesFromPointer(RectTransform? rect, Vector2 world) =>
+        rect is not null
+        && (rect.Group is { IsRunning: true, CatchesPointer: false }
+            || rect.Clip is { IsRunning: true } && !rect.Contains(world));
+
+    private static bool IsPartOfWalk(SceneObject child) =>
+        child.IsActiveInHierarchy && !(child.RectTransform?.Canvas).Exists();
+
+    private static Rect ToPixels(Rect area, in Matrix3x2 toScreen)
+    {
+        Vector2 from = Vector2.Transform(area.Min, toScreen);
+        Vector2 to = Vector2.Transform(area.Max, toScreen);
+        return Rect.FromCorners(Vector2.Min(from, to), Vector2.Max(from, to));
+    }
+}
