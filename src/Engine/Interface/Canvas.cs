@@ -15,7 +15,11 @@ public sealed partial class Canvas : Element, IScreenDrawer
 
     int IScreenDrawer.ScreenOrder => SortingOrder;
 
-    void IScreenDrawer.DrawOnScreen(DrawList list) => Draw(list);
+    void IScreenDrawer.DrawOnScreen(DrawList list)
+    {
+        LayoutGroup.RefreshNow(SceneObject);
+        Draw(list);
+    }
 
     protected internal override void OnCreated()
     {

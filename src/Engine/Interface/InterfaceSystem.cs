@@ -1,5 +1,3 @@
-using Ironwake.Engine.Drawing;
-
 namespace Ironwake.Engine.Interface;
 
 /// <summary>Knows the running canvases and which control the keyboard belongs to.</summary>
@@ -9,6 +7,21 @@ public sealed class InterfaceSystem
 
     internal InterfaceSystem() { }
 
+    /// <summary>The control that keys go to, if any.</summary>
+    public Control? Focused
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            Control? before = field;
+            field = value;
+            before?.OnFocusChanged(false);
+            value?.OnFocusChanged(true);
+        }
+    }
+
     /// <summary>The running canvases, the topmost last.</summary>
     internal List<Canvas> Canvases
     {
@@ -17,6 +30,15 @@ public sealed class InterfaceSystem
             SortCanvases();
             return _canvases;
         }
+    }
+
+    /// <summary>Brings layouts up to date and gives keys to the focused control.</summary>
+    internal void BeginFrame()
+    {
+        for (int i = 0; i < _canvases.Count; i++)
+            LayoutGroup.RefreshNow(_canvases[i].SceneObject);
+        if (Focused is { IsRunning: true, CanInteract: true } focused)
+            focused.HandleKeys(GameHost.Current.Input);
     }
 
     internal void Add(Canvas canvas) => _canvases.Add(canvas);

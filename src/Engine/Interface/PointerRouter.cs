@@ -35,6 +35,7 @@ public sealed class PointerRouter
 
     internal void Dispatch()
     {
+        GameHost.Current.Interface.BeginFrame();
         InputState input = GameHost.Current.Input;
         FindHit(input.PointerPosition);
         PointerEvent pointer = new()

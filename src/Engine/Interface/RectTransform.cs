@@ -28,6 +28,13 @@ public sealed class RectTransform : SceneComponent
 
     internal Graphic? Graphic { get; set; }
 
+    internal LayoutGroup? Layout { get; set; }
+
+    internal ContentFitter? Fitter { get; set; }
+
+    /// <summary>Whether a layout on the parent places this rectangle.</summary>
+    public bool IsPlacedByLayout { get; set; } = true;
+
     /// <summary>The lower left anchor, as fractions of the parent's size.</summary>
     public Vector2 AnchorMin
     {

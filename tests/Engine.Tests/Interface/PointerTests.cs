@@ -1,0 +1,172 @@
+using System.Numerics;
+using Ironwake.Engine.Input;
+using Ironwake.Engine.Interface;
+
+namespace Ironwake.Engine.Tests.Interface;
+
+public sealed class PointerTests : HostFixture
+{
+    private static readonly Vector2 OnLeft = new(100, 100);
+    private static readonly Vector2 OnRight = new(500, 100);
+    private static readonly Vector2 Beside = new(300, 500);
+
+    private readonly List<string> _calls = [];
+    private readonly SceneObject _canvas;
+    private readonly SceneObject _left;
+    private readonly SceneObject _right;
+
+    public PointerTests()
+    {
+        _canvas = Host.Scenes.Active.Create("Canvas");
+        _canvas.AddComponent<Canvas>();
+        _left = AddImage(_canvas, "left", OnLeft);
+        _right = AddImage(_canvas, "right", OnRight);
+        _left.AddComponent(new Listener("left", _calls));
+        _right.AddComponent(new Listener("right", _calls));
+    }
+
+    [Fact]
+    public void AClickComesAfterItsUpAndNotWhenThePointerMoved()
+    {
+        Host.ClickAt(OnLeft);
+        Assert.Equal(["left enter", "left down", "left up", "left click"], _calls);
+
+        _calls.Clear();
+        Host.PressAt(OnLeft);
+        Host.ReleaseAt(OnLeft + new Vector2(10, 0));
+        Assert.Equal("left click", _calls[^1]);
+
+        _calls.Clear();
+        Host.PressAt(OnLeft);
+        Host.MovePointer(OnLeft + new Vector2(11, 0));
+        Host.ReleaseAt(OnLeft);
+        Assert.DoesNotContain("left click", _calls);
+    }
+
+    [Fact]
+    public void AQuickClickWithinOneFrameIsSeen()
+    {
+        Host.Input.ReportPointer(OnLeft);
+        Host.Input.ReportButton(PointerButton.Primary, isDown: true);
+        Host.Input.ReportButton(PointerButton.Primary, isDown: false);
+        Host.Advance();
+
+        Assert.Equal(["left enter", "left down", "left up", "left click"], _calls);
+    }
+
+    [Fact]
+    public void ADragReachesWhatLiesBelowAndDropsBeforeItEnds()
+    {
+        Host.MovePointer(OnLeft);
+        _calls.Clear();
+        Host.PressAt(OnLeft);
+        Host.Input.ReportPointer(Beside);
+        Host.Input.ReportPointer(OnRight);
+        Host.Advance();
+        Host.Advance();
+        Host.ReleaseAt(OnRight);
+
+        Assert.Equal(
+            [
+                "left down", "left exit", "right enter", "left begin", "left drag <400, 0>",
+                "left up", "right drop", "left end",
+            ],
+            _calls);
+    }
+
+    [Fact]
+    public void TheNearestAncestorThatListensGetsTheEvent()
+    {
+        SceneObject icon = AddImage(_left, "icon", Vector2.Zero);
+        AddImage(icon, "deeper", Vector2.Zero);
+        Host.ClickAt(OnLeft);
+        Assert.Contains("left click", _calls);
+    }
+
+    [Fact]
+    public void WhatIsOffOrLetsThePointerThroughGetsNothing()
+    {
+        SceneObject cover = AddImage(_canvas, "cover", OnLeft);
+        Host.ClickAt(OnLeft);
+        Assert.Empty(_calls);
+
+        CanvasGroup group = cover.AddComponent(new CanvasGroup { CatchesPointer = false });
+        Host.ClickAt(OnLeft);
+        Assert.Contains("left click", _calls);
+
+        _calls.Clear();
+        group.CatchesPointer = true;
+        cover.GetComponent<Image>()!.TakesHits = false;
+        _left.GetComponent<Listener>()!.IsEnabled = false;
+        _right.IsActive = false;
+        Host.ClickAt(OnLeft);
+        Host.ClickAt(OnRight);
+        Assert.Empty(_calls);
+    }
+
+    [Fact]
+    public void TheCanvasWithTheGreaterOrderLiesOnTop()
+    {
+        SceneObject menu = Host.Scenes.Active.Create("Menu");
+        Canvas canvas = menu.AddComponent(new Canvas { SortingOrder = -1 });
+        AddImage(menu, "menu", OnLeft).AddComponent(new Listener("menu", _calls));
+
+        Host.MovePointer(OnLeft);
+        canvas.SortingOrder = 100;
+        Host.Advance();
+        canvas.IsEnabled = false;
+        Host.Advance();
+
+        Assert.Equal(["left enter", "left exit", "menu enter", "menu exit", "left enter"], _calls);
+    }
+
+    [Fact]
+    public void TheBackgroundGetsWhatNothingElseCatches()
+    {
+        SceneObject sea = Host.Scenes.Active.Create("Sea");
+        sea.AddComponent<PointerBackground>();
+        sea.AddComponent(new Listener("sea", _calls));
+
+        Host.ClickAt(Beside);
+        Assert.Equal(["sea enter", "sea down", "sea up", "sea click"], _calls);
+    }
+
+    [Fact]
+    public void NothingOutsideAClipAreaIsHit()
+    {
+        SceneObject window = AddImage(_canvas, "window", OnLeft);
+        window.AddComponent<ClipArea>();
+        SceneObject wide = AddImage(window, "wide", Vector2.Zero);
+        wide.RectTransform!.Width = 1000;
+        wide.AddComponent(new Listener("wide", _calls));
+
+        Host.ClickAt(OnRight);
+        Assert.DoesNotContain("wide click", _calls);
+        Host.ClickAt(OnLeft);
+        Assert.Contains("wide click", _calls);
+    }
+
+    private static SceneObject AddImage(SceneObject parent, string name, Vector2 position)
+    {
+        SceneObject image = parent.AddChild(name);
+        image.AddComponent<Image>();
+        if (parent.GetComponent<Canvas>() is not null)
+            image.RectTransform!.SetAnchors(Anchor.BottomLeft, Anchor.BottomLeft);
+        image.RectTransform!.AnchoredPosition = position;
+        return image;
+    }
+
+    private sealed class Listener(string name, List<string> calls) : SceneComponent,
+        IPointerEnter, IPointerExit, IPointerDown, IPointerUp, IPointerClick, IBeginDrag, IDrag, IEndDrag, IDrop
+    {
+        public void OnPointerEnter(PointerEvent pointer) => calls.Add($"{name} enter");
+        public void OnPointerExit(PointerEvent pointer) => calls.Add($"{name} exit");
+        public void OnPointerDown(PointerEvent pointer) => calls.Add($"{name} down");
+        public void OnPointerUp(PointerEvent pointer) => calls.Add($"{name} up");
+        public void OnPointerClick(PointerEvent pointer) => calls.Add($"{name} click");
+        public void OnBeginDrag(PointerEvent pointer) => calls.Add($"{name} begin");
+        public void OnDrag(PointerEvent pointer) => calls.Add($"{name} drag {pointer.Delta}");
+        public void OnEndDrag(PointerEvent pointer) => calls.Add($"{name} end");
+        public void OnDrop(PointerEvent pointer) => calls.Add($"{name} drop");
+    }
+}
