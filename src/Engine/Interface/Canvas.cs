@@ -27,11 +27,19 @@ public sealed partial class Canvas : Element, IScreenDrawer
         GameHost.Current.Screen.Resized += FitToScreen;
     }
 
-    protected internal override void OnEnabled() => GameHost.Current.Interface.Add(this);
-
-    protected internal override void OnDisabled() => GameHost.Current.Interface.Remove(this);
-
     protected internal override void OnDestroyed() => GameHost.Current.Screen.Resized -= FitToScreen;
+
+    internal override void JoinSystem(GameHost host)
+    {
+        host.Interface.Add(this);
+        host.Drawing.Add(this);
+    }
+
+    internal override void LeaveSystem(GameHost host)
+    {
+        host.Interface.Remove(this);
+        host.Drawing.Remove(this);
+    }
 
     internal override void OnAttached()
     {

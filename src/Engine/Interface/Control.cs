@@ -31,7 +31,6 @@ public abstract class Control : Element, IPointerEnter, IPointerExit, IPointerDo
         {
             _look = value;
             _shownState = null;
-            ShowState();
         }
     }
 
@@ -57,7 +56,6 @@ public abstract class Control : Element, IPointerEnter, IPointerExit, IPointerDo
     {
         _faces.Add(face);
         _shownState = null;
-        ShowState();
     }
 
     /// <summary>Lets keys go to this control until another one takes them.</summary>
@@ -81,24 +79,27 @@ public abstract class Control : Element, IPointerEnter, IPointerExit, IPointerDo
 
     public virtual void OnPointerUp(PointerEvent pointer) => _isPressed &= pointer.Button != PointerButton.Primary;
 
-    protected internal override void OnEnabled() => ShowState();
+    internal override void OnAttached()
+    {
+        base.OnAttached();
+        RectTransform.Control = this;
+    }
 
-    protected internal override void OnLateFrame() => ShowState();
-
-    protected internal override void OnDisabled()
+    internal override void LeaveSystem(GameHost host)
     {
         _isHovered = false;
         _isPressed = false;
         if (IsFocused)
-            GameHost.Current.Interface.Focused = null;
+            host.Interface.Focused = null;
     }
 
     /// <summary>Runs when keys begin or cease to go to the control.</summary>
     protected internal virtual void OnFocusChanged(bool isFocused) { }
 
-    private void ShowState()
+    /// <summary>Colours the graphics if the state has changed. Runs before they are drawn.</summary>
+    internal void ShowState()
     {
-        if (_look is null || SceneObject is null || State is var state && state == _shownState)
+        if (_look is null || State is var state && state == _shownState)
             return;
 
         _shownState = state;

@@ -6,7 +6,7 @@ namespace Ironwake.Engine.Interface;
 /// </summary>
 public sealed class PointerBackground : SceneComponent
 {
-    protected internal override void OnEnabled() => GameHost.Current.Pointer.Add(this);
+    internal override void JoinSystem(GameHost host) => host.Pointer.Add(this);
 
-    protected internal override void OnDisabled() => GameHost.Current.Pointer.Remove(this);
+    internal override void LeaveSystem(GameHost host) => host.Pointer.Remove(this);
 }

@@ -28,6 +28,8 @@ public sealed class RectTransform : SceneComponent
 
     internal Graphic? Graphic { get; set; }
 
+    internal Control? Control { get; set; }
+
     internal LayoutGroup? Layout { get; set; }
 
     internal ContentFitter? Fitter { get; set; }

@@ -48,10 +48,26 @@ public sealed class Slider : Control, IDrag
     public float Share => _maximum > _minimum ? (Value - _minimum) / (_maximum - _minimum) : 0;
 
     /// <summary>Grows with the value.</summary>
-    public Image? Bar { get; set; }
+    public Image? Bar
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowValue();
+        }
+    }
 
     /// <summary>Moves with the value; its parent is the way along which it goes.</summary>
-    public RectTransform? Handle { get; set; }
+    public RectTransform? Handle
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowValue();
+        }
+    }
 
     /// <summary>Sets the value without raising <see cref="Changed"/>.</summary>
     public void SetSilently(float value)
@@ -76,12 +92,6 @@ public sealed class Slider : Control, IDrag
     }
 
     public void OnDrag(PointerEvent pointer) => Follow(pointer);
-
-    protected internal override void OnEnabled()
-    {
-        base.OnEnabled();
-        ShowValue();
-    }
 
     private void Follow(PointerEvent pointer)
     {
