@@ -22,6 +22,7 @@ public sealed class InputState
     private readonly ButtonState[] _buttons = new ButtonState[Enum.GetValues<PointerButton>().Length];
     private readonly List<Action> _reports = [];
     private readonly StringBuilder _typed = new();
+    private readonly List<Vector2> _touches = [];
 
     internal InputState() { }
 
@@ -30,6 +31,9 @@ public sealed class InputState
 
     /// <summary>How far the pointer moved since the last frame.</summary>
     public Vector2 PointerDelta { get; private set; }
+
+    /// <summary>Where fingers touch the screen, in screen pixels from the lower left.</summary>
+    public IReadOnlyList<Vector2> Touches => _touches;
 
     /// <summary>The wheel's movement in this frame, in notches; up is positive.</summary>
     public Vector2 WheelDelta { get; private set; }
@@ -53,6 +57,13 @@ public sealed class InputState
     public bool WasReleased(KeyCode key) => _releasedKeys.Contains(key);
 
     public void ReportPointer(Vector2 position) => _reports.Add(() => PointerPosition = position);
+
+    /// <summary>Reports all fingers that touch the screen now.</summary>
+    public void ReportTouches(params Vector2[] positions) => _reports.Add(() =>
+    {
+        _touches.Clear();
+        _touches.AddRange(positions);
+    });
 
     public void ReportWheel(Vector2 notches) => _reports.Add(() => WheelDelta += notches);
 
