@@ -1,0 +1,68 @@
+using System.Numerics;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+
+namespace Ironwake.Utils.PlatformAbstractions;
+
+/// <summary>A camera of the scene. Once that is gone, it shows and does nothing.</summary>
+public sealed class CameraIW(Camera platformCamera) : ICamera
+{
+    public event EventHandler? OrthographicSizeChanged;
+
+    public event EventHandler? PositionChanged;
+
+    public bool IsAlive => platformCamera.Exists();
+
+    public float OrthographicSize
+    {
+        get => IsAlive ? platformCamera.OrthographicSize : 0;
+        set
+        {
+            if (!IsAlive)
+                return;
+            platformCamera.OrthographicSize = value;
+            OrthographicSizeChanged?.Invoke(this, EventArgs.Empty);
+        }
+    }
+
+    public float Aspect => IsAlive ? platformCamera.Aspect : 0;
+
+    public float PixelWidth => IsAlive ? platformCamera.PixelSize.X : 0;
+
+    public float PixelHeight => IsAlive ? platformCamera.PixelSize.Y : 0;
+
+    public float FieldOfView
+    {
+        get => IsAlive ? platformCamera.FieldOfView : 0;
+        set
+        {
+            if (IsAlive)
+                platformCamera.FieldOfView = value;
+        }
+    }
+
+    public Vector3 Position
+    {
+        get => IsAlive ? platformCamera.Transform.Position : Vector3.Zero;
+        set
+        {
+            if (!IsAlive)
+                return;
+            platformCamera.Transform.Position = value;
+            PositionChanged?.Invoke(this, EventArgs.Empty);
+        }
+    }
+
+    public Vector2 GetSize() => IsAlive ? platformCamera.ViewSize : Vector2.Zero;
+
+    public Vector3 WorldToViewportPoint(Vector3 worldPoint) =>
+        IsAlive ? new Vector3(platformCamera.WorldToViewport(Flatten(worldPoint)), 0) : Vector3.Zero;
+
+    public Vector3 WorldToScreenPoint(Vector3 worldPoint) =>
+        IsAlive ? new Vector3(platformCamera.WorldToScreen(Flatten(worldPoint)), 0) : Vector3.Zero;
+
+    public Vector3 ScreenToWorldPoint(Vector3 screenPoint) =>
+        IsAlive ? new Vector3(platformCamera.ScreenToWorld(Flatten(screenPoint)), 0) : Vector3.Zero;
+
+    private static Vector2 Flatten(Vector3 point) => new(point.X, point.Y);
+}
