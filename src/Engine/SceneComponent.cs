@@ -63,10 +63,16 @@ public abstract class SceneComponent : IDestroyable
     /// <summary>Runs once when the component goes, if it was ever created.</summary>
     protected internal virtual void OnDestroyed() { }
 
-    /// <summary>A shape has begun to overlap one of the shapes on this object.</summary>
+    /// <summary>
+    /// Another object has begun to overlap a shape on this one, with <paramref name="other"/>. Further shapes of
+    /// the two that overlap are not reported.
+    /// </summary>
     protected internal virtual void OnContactEnter(Shape other) { }
 
-    /// <summary>A shape no longer overlaps any shape on this object.</summary>
+    /// <summary>
+    /// An object whose shape began to overlap has left with its last one, was disabled or went. A component that
+    /// has stopped running hears it too, so that it can let go.
+    /// </summary>
     protected internal virtual void OnContactExit(Shape other) { }
 
     /// <summary>The application was paused (its window minimised) or goes on.</summary>

@@ -27,7 +27,17 @@ public sealed partial class SceneObject : IDestroyable
     public string Tag { get; set; } = "";
 
     /// <summary>The number from 0 to 31 that physics queries and cameras select by.</summary>
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get;
+        set
+        {
+            ArgumentOutOfRangeException.ThrowIfNegative(value);
+            ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual(value, LayerMask.LayerCount);
+            field = value;
+            Transform.RaiseMoved();
+        }
+    }
 
     /// <summary>Different for every object of a run.</summary>
     public int InstanceId { get; } = ++_lastInstanceId;

@@ -21,6 +21,12 @@ public sealed class Transform
 
     internal Transform(SceneObject sceneObject) => SceneObject = sceneObject;
 
+    /// <summary>
+    /// Raised when the world pose may have changed, once until it is read again. Listeners only take note; they
+    /// don't read it inside the call.
+    /// </summary>
+    internal event Action? Moved;
+
     public SceneObject SceneObject { get; }
 
     public Transform? Parent => SceneObject.Parent?.Transform;
@@ -160,9 +166,13 @@ public sealed class Transform
 
         _isStale = true;
         Version++;
+        Moved?.Invoke();
         foreach (SceneObject child in SceneObject.ChildList)
             child.Transform.MarkStale();
     }
+
+    /// <summary>Tells listeners of a change that isn't one of the pose.</summary>
+    internal void RaiseMoved() => Moved?.Invoke();
 
     private void Refresh()
     {

@@ -1,6 +1,104 @@
+using System.Numerics;
+
 namespace Ironwake.Engine.Physics;
 
-/// <summary>An outline that overlaps others: it makes contacts and answers queries.</summary>
-public abstract class Shape : SceneComponent
+/// <summary>
+/// An outline that overlaps others: it makes contacts and answers queries while it runs. Its layer is that of its
+/// scene object. Where it is and how big can be asked at any time, also on inactive objects and templates.
+/// </summary>
+public abstract partial class Shape : SceneComponent
 {
+    private static int _lastId;
+
+    private Vector2[] _localPoints = [];
+    private float _localRadius;
+
+    // The outline in the world, worked out anew after the pose or the form has changed.
+    private Vector2[] _points = [];
+    private float _radius;
+    private Rect _bounds;
+    private int _poseVersion;
+    private bool _isOutdated = true;
+
+    /// <summary>A mark for the game's own use. Nothing here is solid, so every shape lets others pass.</summary>
+    public bool IsTrigger { get; set; }
+
+    /// <summary>The smallest upright rectangle around the shape, in the world.</summary>
+    public Rect Bounds
+    {
+        get
+        {
+            Refresh();
+            return _bounds;
+        }
+    }
+
+    /// <summary>The nearest body on the shape's object or above it.</summary>
+    public Body? Body
+    {
+        get
+        {
+            for (SceneObject? at = SceneObject; at is not null; at = at.Parent)
+            {
+                foreach (SceneComponent component in at.ComponentList)
+                {
+                    if (component is Body { IsDestroyed: false } body)
+                        return body;
+                }
+            }
+
+            return null;
+        }
+    }
+
+    /// <summary>Tells shapes apart and puts them in order: the first that was made has the lowest.</summary>
+    internal int Id { get; } = ++_lastId;
+
+    internal Outline Outline
+    {
+        get
+        {
+            Refresh();
+            return new Outline(_points, _radius);
+        }
+    }
+
+    /// <summary>The point of the shape that is nearest to <paramref name="target"/>: the target itself if it lies inside.</summary>
+    public Vector2 ClosestPoint(Vector2 target) => Outline.ClosestPoint(target);
+
+    public bool Contains(Vector2 point) => Outline.Touches(new Outline([point], 0));
+
+    /// <summary>Sets the form in the object's own frame: corners, and the distance around them that belongs to the shape.</summary>
+    private protected void SetForm(ReadOnlySpan<Vector2> points, float radius)
+    {
+        if (points.Length != _localPoints.Length)
+        {
+            _localPoints = new Vector2[points.Length];
+            _points = new Vector2[points.Length];
+        }
+
+        points.CopyTo(_localPoints);
+        _localRadius = radius;
+        _isOutdated = true;
+        if (IsRunning)
+            QueueMove();
+    }
+
+    private void Refresh()
+    {
+        // Reading the pose brings its version up to date.
+        Matrix3x2 pose = Transform.LocalToWorld;
+        if (!_isOutdated && _poseVersion == Transform.Version)
+            return;
+
+        for (int i = 0; i < _points.Length; i++)
+            _points[i] = Vector2.Transform(_localPoints[i], pose);
+        Vector2 scale = Vector2.Abs(Transform.Scale);
+        _radius = _localRadius * MathF.Max(scale.X, scale.Y);
+
+        Box box = Box.Around(_points, _radius);
+        _bounds = Rect.FromCorners(box.Min, box.Max);
+        _poseVersion = Transform.Version;
+        _isOutdated = false;
+    }
 }

@@ -1,0 +1,207 @@
+using System.Numerics;
+
+namespace Ironwake.Engine.Physics;
+
+// Contacts between shapes are kept in the shapes. Components hear of them by object: the first contact between
+// the shapes of two objects is the enter, the end of the last one the exit.
+public sealed partial class PhysicsWorld
+{
+    private readonly List<Shape> _candidates = [];
+    private readonly List<ContactStart> _started = [];
+    private readonly List<(Shape One, Shape Other)> _ended = [];
+    private int _lastSearch;
+
+    /// <summary>Two shapes that began to touch, and how far the faster one had to go for it.</summary>
+    private readonly record struct ContactStart(Shape One, Shape Other, float Gap);
+
+    private void FindContactChanges()
+    {
+        for (int i = 0; i < _moved.Count; i++)
+        {
+            Shape shape = _moved[i];
+            if (!shape.IsRunning)
+                continue;
+
+            _lastSearch++;
+            FindEnded(shape);
+            FindStarted(shape);
+        }
+
+        for (int i = 0; i < _moved.Count; i++)
+        {
+            Shape shape = _moved[i];
+            shape.HasMoved = false;
+            // What it only brushed on its way has to be left in the next step, even if it stands still by then.
+            if (shape.Way != Vector2.Zero && shape is { IsRunning: true, IsMoveQueued: false })
+                QueueMove(shape);
+        }
+
+        _moved.Clear();
+    }
+
+    private void FindEnded(Shape shape)
+    {
+        foreach (Shape other in shape.Touching)
+        {
+            other.SearchStamp = _lastSearch;
+            if (!IsOthersTurn(shape, other) && !ShouldTouch(shape, other))
+                _ended.Add((shape, other));
+        }
+    }
+
+    private void FindStarted(Shape shape)
+    {
+        _candidates.Clear();
+        for (uint layers = _meetings[shape.SceneObject.Layer].Bits; layers != 0; layers &= layers - 1)
+        {
+            ShapeTree tree = _trees[BitOperations.TrailingZeroCount(layers)];
+            if (!tree.IsEmpty)
+                tree.Find(shape.Reach, _candidates);
+        }
+
+        foreach (Shape other in _candidates)
+        {
+            bool isKnown = other.SearchStamp == _lastSearch;
+            if (isKnown || other == shape || IsOthersTurn(shape, other) || !ShouldTouch(shape, other))
+                continue;
+
+            _started.Add(new ContactStart(shape, other, GapBefore(shape, other)));
+        }
+    }
+
+    // Of two that moved, the older one looks at the pair.
+    private static bool IsOthersTurn(Shape shape, Shape other) => other.HasMoved && other.Id < shape.Id;
+
+    private bool ShouldTouch(Shape shape, Shape other)
+    {
+        if (!shape.Reach.Overlaps(other.Reach) || !CanMeet(shape.SceneObject.Layer, other.SceneObject.Layer))
+            return false;
+        if (shape.Carrier is not null && shape.Carrier == other.Carrier)
+            return false;
+
+        Vector2 way = shape.Way - other.Way;
+        return way == Vector2.Zero
+            ? shape.Outline.Touches(other.Outline)
+            : shape.Outline.TouchesOnWay(-way, other.Outline);
+    }
+
+    private static float GapBefore(Shape shape, Shape other)
+    {
+        if (shape.Way == Vector2.Zero && other.Way == Vector2.Zero)
+            return 0;
+
+        (Shape fast, Shape slow) = shape.Way.LengthSquared() >= other.Way.LengthSquared() ? (shape, other) : (other, shape);
+        Vector2 start = fast.Bounds.Centre - fast.Way;
+        return Vector2.Distance(start, slow.ClosestPoint(start));
+    }
+
+    // A callback may move, disable or destroy anything, so each change is looked at again before it is reported.
+    private void ReportContactChanges()
+    {
+        foreach ((Shape one, Shape other) in _ended)
+        {
+            if (one.Touching.Contains(other))
+                EndContact(one, other);
+        }
+
+        _ended.Clear();
+
+        // A shell that went through several things in one step met the nearest first.
+        if (_started.Count > 1)
+            _started.Sort(CompareStarts);
+        foreach (ContactStart start in _started)
+        {
+            if (start is { One.IsRunning: true, Other.IsRunning: true })
+                StartContact(start.One, start.Other);
+        }
+
+        _started.Clear();
+    }
+
+    private static int CompareStarts(ContactStart one, ContactStart other)
+    {
+        int order = one.Gap.CompareTo(other.Gap);
+        if (order == 0)
+            order = one.One.Id.CompareTo(other.One.Id);
+        return order != 0 ? order : one.Other.Id.CompareTo(other.Other.Id);
+    }
+
+    private static void StartContact(Shape one, Shape other)
+    {
+        bool isFirst = !AreInContact(one.SceneObject, other.SceneObject);
+        one.Touching.Add(other);
+        other.Touching.Add(one);
+        if (!isFirst)
+            return;
+        TellEnter(one, other);
+        TellEnter(other, one);
+    }
+
+    private static void EndContact(Shape one, Shape other)
+    {
+        one.Touching.Remove(other);
+        other.Touching.Remove(one);
+        if (AreInContact(one.SceneObject, other.SceneObject))
+            return;
+        TellExit(one, other);
+        TellExit(other, one);
+    }
+
+    private static bool AreInContact(SceneObject one, SceneObject other)
+    {
+        foreach (SceneComponent component in one.ComponentList)
+        {
+            if (component is not Shape shape)
+                continue;
+            foreach (Shape touched in shape.Touching)
+            {
+                if (touched.SceneObject == other)
+                    return true;
+            }
+        }
+
+        return false;
+    }
+
+    private static void TellEnter(Shape shape, Shape other)
+    {
+        List<SceneComponent> components = shape.SceneObject.ComponentList;
+        // The contact may end while it is being reported.
+        for (int i = 0; i < components.Count && shape.Touching.Contains(other); i++)
+        {
+            SceneComponent component = components[i];
+            if (!component.IsRunning)
+                continue;
+
+            try
+            {
+                component.OnContactEnter(other);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, $"{component}, {nameof(SceneComponent.OnContactEnter)}");
+            }
+        }
+    }
+
+    // Components that stopped running in the meantime hear it too, or they would keep the contact for ever.
+    private static void TellExit(Shape shape, Shape other)
+    {
+        List<SceneComponent> components = shape.SceneObject.ComponentList;
+        for (int i = 0; i < components.Count; i++)
+        {
+            SceneComponent component = components[i];
+            if (!component.IsCreated || component.IsDestroyed)
+                continue;
+
+            try
+            {
+                component.OnContactExit(other);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, $"{component}, {nameof(SceneComponent.OnContactExit)}");
+            }
+        }
+    }
+}

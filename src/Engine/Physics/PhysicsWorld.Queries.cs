@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Ironwake.Engine.Physics;
+
+// Queries see every running shape where it is at that moment. They fill the caller's buffer and answer how many
+// they put there; what doesn't fit is dropped. Overlaps come in the order in which the shapes were made.
+public sealed partial class PhysicsWorld
+{
+    private readonly List<Shape> _found = [];
+    private readonly List<RayHit> _hits = [];
+
+    /// <summary>All shapes that a point lies in.</summary>
+    public int OverlapPoint(Vector2 point, Span<Shape> found, LayerMask layers) =>
+        Overlap(new Outline([point], 0), found, layers);
+
+    /// <summary>All shapes that touch a circle. A circle without size touches nothing.</summary>
+    public int OverlapCircle(Vector2 centre, float radius, Span<Shape> found, LayerMask layers) =>
+        radius > 0 ? Overlap(new Outline([centre], radius), found, layers) : 0;
+
+    /// <summary>All shapes that touch an upright rectangle.</summary>
+    public int OverlapBox(Rect area, Span<Shape> found, LayerMask layers)
+    {
+        (Vector2 min, Vector2 max) = (area.Min, area.Max);
+        return Overlap(new Outline([min, new(max.X, min.Y), max, new(min.X, max.Y)], 0), found, layers);
+    }
+
+    /// <summary>All shapes that touch a bar with round ends.</summary>
+    /// <param name="length">The whole length, round ends included.</param>
+    /// <param name="angle">The direction in which the bar lies, in degrees.</param>
+    public int OverlapCapsule(
+        Vector2 centre, float length, float width, float angle, Span<Shape> found, LayerMask layers)
+    {
+        Vector2 toEnd = new Rotation(angle).Right * (MathF.Max(0, length - width) / 2);
+        return Overlap(new Outline([centre - toEnd, centre + toEnd], width / 2), found, layers);
+    }
+
+    /// <summary>All shapes that a ray meets, nearest first.</summary>
+    public int Raycast(
+        Vector2 origin, Vector2 direction, Span<RayHit> hits, LayerMask layers, float length = float.PositiveInfinity)
+    {
+        if (direction == Vector2.Zero)
+            return 0;
+
+        direction = Vector2.Normalize(direction);
+        PlaceMoved(isInStep: false);
+        _found.Clear();
+        for (uint rest = layers.Bits; rest != 0; rest &= rest - 1)
+            _trees[BitOperations.TrailingZeroCount(rest)].Find(origin, direction, _found);
+
+        _hits.Clear();
+        foreach (Shape shape in _found)
+        {
+            float distance = shape.Outline.Raycast(origin, direction);
+            if (distance <= length && float.IsFinite(distance))
+                _hits.Add(new RayHit(shape, origin + direction * distance, distance));
+        }
+
+        _hits.Sort(static (one, other) =>
+        {
+            int order = one.Distance.CompareTo(other.Distance);
+            return order != 0 ? order : one.Shape.Id.CompareTo(other.Shape.Id);
+        });
+        int count = Math.Min(_hits.Count, hits.Length);
+        for (int i = 0; i < count; i++)
+            hits[i] = _hits[i];
+        return count;
+    }
+
+    private int Overlap(Outline area, Span<Shape> found, LayerMask layers)
+    {
+        PlaceMoved(isInStep: false);
+        _found.Clear();
+        Box bounds = area.Bounds;
+        for (uint rest = layers.Bits; rest != 0; rest &= rest - 1)
+            _trees[BitOperations.TrailingZeroCount(rest)].Find(bounds, _found);
+
+        _found.Sort(static (one, other) => one.Id.CompareTo(other.Id));
+        int count = 0;
+        foreach (Shape shape in _found)
+        {
+            if (count == found.Length)
+                break;
+            if (area.Touches(shape.Outline))
+                found[count++] = shape;
+        }
+
+        return count;
+    }
+}

@@ -1,0 +1,233 @@
+using System.Numerics;
+
+namespace Ironwake.Engine.Physics;
+
+/// <summary>
+/// The shapes of one layer, sorted so that those near a place are found without a look at the others. A tree
+/// that nothing in it changes costs nothing.
+/// </summary>
+internal sealed class ShapeTree
+{
+    private const int LeafSize = 4;
+
+    // Moved shapes only stretch the boxes above them. After so many rounds of that, sorting anew pays.
+    private const int MostFits = 8;
+
+    private Shape?[] _shapes = new Shape?[16];
+    private Box[] _boxes = new Box[16];
+    private uint[] _sortKeys = [];
+    private int _count;
+    private int _holes;
+
+    // Every node is followed by its first child; Next leads past all below it.
+    private Node[] _nodes = [];
+    private int _nodeCount;
+    private int _fits;
+    private bool _isFitted = true;
+    private bool _isSorted = true;
+
+    public bool IsEmpty => _count == _holes;
+
+    public void Add(Shape shape)
+    {
+        if (_count == _shapes.Length)
+        {
+            Array.Resize(ref _shapes, _count * 2);
+            Array.Resize(ref _boxes, _count * 2);
+        }
+
+        shape.Tree = this;
+        shape.TreeSlot = _count;
+        _shapes[_count] = shape;
+        _boxes[_count++] = shape.Reach;
+        _isSorted = false;
+    }
+
+    public void Remove(Shape shape)
+    {
+        _shapes[shape.TreeSlot] = null;
+        shape.Tree = null;
+        _holes++;
+    }
+
+    /// <summary>Takes over the new reach of a shape.</summary>
+    public void Update(Shape shape)
+    {
+        _boxes[shape.TreeSlot] = shape.Reach;
+        _isFitted = false;
+    }
+
+    /// <summary>Adds every shape whose reach overlaps the area.</summary>
+    public void Find(in Box area, List<Shape> found)
+    {
+        Prepare();
+        int at = 0;
+        while (at < _nodeCount)
+        {
+            ref readonly Node node = ref _nodes[at];
+            if (!node.Bounds.Overlaps(area))
+            {
+                at = node.Next;
+                continue;
+            }
+
+            for (int i = node.First; i < node.End; i++)
+            {
+                if (_boxes[i].Overlaps(area) && _shapes[i] is { } shape)
+                    found.Add(shape);
+            }
+
+            at++;
+        }
+    }
+
+    /// <summary>Adds every shape whose reach a ray without end meets.</summary>
+    public void Find(Vector2 origin, Vector2 direction, List<Shape> found)
+    {
+        Prepare();
+        int at = 0;
+        while (at < _nodeCount)
+        {
+            ref readonly Node node = ref _nodes[at];
+            if (!node.Bounds.IsCrossedBy(origin, direction))
+            {
+                at = node.Next;
+                continue;
+            }
+
+            for (int i = node.First; i < node.End; i++)
+            {
+                if (_boxes[i].IsCrossedBy(origin, direction) && _shapes[i] is { } shape)
+                    found.Add(shape);
+            }
+
+            at++;
+        }
+    }
+
+    private void Prepare()
+    {
+        if (!_isSorted || !_isFitted && _fits >= MostFits)
+            Sort();
+        else if (!_isFitted)
+            Fit();
+    }
+
+    private void Sort()
+    {
+        CloseHoles();
+        if (_sortKeys.Length < _count)
+        {
+            _sortKeys = new uint[_shapes.Length];
+            _nodes = new Node[_shapes.Length];
+        }
+
+        SetSortKeys();
+        Array.Sort(_sortKeys, _shapes, 0, _count);
+        for (int i = 0; i < _count; i++)
+        {
+            Shape shape = _shapes[i]!;
+            shape.TreeSlot = i;
+            _boxes[i] = shape.Reach;
+        }
+
+        _nodeCount = 0;
+        if (_count > 0)
+            AddNode(0, _count);
+        _isSorted = true;
+        Fit();
+        _fits = 0;
+    }
+
+    private void CloseHoles()
+    {
+        if (_holes == 0)
+            return;
+
+        int next = 0;
+        for (int i = 0; i < _count; i++)
+        {
+            if (_shapes[i] is { } shape)
+                _shapes[next++] = shape;
+        }
+
+        Array.Clear(_shapes, next, _count - next);
+        _count = next;
+        _holes = 0;
+    }
+
+    // The keys follow a curve through the plane that keeps neighbours together.
+    private void SetSortKeys()
+    {
+        Vector2 min = new(float.MaxValue);
+        Vector2 max = new(float.MinValue);
+        for (int i = 0; i < _count; i++)
+        {
+            Vector2 centre = _shapes[i]!.Reach.Centre;
+            min = Vector2.Min(min, centre);
+            max = Vector2.Max(max, centre);
+        }
+
+        float extent = MathF.Max(MathF.Max(max.X - min.X, max.Y - min.Y), float.Epsilon);
+        for (int i = 0; i < _count; i++)
+        {
+            Vector2 place = (_shapes[i]!.Reach.Centre - min) / extent * ushort.MaxValue;
+            _sortKeys[i] = Spread((uint)place.X) | Spread((uint)place.Y) << 1;
+        }
+    }
+
+    /// <summary>Puts a zero bit between all bits of a 16-bit number.</summary>
+    private static uint Spread(uint value)
+    {
+        value = (value | value << 8) & 0x00FF00FF;
+        value = (value | value << 4) & 0x0F0F0F0F;
+        value = (value | value << 2) & 0x33333333;
+        return (value | value << 1) & 0x55555555;
+    }
+
+    private void AddNode(int first, int end)
+    {
+        int index = _nodeCount++;
+        bool isLeaf = end - first <= LeafSize;
+        if (!isLeaf)
+        {
+            int middle = (first + end) / 2;
+            AddNode(first, middle);
+            AddNode(middle, end);
+        }
+
+        _nodes[index] = new Node { First = first, End = isLeaf ? end : first, Next = _nodeCount };
+    }
+
+    // From the back, so that children come before their parents.
+    private void Fit()
+    {
+        for (int at = _nodeCount - 1; at >= 0; at--)
+        {
+            ref Node node = ref _nodes[at];
+            if (node.First == node.End)
+            {
+                ref readonly Node child = ref _nodes[at + 1];
+                node.Bounds = child.Bounds.Union(_nodes[child.Next].Bounds);
+                continue;
+            }
+
+            Box bounds = _boxes[node.First];
+            for (int i = node.First + 1; i < node.End; i++)
+                bounds = bounds.Union(_boxes[i]);
+            node.Bounds = bounds;
+        }
+
+        _isFitted = true;
+        _fits++;
+    }
+
+    /// <summary>A box around some shapes. A leaf names them; other nodes have two children.</summary>
+    private struct Node
+    {
+        public Box Bounds;
+        public int First;
+        public int End;
+        public int Next;
+    }
+}

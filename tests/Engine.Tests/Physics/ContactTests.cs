@@ -1,0 +1,197 @@
+using System.Numerics;
+using Ironwake.Engine.Physics;
+
+namespace Ironwake.Engine.Tests.Physics;
+
+public sealed class ContactTests : PhysicsFixture
+{
+    public static TheoryData<string, Action<SceneObject>> WaysToLeave => new()
+    {
+        { "shape disabled", boat => boat.GetRequiredComponent<CircleShape>().IsEnabled = false },
+        { "object deactivated", boat => boat.IsActive = false },
+        { "fleet deactivated", boat => boat.Parent!.IsActive = false },
+        { "object destroyed", boat => boat.Destroy() },
+        { "shape removed", boat => boat.GetRequiredComponent<CircleShape>().Destroy() },
+    };
+
+    [Theory]
+    [MemberData(nameof(WaysToLeave))]
+    public void AnEnterWaitsForTheNextStepAndAnExitDoesNot(string way, Action<SceneObject> leave)
+    {
+        Detector detector = new();
+        Place("Turret", Vector2.Zero, new CircleShape(10), detector);
+        SceneObject boat = Place("Fleet", Vector2.Zero).AddChild("Boat", new Vector2(3, 0));
+        boat.AddComponent(new CircleShape(1));
+        Assert.Empty(detector.Contacts);
+
+        Step();
+        Step();
+        Assert.Equal("+Boat", detector.TakeContacts());
+
+        leave(boat);
+        Assert.True(detector.TakeContacts() == "-Boat", way);
+        Step();
+        Assert.Empty(detector.Contacts);
+    }
+
+    [Fact]
+    public void OffAndOnAgainIsAnExitAndANewEnterForBothSides()
+    {
+        Detector turret = new();
+        Detector boat = new();
+        CircleShape hull = new(1);
+        SceneObject tower = Place("Turret", Vector2.Zero, new CircleShape(10), turret);
+        Place("Boat", Vector2.Zero, hull, boat);
+        Step();
+
+        hull.IsEnabled = false;
+        hull.IsEnabled = true;
+        Assert.Equal("+Boat -Boat", turret.TakeContacts());
+        Assert.Equal("+Turret -Turret", boat.TakeContacts());
+        Step();
+        Assert.Equal("+Boat", turret.TakeContacts());
+
+        // A pooled turret must not keep what it saw in its last life.
+        tower.IsActive = false;
+        Assert.Equal("-Boat", turret.TakeContacts());
+    }
+
+    [Fact]
+    public void SeveralShapesOnOneObjectCountAsOne()
+    {
+        Detector detector = new();
+        Place("Turret", Vector2.Zero, new CircleShape(10), detector);
+        BoxShape bow = new(Vector2.One, new Vector2(2, 0));
+        SceneObject boat = Place("Boat", Vector2.Zero, bow, new BoxShape(Vector2.One, new Vector2(-2, 0)));
+        Step();
+        Assert.Equal("+Boat", detector.TakeContacts());
+
+        bow.IsEnabled = false;
+        Assert.Empty(detector.Contacts);
+        boat.Transform.Position2D = new Vector2(20, 0);
+        Step();
+        Assert.Equal("-Boat", detector.TakeContacts());
+    }
+
+    [Fact]
+    public void OnlyLayersThatMayMeetDoAndNeverShapesOfOneBody()
+    {
+        const int Detectors = 3;
+        const int Shells = 4;
+        Host.Physics.SetMeeting(Detectors, Shells, false);
+        Detector detector = new();
+        SceneObject ship = Place("Ship", Vector2.Zero, new Body { IsKinematic = true }, new CircleShape(1));
+        SceneObject radar = ship.AddChild("Radar");
+        radar.Layer = Detectors;
+        radar.AddComponent(new CircleShape(5));
+        radar.AddComponent(detector);
+        SceneObject shell = Place("Shell", Vector2.One, new CircleShape(0.1f));
+        shell.Layer = Shells;
+
+        Step();
+        Assert.Empty(detector.Contacts);
+
+        shell.Layer = 0;
+        Step();
+        shell.Layer = Shells;
+        Step();
+        Assert.Equal("+Shell -Shell", detector.TakeContacts());
+    }
+
+    [Fact]
+    public void AFastShellMeetsThinPlatesInTheOrderOfItsFlight()
+    {
+        Detector detector = new();
+        Body body = new() { IsKinematic = true, Velocity = new Vector2(100, 0) };
+        BoxShape plate = new(new Vector2(0.02f, 3));
+        Place("Far", new Vector2(1.6f, 0), new BoxShape(new Vector2(0.02f, 3)));
+        Place("Near", new Vector2(0.8f, 0), plate);
+        Place("Above", new Vector2(1, 0.2f), new CircleShape(0.05f));
+        Place("Shell", Vector2.Zero, new CircleShape(0.1f), body, detector);
+
+        Step();
+        Assert.Equal("+Near +Far", detector.TakeContacts());
+        body.Velocity = Vector2.Zero;
+        Step();
+        Assert.Equal("-Near -Far", detector.TakeContacts());
+
+        body.Position = Vector2.Zero;
+        Step();
+        Assert.Empty(detector.Contacts);
+    }
+
+    [Fact]
+    public void TwoFastThingsMeetHeadOn()
+    {
+        Detector detector = new();
+        Place("Missile", Vector2.Zero, new CircleShape(0.1f), new Body { IsKinematic = true, Velocity = new(50, 0) });
+        Place("Rocket", new Vector2(0.9f, 0), new CircleShape(0.1f), detector,
+            new Body { IsKinematic = true, Velocity = new(-70, 0) });
+
+        Step();
+
+        Assert.Equal("+Missile", detector.TakeContacts());
+    }
+
+    [Fact]
+    public void AShellThatSwitchesItselfOffHitsOneThingOnly()
+    {
+        CircleShape tip = new(0.5f);
+        Detector shell = new() { OnEnter = _ => tip.IsEnabled = false };
+        Detector armour = new();
+        Place("First", Vector2.Zero, new CircleShape(1));
+        Place("Second", Vector2.Zero, new CircleShape(1), armour);
+        Place("Shell", Vector2.Zero, tip, shell);
+
+        Step();
+
+        Assert.Equal("+First -First", shell.TakeContacts());
+        Assert.Equal("+First", armour.TakeContacts());
+    }
+
+    [Fact]
+    public void ContactsAreThoseThatComparingAllWithAllFinds()
+    {
+        Random random = new(7);
+        List<(Shape Shape, Detector Detector)> things = [];
+        for (int i = 0; i < 150; i++)
+        {
+            Shape shape = (i % 3) switch
+            {
+                0 => new CircleShape(random.NextSingle() * 2),
+                1 => new BoxShape(new Vector2(random.NextSingle(), random.NextSingle()) * 3),
+                _ => new PolygonShape(new(0, 0), new(2, 0), new(2, 1), new(1, 0.3f)),
+            };
+            Detector detector = new();
+            Body body = new() { IsKinematic = true, AngularVelocity = 200, Velocity = RandomPoint(random, 8) };
+            Place($"{i}", RandomPoint(random, 40), shape, body, detector).Layer = i % 5;
+            things.Add((shape, detector));
+        }
+
+        Host.Physics.SetMeeting(1, 2, false);
+        for (int step = 0; step < 100; step++)
+        {
+            Shape changed = things[random.Next(things.Count)].Shape;
+            changed.IsEnabled = !changed.IsEnabled;
+            Step();
+        }
+
+        Assert.Contains(things, thing => thing.Shape.Touching.Count > 0);
+        foreach ((Shape shape, Detector detector) in things)
+        {
+            IEnumerable<string> expected = things
+                .Where(other => other.Shape != shape && shape.IsRunning && other.Shape.IsRunning
+                    && Host.Physics.CanMeet(shape.SceneObject.Layer, other.Shape.SceneObject.Layer)
+                    && shape.Outline.TouchesOnWay(other.Shape.Way - shape.Way, other.Shape.Outline))
+                .Select(other => other.Shape.SceneObject.Name);
+            IEnumerable<string> reported = detector.Contacts
+                .GroupBy(contact => contact[1..], contact => contact[0] == '+' ? 1 : -1)
+                .Where(changes => changes.Sum() == 1)
+                .Select(changes => changes.Key);
+            Assert.Equal(expected.Order(), reported.Order());
+        }
+    }
+
+    private static Vector2 RandomPoint(Random random, float size) =>
+        new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * size;
+}
