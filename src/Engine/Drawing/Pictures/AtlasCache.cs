@@ -1,23 +1,23 @@
 namespace Ironwake.Engine.Drawing.Pictures;
 
-/// <summary>Pictures in the shared atlas by key. It forgets them when the atlas has begun anew.</summary>
-internal sealed class AtlasCache<TKey> where TKey : notnull
+/// <summary>What is known of pictures in the shared atlas, by key. It forgets them when the atlas has begun anew.</summary>
+internal sealed class AtlasCache<TKey, TValue> where TKey : notnull
 {
-    private readonly Dictionary<TKey, TextureRegion> _regions = [];
+    private readonly Dictionary<TKey, TValue> _values = [];
     private int _generation;
 
-    public bool TryGet(TKey key, out TextureRegion region)
+    public bool TryGet(TKey key, out TValue? value)
     {
         ForgetLost();
-        return _regions.TryGetValue(key, out region);
+        return _values.TryGetValue(key, out value);
     }
 
-    public TextureRegion Add(TKey key, PixelImage image)
+    /// <summary>Keeps a value that was made from a picture just added to the atlas.</summary>
+    public TValue Keep(TKey key, TValue value)
     {
-        TextureRegion region = TextureAtlas.Shared.Add(image);
         ForgetLost();
-        _regions[key] = region;
-        return region;
+        _values[key] = value;
+        return value;
     }
 
     private void ForgetLost()
@@ -25,6 +25,6 @@ internal sealed class AtlasCache<TKey> where TKey : notnull
         if (_generation == TextureAtlas.Shared.Generation)
             return;
         _generation = TextureAtlas.Shared.Generation;
-        _regions.Clear();
+        _values.Clear();
     }
 }

@@ -12,7 +12,7 @@ public static class RoundedRectangle
     // Two straight rows and columns in the middle of the picture, which the edges and the inside are stretched from.
     private const int Middle = 2;
 
-    private static readonly AtlasCache<int> _pictures = new();
+    private static readonly AtlasCache<int, TextureRegion> _pictures = new();
     private static readonly int[] _indices = MakeIndices();
 
     /// <summary>A white region for plain rectangles, in the texture of everything else.</summary>
@@ -72,7 +72,7 @@ public static class RoundedRectangle
             using SKPaint paint = new() { Color = SKColors.White, IsAntialias = true };
             canvas.DrawRoundRect(0, 0, side, side, radius, radius, paint);
         });
-        return _pictures.Add(radius, image);
+        return _pictures.Keep(radius, TextureAtlas.Shared.Add(image));
     }
 
     private static int[] MakeIndices()
