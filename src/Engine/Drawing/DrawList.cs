@@ -89,9 +89,6 @@ public sealed class DrawList
     /// <summary>Screen pixels to a unit of the current pass, by which pictures and text choose their density.</summary>
     public float PixelsPerUnit { get; private set; } = 1;
 
-    /// <summary>From the coordinates of the current pass to screen pixels, y up.</summary>
-    public Matrix3x2 ToScreen => _toScreen;
-
     /// <summary>Empties the list for a new frame.</summary>
     public void Begin(Vector2 screenSize)
     {
