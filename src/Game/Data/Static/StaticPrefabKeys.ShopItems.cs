@@ -26,20 +26,32 @@ public static partial class StaticPrefabKeys
         }
     }
 
+    /// <summary>The captains of the catalogue, made from their numbers.</summary>
     public static class CaptainExos
     {
+        public static IReadOnlyList<CaptainExoKey> AllKeys =>
+            [.. StaticData.Captains.Select(captain => GetCaptainExoKey(captain.Index))];
+
         public static CaptainExoKey GetCaptainExoKey(int index) => new($"CaptainExo{index:000}");
     }
 
+    /// <summary>The skins of hulls, made from their numbers.</summary>
     public static class BodyKits
     {
+        public static IReadOnlyList<BodykitKey> AllKeys =>
+            [.. StaticData.Bodykits.Select(bodykit => GetBodykitKey(bodykit.Index))];
+
         public static BodykitKey GetBodykitKey(int index) => new($"Bodykit{index:000}");
     }
 
+    /// <summary>The variants of the catalogue, made from their numbers.</summary>
     public static class Variants
     {
         private const string Prefix = "Variant";
         private const int MinNumOfDigits = 3;
+
+        public static IReadOnlyList<VariantKey> AllKeys =>
+            [.. StaticData.Variants.Where(variant => !variant.IsSpare).Select(variant => GetVariantKey(variant.Index))];
 
         public static VariantKey GetVariantKey(int index) => new($"{Prefix}{index:000}");
 

@@ -9,7 +9,7 @@ public static partial class StaticPrefabKeys
     public static IReadOnlyDictionary<string, int> CaptainItems { get; } = NumberItems("CAPTAINEXO", CaptainExo.Count);
 
     /// <summary>The taunts that the online shop sells, by item identifier.</summary>
-    public static IReadOnlyDictionary<string, int> HeckleItems { get; } = NumberItems("HECKLE", 280);
+    public static IReadOnlyDictionary<string, int> HeckleItems { get; } = NumberItems("HECKLE", StaticData.NUM_OF_HECKLES);
 
     /// <summary>The body kits that the online shop sells, by item identifier.</summary>
     public static IReadOnlyDictionary<string, int> BodykitItems { get; } = NumberItems("BODYKIT", 59);

@@ -1,0 +1,131 @@
+using Ironwake.Data;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
+using Ironwake.PvP.Matchplay;
+using static Ironwake.Data.Static.StaticPrefabKeys;
+
+namespace Ironwake.Tests.Data;
+
+public sealed class StaticDataTests
+{
+    public StaticDataTests() => StaticData.Reset();
+
+    [Fact]
+    public void Rows_stand_at_the_place_that_their_number_names()
+    {
+        Assert.Equal(Enumerable.Range(1, StaticData.NUM_OF_LEVELS), StaticData.Levels.Select(level => level.Num));
+        Assert.Equal(
+            Enumerable.Range(0, StaticData.NUM_OF_SIDEQUESTS), StaticData.SideQuests.Select(quest => quest.SideLevelNum));
+        Assert.Equal(Enumerable.Range(0, 378), StaticData.Variants.Select(variant => variant.Index));
+        Assert.Equal(Enum.GetValues<Map>().Select(map => (int)map + 1), StaticData.PvPLevels.Values.Select(level => level.Num));
+        Assert.Equal(StaticData.Levels.Count + 1, StaticData.LevelBackgrounds.Count);
+        Assert.Equal(StaticData.SideQuests.Count, StaticData.SideQuestBackgrounds.Count);
+    }
+
+    [Fact]
+    public void Shop_prices_add_up()
+    {
+        Assert.Equal(51, StaticData.Captains.Count);
+        Assert.Equal(24_070, StaticData.Captains.Sum(captain => captain.Cost));
+        Assert.Equal(59, StaticData.Bodykits.Count);
+        Assert.Equal(1_052_579, StaticData.Bodykits.Sum(bodykit => bodykit.Cost));
+        Assert.Equal(280 * 15, StaticData.Heckles.Sum(heckle => heckle.Cost));
+        Assert.Equal(267_750, StaticData.Variants.Sum(variant => variant.VariantCredits));
+        Assert.Equal([128, 288, 289, 290, 291], StaticData.Variants.Where(variant => variant.IsSpare).Select(variant => variant.Index));
+    }
+
+    [Fact]
+    public void A_new_game_and_loot_keep_the_order_of_the_unlocks()
+    {
+        Assert.Equal(
+            [
+                Buildings.AirFactory, Buildings.NavalFactory, Buildings.DroneStation, Buildings.ShipTurret,
+                Buildings.AirTurret, Buildings.Artillery,
+            ],
+            StaticData.GetBuildingsUnlockedInLevel(1));
+        Assert.Equal([Units.Bomber, Units.AttackBoat], StaticData.GetUnitsUnlockedInLevel(1));
+        Assert.Equal([Hulls.Trident], StaticData.GetHullsUnlockedInLevel(1));
+        Assert.Equal([Buildings.RailCannon], StaticData.GetBuildingsUnlockedInLevel(StaticData.NUM_OF_LEVELS + 1));
+        Assert.DoesNotContain(Buildings.GlobalBooster, StaticData.BuildingsUnlockedBeforeLevel(StaticData.NUM_OF_LEVELS));
+    }
+
+    [Fact]
+    public void An_item_without_a_level_is_told_from_one_that_no_level_unlocks()
+    {
+        Assert.Equal(95, StaticData.TryGetBuildingUnlockLevel(Buildings.GlobalBooster));
+        Assert.Equal(-1, StaticData.TryGetUnitUnlockLevel(Units.TreasureShip));
+        Assert.Equal(-1, StaticData.TryGetHullUnlockLevel(Hulls.FortressPrime));
+        Assert.Equal(-1, StaticData.TryGetHullUnlockLevel(null));
+        Assert.Throws<KeyNotFoundException>(() => StaticData.UnitUnlockLevel(Units.TreasureShip));
+    }
+
+    [Fact]
+    public void Taunts_are_found_by_level_number()
+    {
+        Assert.Equal("level1/name", StaticData.LevelTrashTalk[0].EnemyNameKey);
+        Assert.Equal("level1/name", StaticData.LevelTrashTalk[1].EnemyNameKey);
+        Assert.Equal("level40/DroneText", StaticData.LevelTrashTalk[40].AppraisalDroneTextKey);
+        Assert.Equal(13, StaticData.LevelTrashTalk.Count(talk => talk.PlayerTalksFirst));
+        Assert.True(StaticData.LevelTrashTalk[39].PlayerTalksFirst);
+        Assert.EndsWith("/Exoskeleton05Derivoza.png", StaticData.LevelTrashTalk[5].EnemySpritePath);
+        Assert.Equal("sideQuest3/EnemyText", StaticData.SideQuestTrashTalk[3].EnemyTextKey);
+    }
+
+    [Theory]
+    [InlineData("CaptainExo007", 7)]
+    [InlineData("captainexo12", 12)]
+    [InlineData("CaptainExo051", 0)]
+    [InlineData("CaptainExo-1", 0)]
+    [InlineData("Exo7", 0)]
+    public void A_captains_number_is_read_from_the_key(string name, int id) =>
+        Assert.Equal(id, StaticData.GetCaptainIdFromExoKey(new CaptainExoKey(name)));
+
+    [Fact]
+    public void Every_variant_has_a_template_and_some_buildables_one_of_their_own()
+    {
+        Assert.All(
+            StaticData.Variants.Where(variant => !variant.IsSpare),
+            variant => StaticData.GetVariantTemplate(variant.VariantNameStringKeyBase));
+
+        Assert.Equal(1.5f, StaticData.GetVariantTemplate("Ultra", "StratBomber").VelocityMultiplier);
+        Assert.Same(StaticData.VariantTemplates["Ultra"], StaticData.GetVariantTemplate("Ultra", "Fighter"));
+        Assert.Equal("Hardened", StaticData.GetVariantTemplate("UltraHardened").Name);
+        Assert.Throws<ArgumentException>(() => StaticData.GetVariantTemplate("Golden"));
+    }
+
+    [Fact]
+    public void The_last_level_follows_the_edition()
+    {
+        CampaignCapPolicy.Initialise(10);
+        try
+        {
+            Assert.Equal(10, StaticData.MaxCampaignLevel);
+            Assert.True(CampaignCapPolicy.IsAtCap(10));
+        }
+        finally
+        {
+            CampaignCapPolicy.Initialise();
+        }
+        Assert.Equal(40, StaticData.MaxCampaignLevel);
+    }
+
+    [Fact]
+    public void Fixed_taunts_come_round_again()
+    {
+        HeckleConfig config = new() { SpecificHeckleIndices = [5, 9] };
+        int cursor = 0;
+        Assert.Equal([5, 9, 5], Enumerable.Range(0, 3).Select(_ => config.GetNextHeckleIndex(ref cursor)).ToList());
+        Assert.InRange(StaticData.DefaultHeckleConfig.GetNextHeckleIndex(ref cursor), 0, 279);
+        Assert.Equal(3, cursor);
+    }
+
+    [Theory]
+    [InlineData(int.MinValue, 0)]
+    [InlineData(0, 0)]
+    [InlineData(1, 1)]
+    [InlineData(100, 98)]
+    [InlineData(2000, 1264)]
+    [InlineData(int.MaxValue, 2000)]
+    public void Credits_for_kills_level_off(int raw, int capped) =>
+        Assert.Equal(capped, PveKillCredits.ApplySoftCap(raw));
+}
