@@ -29,7 +29,7 @@ public sealed class LightningBolt : Renderer
     public float Duration { get; set; } = 0.35f;
 
     /// <summary>Width of the white core, in metres.</summary>
-    public float Width { get; set; } = 0.12f;
+    public float Width { get; set; } = 0.08f;
 
     /// <summary>The colour of the light around the core.</summary>
     public Colour Glow { get; set; } = new(0.35f, 0.55f, 1);
@@ -70,9 +70,11 @@ public sealed class LightningBolt : Renderer
             return;
 
         float strength = _brightness * (1 - _age / Duration * 0.7f);
-        DrawStroke(list, _corners, Width * 9, Width * 9, Glow.WithAlpha(0.22f * strength));
-        DrawStroke(list, _corners, Width * 3, Width * 3, Glow.WithAlpha(0.8f * strength));
+        DrawStroke(list, _corners, Width * 12, Width * 12, Glow.WithAlpha(0.2f * strength));
+        DrawStroke(list, _corners, Width * 2.8f, Width * 2.8f, Glow.WithAlpha(0.6f * strength));
         DrawStroke(list, _corners, Width, Width, Colour.White.WithAlpha(strength));
+        DrawEnd(list, Start, strength);
+        DrawEnd(list, End, strength);
         for (int i = 0; i < BranchCount; i++)
         {
             ReadOnlySpan<Vector2> branch = _branches.AsSpan(i * BranchCornerCount, BranchCornerCount);
@@ -86,7 +88,17 @@ public sealed class LightningBolt : Renderer
         Span<RibbonPoint> ribbon = RibbonScratch.Take(corners.Length);
         for (int i = 0; i < corners.Length; i++)
             ribbon[i] = new RibbonPoint(corners[i], float.Lerp(startWidth, endWidth, i / (corners.Length - 1f)), colour);
+        // A wide stroke would end in a hard edge.
+        ribbon[0] = ribbon[0] with { Colour = colour.WithAlpha(0) };
+        ribbon[^1] = ribbon[^1] with { Colour = colour.WithAlpha(0) };
         Ribbon.Draw(list, ribbon, BlendMode.Additive);
+    }
+
+    private void DrawEnd(DrawList list, Vector2 place, float strength)
+    {
+        TextureRegion light = SoftShapes.Region(SoftShape.Spark);
+        Rect area = Rect.FromCentre(place, new Vector2(Width * 18));
+        list.AddQuad(light, area, Matrix3x2.Identity, Colour.Lerp(Glow, Colour.White, 0.4f).WithAlpha(strength), BlendMode.Additive);
     }
 
     /// <summary>Finds a new way and brightness.</summary>

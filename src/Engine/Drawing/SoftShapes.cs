@@ -71,7 +71,7 @@ public static class SoftShapes
             SoftShape.Glow => White(Square(Fall(radius, 0, 1))),
             SoftShape.Spark => White(MathF.Exp(-radius * radius * 28) + 0.35f * Square(Square(Fall(radius, 0, 1)))),
             SoftShape.Smoke => White(Fall(radius + Lumps(place), 0.55f, 1) * 0.9f),
-            SoftShape.Ring => White(Fall(MathF.Abs(radius - 0.88f), 0, 0.12f) + 0.18f * Square(radius) * Fall(radius, 0.8f, 0.95f)),
+            SoftShape.Ring => White(Fall(MathF.Abs(radius - 0.93f), 0, 0.06f) + 0.22f * Square(Square(radius)) * Fall(radius, 0.88f, 0.98f)),
             SoftShape.Fireball => Fire.Evaluate(radius),
             SoftShape.Flash => White(Rays(place, radius)),
             SoftShape.Band => White(Fall(MathF.Abs(place.Y), 0.35f, 1)),

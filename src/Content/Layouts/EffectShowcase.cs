@@ -1,0 +1,144 @@
+using System.Numerics;
+using Ironwake.Content.Recipes;
+using Ironwake.Engine;
+using Ironwake.Engine.Animation;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Drawing.Particles;
+
+namespace Ironwake.Content.Layouts;
+
+/// <summary>Every kind of effect once, over the sea at dusk, to look at and tune.</summary>
+public static class EffectShowcase
+{
+    public const string SceneName = "EffectShowcase";
+
+    private const int SkyLayer = -10;
+
+    public static void Build(Scene scene)
+    {
+        AddSky(scene);
+        AddHull(scene, new Vector2(-11, 0));
+        AddHull(scene, new Vector2(11, 0));
+        AddExplosion(scene, new Vector2(9, 2.2f));
+        AddEffect(scene, "Fire", new Vector2(13.5f, 2), EffectLooks.SmokeColumn with { PlaysWhenEnabled = true });
+        AddGun(scene, new Vector2(-8, 2));
+        AddShell(scene);
+        AddLightning(scene, new Vector2(-13, 2.5f), new Vector2(-2, 7));
+        AddMaskedLamp(scene, new Vector2(0, 3));
+    }
+
+    private static void AddSky(Scene scene)
+    {
+        // A line as wide as the view whose colours run from the top down.
+        LineRenderer sky = scene.Create("Sky").AddComponent(new LineRenderer
+        {
+            SortingLayer = SkyLayer,
+            StartWidth = 400,
+            EndWidth = 400,
+            Colours = new Gradient(
+                new GradientKey(0, Colour.FromHex("#20264b")),
+                new GradientKey(0.4f, Colour.FromHex("#6a3a5e")),
+                new GradientKey(0.6f, Colour.FromHex("#d2694f")),
+                new GradientKey(0.8f, Colour.FromHex("#f7b267")),
+                new GradientKey(1, Colour.FromHex("#ffe3a3"))),
+        });
+        sky.SetPoints(new(0, 14), new(0, 11.2f), new(0, 8.4f), new(0, 5.6f), new(0, 2.8f), Vector2.Zero);
+
+        AddSprite(scene, "Sun", new Vector2(1, 2.5f), new SoftSprite(SoftShape.Glow, 26), Colour.FromHex("#ff9a56aa"), SkyLayer, BlendMode.Additive);
+        AddSprite(scene, "Sun disc", new Vector2(1, 2.5f), new SoftSprite(SoftShape.Smoke, 5), Colour.FromHex("#fff0c8"), SkyLayer);
+
+        LineRenderer sea = scene.Create("Sea").AddComponent(new LineRenderer
+        {
+            SortingLayer = SkyLayer + 1,
+            StartWidth = 400,
+            EndWidth = 400,
+            Colours = new Gradient(Colour.FromHex("#8a4a52"), Colour.FromHex("#12142c")),
+        });
+        sea.SetPoints(Vector2.Zero, new(0, -12));
+    }
+
+    private static void AddHull(Scene scene, Vector2 place)
+    {
+        AddSprite(scene, "Hull", place + new Vector2(0, 0.6f), new SoftSprite(SoftShape.Solid, new Vector2(11, 1.4f)), Colour.Black);
+        AddSprite(scene, "Bridge", place + new Vector2(-1, 2), new SoftSprite(SoftShape.Solid, new Vector2(3, 2)), Colour.Black);
+    }
+
+    private static void AddExplosion(Scene scene, Vector2 place)
+    {
+        ParticleSystem blast = AddEffect(scene, "Explosion", place, EffectLooks.Flash);
+        foreach (ParticleSettings part in (ParticleSettings[])[EffectLooks.BlastSmoke, EffectLooks.Fire, EffectLooks.Shockwave, EffectLooks.Sparks])
+            blast.SceneObject.AddChild("Part").AddComponent(new ParticleSystem(part) { IsFollower = true, SortingLayer = 1 });
+        Repeat(blast.SceneObject, 2.5f, blast.Play);
+    }
+
+    private static void AddGun(Scene scene, Vector2 place)
+    {
+        SceneObject barrel = scene.Create("Barrel");
+        barrel.Transform.Position2D = place;
+        barrel.Transform.LocalRotation = new Rotation(25);
+        barrel.AddComponent(new SpriteRenderer(new SoftSprite(SoftShape.Solid, new Vector2(2, 0.2f))) { Tint = Colour.Black });
+        SceneObject muzzle = barrel.AddChild("Muzzle", new Vector2(1.1f, 0));
+        ParticleSystem flash = muzzle.AddComponent(new ParticleSystem(EffectLooks.MuzzleFlash) { SortingLayer = 2 });
+        muzzle.AddChild("Star").AddComponent(new ParticleSystem(EffectLooks.MuzzleStar) { IsFollower = true, SortingLayer = 2 });
+        muzzle.AddChild("Glow").AddComponent(
+            new ParticleSystem(EffectLooks.Flash with { SizeInM = 4, LifetimeInS = 0.18f }) { IsFollower = true, SortingLayer = 1 });
+        muzzle.AddChild("Smoke").AddComponent(new ParticleSystem(EffectLooks.MuzzleSmoke) { IsFollower = true, SortingLayer = 1 });
+        Repeat(barrel, 0.6f, flash.Play);
+    }
+
+    private static void AddShell(Scene scene)
+    {
+        SceneObject shell = scene.Create("Shell");
+        shell.AddComponent(new SpriteRenderer(new SoftSprite(SoftShape.Spark, 0.7f)) { Tint = Colour.FromHex("#ffe9b0"), Blend = BlendMode.Additive });
+        TrailRenderer trail = shell.AddComponent(new TrailRenderer
+        {
+            Lifetime = 0.8f,
+            StartWidth = 0.12f,
+            Colours = new Gradient(Colour.FromHex("#ffe9b0"), Colour.FromHex("#ffb64000")),
+            Blend = BlendMode.Additive,
+        });
+        shell.AddComponent(new Animator(new AnimationClip("Flight", 2, Fly) { IsLooping = true }.AddMark(0, trail.Clear)));
+
+        void Fly(float time)
+        {
+            float x = float.Lerp(-7, 9, time);
+            shell.Transform.Position2D = new Vector2(x, 2.5f + 5 * (1 - MathF.Pow((x - 1) / 8, 2)));
+        }
+    }
+
+    private static void AddLightning(Scene scene, Vector2 from, Vector2 to)
+    {
+        LightningBolt bolt = scene.Create("Lightning").AddComponent(new LightningBolt { Start = from, End = to, SortingLayer = 2 });
+        Repeat(bolt.SceneObject, 0.8f, bolt.Trigger);
+    }
+
+    private static void AddMaskedLamp(Scene scene, Vector2 place)
+    {
+        SceneObject window = scene.Create("Window");
+        window.Transform.Position2D = place;
+        window.AddComponent(new SpriteMask(new SoftSprite(SoftShape.Solid, new Vector2(2, 1))) { SortingLayer = 3 });
+        window.AddComponent(new SpriteRenderer(new SoftSprite(SoftShape.Ring, 2))
+        {
+            SortingLayer = 3, SortingOrder = 1, Tint = Colour.Black, MaskInteraction = MaskInteraction.VisibleInsideMask,
+        });
+    }
+
+    private static ParticleSystem AddEffect(Scene scene, string name, Vector2 place, ParticleSettings settings)
+    {
+        SceneObject effect = scene.Create(name);
+        effect.Transform.Position2D = place;
+        return effect.AddComponent(new ParticleSystem(settings) { SortingLayer = 1 });
+    }
+
+    private static void AddSprite(
+        Scene scene, string name, Vector2 place, Sprite sprite, Colour tint, int layer = 0, BlendMode blend = BlendMode.Normal)
+    {
+        SceneObject sceneObject = scene.Create(name);
+        sceneObject.Transform.Position2D = place;
+        sceneObject.AddComponent(new SpriteRenderer(sprite) { Tint = tint, SortingLayer = layer, Blend = blend });
+    }
+
+    /// <summary>Calls <paramref name="action"/> at once and then in even intervals.</summary>
+    private static void Repeat(SceneObject carrier, float seconds, Action action) =>
+        carrier.AddComponent(new Animator(new AnimationClip("Repeat", seconds, _ => { }) { IsLooping = true }.AddMark(0, action)));
+}
