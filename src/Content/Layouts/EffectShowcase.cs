@@ -4,6 +4,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
+using Ironwake.Engine.Drawing.Pictures;
 
 namespace Ironwake.Content.Layouts;
 
@@ -17,14 +18,15 @@ public static class EffectShowcase
     public static void Build(Scene scene)
     {
         AddSky(scene);
-        AddHull(scene, new Vector2(-11, 0));
-        AddHull(scene, new Vector2(11, 0));
-        AddExplosion(scene, new Vector2(9, 2.2f));
-        AddEffect(scene, "Fire", new Vector2(13.5f, 2), EffectLooks.SmokeColumn with { PlaysWhenEnabled = true });
-        AddGun(scene, new Vector2(-8, 2));
+        AddCamera(scene);
+        AddShip(scene, -11, isMirrored: false);
+        AddShip(scene, 11, isMirrored: true);
+        AddExplosion(scene, new Vector2(8.6f, 2.2f));
+        AddEffect(scene, "Fire", new Vector2(10.8f, 2.6f), EffectLooks.SmokeColumn with { PlaysWhenEnabled = true });
+        AddGun(scene, new Vector2(-2.6f, 2.6f));
         AddShell(scene);
-        AddLightning(scene, new Vector2(-13, 2.5f), new Vector2(-2, 7));
-        AddMaskedLamp(scene, new Vector2(0, 3));
+        AddLightning(scene, new Vector2(-11.4f, 6.4f), new Vector2(-1, 10));
+        AddMaskedLamp(scene, new Vector2(0, 7));
     }
 
     private static void AddSky(Scene scene)
@@ -42,10 +44,10 @@ public static class EffectShowcase
                 new GradientKey(0.8f, Colour.FromHex("#f7b267")),
                 new GradientKey(1, Colour.FromHex("#ffe3a3"))),
         });
-        sky.SetPoints(new(0, 14), new(0, 11.2f), new(0, 8.4f), new(0, 5.6f), new(0, 2.8f), Vector2.Zero);
+        sky.SetPoints(new(0, 15), new(0, 12), new(0, 9), new(0, 6), new(0, 3), Vector2.Zero);
 
-        AddSprite(scene, "Sun", new Vector2(1, 2.5f), new SoftSprite(SoftShape.Glow, 26), Colour.FromHex("#ff9a56aa"), SkyLayer, BlendMode.Additive);
-        AddSprite(scene, "Sun disc", new Vector2(1, 2.5f), new SoftSprite(SoftShape.Smoke, 5), Colour.FromHex("#fff0c8"), SkyLayer);
+        AddSprite(scene, "Sun", new Vector2(1, 2.5f), new SoftSprite(SoftShape.Glow, 26), Colour.FromHex("#ff9a5650"), SkyLayer, BlendMode.Additive);
+        AddSprite(scene, "Sun disc", new Vector2(1, 2.5f), new SoftSprite(SoftShape.Glow, 9), Colour.FromHex("#fff6d8"), SkyLayer);
 
         LineRenderer sea = scene.Create("Sea").AddComponent(new LineRenderer
         {
@@ -57,11 +59,25 @@ public static class EffectShowcase
         sea.SetPoints(Vector2.Zero, new(0, -12));
     }
 
-    private static void AddHull(Scene scene, Vector2 place)
+    private static void AddCamera(Scene scene)
     {
-        AddSprite(scene, "Hull", place + new Vector2(0, 0.6f), new SoftSprite(SoftShape.Solid, new Vector2(11, 1.4f)), Colour.Black);
-        AddSprite(scene, "Bridge", place + new Vector2(-1, 2), new SoftSprite(SoftShape.Solid, new Vector2(3, 2)), Colour.Black);
+        SceneObject camera = scene.Create("Camera");
+        camera.Tag = Camera.MainTag;
+        camera.Transform.Position2D = new Vector2(0, 5);
+        camera.AddComponent(new Camera { OrthographicSize = 9 });
     }
+
+    private static void AddShip(Scene scene, float x, bool isMirrored)
+    {
+        SceneObject ship = scene.Create("Ship");
+        ship.Transform.Position2D = new Vector2(x, 0);
+        ship.Transform.LocalRotation = new Rotation(0, isMirrored);
+        ship.AddComponent(new SpriteRenderer(Picture("Ship")) { Tint = Colour.Black });
+        ship.AddChild("Lights").AddComponent(new SpriteRenderer(Picture("ShipLights")) { SortingOrder = 1 });
+    }
+
+    private static SvgSprite Picture(string name) => SvgSprite.FromFile(
+        Path.Combine(AppContext.BaseDirectory, "Content", "Sprites", "Showcase", name + ".svg"), pivot: new Vector2(0.5f, 0));
 
     private static void AddExplosion(Scene scene, Vector2 place)
     {
@@ -101,8 +117,8 @@ public static class EffectShowcase
 
         void Fly(float time)
         {
-            float x = float.Lerp(-7, 9, time);
-            shell.Transform.Position2D = new Vector2(x, 2.5f + 5 * (1 - MathF.Pow((x - 1) / 8, 2)));
+            float x = float.Lerp(-1.6f, 8.6f, time);
+            shell.Transform.Position2D = new Vector2(x, 2.6f + 4 * (1 - MathF.Pow((x - 3.5f) / 5.1f, 2)));
         }
     }
 

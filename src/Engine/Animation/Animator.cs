@@ -103,7 +103,7 @@ public sealed class Animator : SceneComponent
         }
     }
 
-    protected internal override void OnEnabled() => GameHost.Current.Animation.Add(this);
+    internal override void JoinSystem(GameHost host) => host.Animation.Add(this);
 
     protected internal override void OnDisabled()
     {
