@@ -1,8 +1,11 @@
 using System.Globalization;
+using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Ironwake.Engine.Drawing;
 
-/// <summary>A colour with opacity, each part from 0 to 1, not multiplied by the opacity.</summary>
+/// <summary>A colour with opacity, each part from 0 to 1, not multiplied by the opacity. In a content row it is "#rrggbb" or "#rrggbbaa".</summary>
+[JsonConverter(typeof(Reader))]
 public readonly record struct Colour(float R, float G, float B, float A = 1)
 {
     public static readonly Colour White = new(1, 1, 1);
@@ -42,4 +45,23 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
     }
 
     private static uint ToByte(float part) => (uint)(Math.Clamp(part, 0, 1) * 255 + 0.5f);
+
+    private sealed class Reader : JsonConverter<Colour>
+    {
+        public override Colour Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            string text = reader.TokenType == JsonTokenType.String ? reader.GetString()! : "";
+            try
+            {
+                return FromHex(text);
+            }
+            catch (Exception exception) when (exception is FormatException or OverflowException)
+            {
+                throw new JsonException("A colour is written \"#rrggbb\" or \"#rrggbbaa\".", exception);
+            }
+        }
+
+        public override void Write(Utf8JsonWriter writer, Colour value, JsonSerializerOptions options) =>
+            throw new NotSupportedException();
+    }
 }

@@ -1,8 +1,14 @@
 using System.Numerics;
+using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Ironwake.Engine.Drawing;
 
-/// <summary>A number that changes from 0 to 1 along straight lines between points.</summary>
+/// <summary>
+/// A number that changes from 0 to 1 along straight lines between points. In a content row it is a list of
+/// [place, value] pairs.
+/// </summary>
+[JsonConverter(typeof(Reader))]
 public sealed class Curve
 {
     private readonly Vector2[] _points;
@@ -44,5 +50,29 @@ public sealed class Curve
         }
 
         return points[^1].Y;
+    }
+
+    private sealed class Reader : JsonConverter<Curve>
+    {
+        public override Curve Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            const string Form = "A curve is a list of [place, value] pairs with ascending places.";
+            float[][] pairs = JsonSerializer.Deserialize<float[][]>(ref reader, options) ?? [];
+            if (pairs.Any(pair => pair.Length != 2))
+                throw new JsonException(Form);
+
+            Vector2[] points = [.. pairs.Select(pair => new Vector2(pair[0], pair[1]))];
+            try
+            {
+                return new Curve(points);
+            }
+            catch (ArgumentException exception)
+            {
+                throw new JsonException(Form, exception);
+            }
+        }
+
+        public override void Write(Utf8JsonWriter writer, Curve value, JsonSerializerOptions options) =>
+            throw new NotSupportedException();
     }
 }

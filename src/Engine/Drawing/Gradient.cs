@@ -1,9 +1,16 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
 namespace Ironwake.Engine.Drawing;
 
 /// <summary>A colour at a place from 0 to 1.</summary>
 public readonly record struct GradientKey(float At, Colour Colour);
 
-/// <summary>Colours that change from 0 to 1, for example over a particle's life or along a trail.</summary>
+/// <summary>
+/// Colours that change from 0 to 1, for example over a particle's life or along a trail. In a content row it is a
+/// list of [place, "#colour"] pairs.
+/// </summary>
+[JsonConverter(typeof(Reader))]
 public sealed class Gradient
 {
     /// <summary>White throughout that fades out to the end.</summary>
@@ -42,5 +49,29 @@ public sealed class Gradient
         }
 
         return keys[^1].Colour;
+    }
+
+    private sealed class Reader : JsonConverter<Gradient>
+    {
+        public override Gradient Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            const string Form = "A gradient is a list of [place, \"#colour\"] pairs with ascending places.";
+            JsonElement[][] pairs = JsonSerializer.Deserialize<JsonElement[][]>(ref reader, options) ?? [];
+            if (pairs.Any(pair => pair.Length != 2 || pair[0].ValueKind != JsonValueKind.Number))
+                throw new JsonException(Form);
+
+            GradientKey[] keys = [.. pairs.Select(pair => new GradientKey(pair[0].GetSingle(), pair[1].Deserialize<Colour>(options)))];
+            try
+            {
+                return new Gradient(keys);
+            }
+            catch (ArgumentException exception)
+            {
+                throw new JsonException(Form, exception);
+            }
+        }
+
+        public override void Write(Utf8JsonWriter writer, Gradient value, JsonSerializerOptions options) =>
+            throw new NotSupportedException();
     }
 }

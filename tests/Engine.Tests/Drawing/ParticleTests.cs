@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Text.Json;
+using System.Text.Json.Serialization;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
 
@@ -117,6 +119,43 @@ public sealed class ParticleTests : HostFixture
         Advance(61);
         Assert.Equal(0, sparks.ParticleCount);
     }
+
+    [Fact]
+    public void AContentRowHoldsAWholeEffect()
+    {
+        JsonSerializerOptions options = new()
+        {
+            PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
+            UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+            Converters = { new JsonStringEnumConverter(JsonNamingPolicy.CamelCase) },
+        };
+
+        ParticleSettings settings = JsonSerializer.Deserialize<ParticleSettings>(
+            """
+            {
+              "bursts": [{ "atInS": 0.1, "count": 6 }], "shape": "cone", "lifetimeInS": [1, 2], "sizeInM": 0.5,
+              "colour": "#ff0000", "colourOverLifetime": [[0, "#ffffff"], [1, "#ffffff00"]], "sizeOverLifetime": [[0, 1], [1, 3]]
+            }
+            """,
+            options)!;
+
+        Assert.Equal(new ParticleBurst(0.1f, 6), Assert.Single(settings.Bursts));
+        Assert.Equal(EmissionShape.Cone, settings.Shape);
+        Assert.Equal(new ValueRange(1, 2), settings.LifetimeInS);
+        Assert.Equal(new ValueRange(0.5f, 0.5f), settings.SizeInM);
+        Assert.Equal(new Colour(1, 0, 0), settings.Colour);
+        Assert.Equal(0.5f, settings.ColourOverLifetime!.Evaluate(0.5f).A);
+        Assert.Equal(2, settings.SizeOverLifetime!.Evaluate(0.5f));
+    }
+
+    [Theory]
+    [InlineData("""{ "LifetimeInS": [2, 1] }""")]
+    [InlineData("""{ "Colour": "red" }""")]
+    [InlineData("""{ "Colour": "#ffffffffff" }""")]
+    [InlineData("""{ "SizeOverLifetime": [[1, 1], [0, 1]] }""")]
+    [InlineData("""{ "ColourOverLifetime": [] }""")]
+    public void ARowThatCannotWorkIsRefused(string row) =>
+        Assert.Throws<JsonException>(() => JsonSerializer.Deserialize<ParticleSettings>(row));
 
     [Fact]
     public void ASteadyFrameOfSmokeAllocatesNothing()

@@ -70,7 +70,8 @@ internal sealed class ParticleEmitter
     private static int CountBursts(ParticleSettings settings, float from, float to)
     {
         int count = 0;
-        for (int i = 0; i < settings.Bursts.Count; i++)
+        int bursts = Math.Min(settings.Bursts.Count, settings.BurstCount);
+        for (int i = 0; i < bursts; i++)
         {
             ParticleBurst burst = settings.Bursts[i];
             if (burst.AtInS >= from && burst.AtInS < to)
@@ -93,8 +94,8 @@ internal sealed class ParticleEmitter
                 return (place * settings.RadiusInM, length > 0 ? place / length : Vector2.UnitY);
 
             case EmissionShape.Box:
-                Vector2 corner = new(_random.Next() - 0.5f, _random.Next() - 0.5f);
-                return (corner * settings.BoxSizeInM, Towards(settings.DirectionInDegrees));
+                Vector2 corner = new((_random.Next() - 0.5f) * settings.BoxWidthInM, (_random.Next() - 0.5f) * settings.BoxHeightInM);
+                return (corner, Towards(settings.DirectionInDegrees));
 
             case EmissionShape.Cone:
                 float half = settings.SpreadInDegrees / 2;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Ironwake.Engine.Drawing.Particles;
 
 /// <summary>Where particles begin and which way they go first.</summary>
@@ -49,12 +47,17 @@ public sealed record ParticleSettings
 
     public IReadOnlyList<ParticleBurst> Bursts { get; init; } = [];
 
+    /// <summary>How many of the bursts take place, counted from the first; all of them by default.</summary>
+    public int BurstCount { get; init; } = int.MaxValue;
+
     public EmissionShape Shape { get; init; }
 
     /// <summary>Of the circle, or of the foot of the cone.</summary>
     public float RadiusInM { get; init; }
 
-    public Vector2 BoxSizeInM { get; init; } = Vector2.One;
+    public float BoxWidthInM { get; init; } = 1;
+
+    public float BoxHeightInM { get; init; } = 1;
 
     /// <summary>The way that box and cone point to, counted from the object's own x axis. 90 is up.</summary>
     public float DirectionInDegrees { get; init; } = 90;
