@@ -27,7 +27,7 @@ internal static class GlyphAtlas
     private const float Slant = -0.2f;
 
     private static readonly AtlasCache<Key, GlyphPicture> _pictures = new();
-    private static readonly SKFont _font = new() { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
+    private static readonly SKFont _font = new() { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.Slight };
     private static readonly SKPaint _paint = new() { Color = SKColors.White, IsAntialias = true };
     private static readonly ushort[] _oneGlyph = new ushort[1];
 

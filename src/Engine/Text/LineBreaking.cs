@@ -23,6 +23,12 @@ internal static class LineBreaking
         return !Holds(NeverFirst, after) && !Holds(NeverLast, before);
     }
 
+    /// <summary>
+    /// Whether a word that is too long may be torn here. Thai has no blanks between words, and some of its vowels are
+    /// written before the letter they belong to.
+    /// </summary>
+    public static bool MayTearAfter(char letter) => letter is not (>= '\u0E40' and <= '\u0E44');
+
     public static bool IsBlank(Rune letter) => letter.Value is ' ' or '\t' or 0x3000 or (>= 0x2000 and <= 0x200A and not 0x2007);
 
     private static bool IsWrittenWithoutBlanks(int letter) => letter

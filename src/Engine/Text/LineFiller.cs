@@ -139,13 +139,14 @@ internal sealed class LineFiller
     private int FittingLength(in TextPiece piece, float width)
     {
         int fitting = 0;
-        while (fitting < piece.Length)
+        int next = 0;
+        while (next < piece.Length)
         {
-            int next = fitting + StringInfo.GetNextTextElementLength(
-                _text.AsSpan(piece.Start + fitting, piece.Length - fitting));
+            next += StringInfo.GetNextTextElementLength(_text.AsSpan(piece.Start + next, piece.Length - next));
             if (piece.Cut(_text, piece.Start, next).WidthAt(_size, _spacing) > width)
                 break;
-            fitting = next;
+            if (LineBreaking.MayTearAfter(_text[piece.Start + next - 1]))
+                fitting = next;
         }
 
         return fitting;

@@ -10,7 +10,7 @@ namespace Ironwake.Engine.Text;
 /// </summary>
 /// <remarks>
 /// The box's lower left corner is the origin, and y points up. A box without a limit (infinite) in a direction is a
-/// line there: the text begins at it, ends at it or is centred on it, as the style aligns it.
+/// line there: the text begins at it, ends at it or is centred on it, as the style aligns it. Only for the main thread.
 /// </remarks>
 public sealed partial class TextLayout
 {
