@@ -6,8 +6,8 @@ namespace Ironwake.Engine.Interface;
 // The walks through the elements below a canvas. Canvases among them are left out: they are in the list themselves.
 public sealed partial class Canvas
 {
-    /// <summary>The topmost object at a point in the world that takes hits.</summary>
-    internal SceneObject? FindHit(Vector2 world)
+    /// <summary>The topmost object at a screen position that takes hits.</summary>
+    internal SceneObject? FindHit(Vector2 screen)
     {
         for (SceneObject? above = SceneObject.Parent; above is not null; above = above.Parent)
         {
@@ -15,10 +15,14 @@ public sealed partial class Canvas
                 return null;
         }
 
-        return FindHit(SceneObject, world);
+        return FindHit(SceneObject, ScreenToWorld(screen));
     }
 
-    private void Draw(DrawList list) => Draw(SceneObject, list, CanvasGroup.OpacityAt(SceneObject.Parent));
+    internal void Draw(DrawList list)
+    {
+        LayoutGroup.RefreshNow(SceneObject);
+        Draw(SceneObject, list, CanvasGroup.OpacityAt(SceneObject.Parent));
+    }
 
     private static void Draw(SceneObject at, DrawList list, float opacity)
     {

@@ -22,7 +22,7 @@ public sealed class InterfaceSystem
         }
     }
 
-    /// <summary>The running canvases, the topmost last.</summary>
+    /// <summary>The running canvases, the topmost last. Those on the screen lie over those in the world.</summary>
     internal List<Canvas> Canvases
     {
         get
@@ -49,8 +49,16 @@ public sealed class InterfaceSystem
     {
         for (int i = 1; i < _canvases.Count; i++)
         {
-            for (int at = i; at > 0 && _canvases[at].SortingOrder < _canvases[at - 1].SortingOrder; at--)
+            for (int at = i; at > 0 && IsBelow(_canvases[at], _canvases[at - 1]); at--)
                 (_canvases[at], _canvases[at - 1]) = (_canvases[at - 1], _canvases[at]);
         }
+    }
+
+    private static bool IsBelow(Canvas canvas, Canvas other)
+    {
+        bool isOnScreen = canvas.Root.Space == CanvasSpace.Screen;
+        if (isOnScreen != (other.Root.Space == CanvasSpace.Screen))
+            return !isOnScreen;
+        return (canvas.SortingLayer, canvas.SortingOrder).CompareTo((other.SortingLayer, other.SortingOrder)) < 0;
     }
 }

@@ -163,6 +163,13 @@ public sealed class RectTransform : SceneComponent
     public bool Contains(Vector2 world) =>
         Matrix3x2.Invert(Transform.LocalToWorld, out Matrix3x2 toLocal) && Area.Contains(Vector2.Transform(world, toLocal));
 
+    /// <summary>A screen position, seen from the own pivot in the own units.</summary>
+    public Vector2 ScreenToLocal(Vector2 screen)
+    {
+        Canvas? canvas = SceneObject.GetComponentInParents<Canvas>(includeInactive: true);
+        return Transform.InverseTransformPoint(canvas?.ScreenToWorld(screen) ?? screen);
+    }
+
     /// <summary>Sets both anchors at once.</summary>
     public void SetAnchors(Vector2 min, Vector2 max)
     {

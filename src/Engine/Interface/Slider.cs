@@ -100,7 +100,7 @@ public sealed class Slider : Control, IDrag
 
         RectTransform way = Handle?.SceneObject.Parent?.RectTransform ?? RectTransform;
         Rect area = way.Area;
-        float along = way.Transform.InverseTransformPoint(pointer.Position).X - area.X;
+        float along = way.ScreenToLocal(pointer.Position).X - area.X;
         float share = area.Width > 0 ? Math.Clamp(along / area.Width, 0, 1) : 0;
         Value = float.Lerp(_minimum, _maximum, share);
     }
