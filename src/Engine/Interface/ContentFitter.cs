@@ -24,9 +24,9 @@ public sealed class ContentFitter : Element
 
         Vector2 before = RectTransform.Size;
         if (FitsWidth)
-            RectTransform.Width = content.ContentSize.X;
+            RectTransform.Width = content.GetContentSize(float.PositiveInfinity).X;
         if (FitsHeight)
-            RectTransform.Height = content.ContentSize.Y;
+            RectTransform.Height = content.GetContentSize(RectTransform.Width).Y;
         return RectTransform.Size != before;
     }
 }

@@ -48,6 +48,24 @@ public sealed record ControlLook
         Selected = new(Palette.Paper, Palette.Accent),
     };
 
+    /// <summary>A white box or knob on a panel, with white text beside it.</summary>
+    public static readonly ControlLook Tick = new()
+    {
+        Normal = new(Palette.Paper, Palette.Paper),
+        Hovered = new(Colour.FromBytes(214, 214, 220), Palette.Paper),
+        Pressed = new(Colour.FromBytes(190, 190, 198), Palette.Paper),
+        Selected = new(Palette.Paper, Palette.Paper),
+    };
+
+    /// <summary>Black on white, whatever the pointer does: for text that is typed.</summary>
+    public static readonly ControlLook Field = new()
+    {
+        Normal = new(Colour.FromBytes(226, 226, 230), Palette.Ink),
+        Hovered = new(Palette.Paper, Palette.Ink),
+        Pressed = new(Palette.Paper, Palette.Ink),
+        Selected = new(Palette.Paper, Palette.Ink),
+    };
+
     public required ControlColours Normal { get; init; }
 
     public required ControlColours Hovered { get; init; }

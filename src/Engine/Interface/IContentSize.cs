@@ -2,8 +2,9 @@ using System.Numerics;
 
 namespace Ironwake.Engine.Interface;
 
-/// <summary>Knows how much room its content takes at the width that the rectangle has.</summary>
+/// <summary>Knows how much room its content takes.</summary>
 public interface IContentSize
 {
-    Vector2 ContentSize { get; }
+    /// <summary>The room that it takes if it may be so wide; the width can be infinite.</summary>
+    Vector2 GetContentSize(float width);
 }

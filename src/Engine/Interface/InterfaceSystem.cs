@@ -22,6 +22,9 @@ public sealed class InterfaceSystem
         }
     }
 
+    /// <summary>Whether keys are text at the moment, so that no hotkey should act.</summary>
+    public bool IsTyping => Focused is InputField;
+
     /// <summary>The running canvases, the topmost last. Those on the screen lie over those in the world.</summary>
     internal List<Canvas> Canvases
     {
@@ -39,6 +42,18 @@ public sealed class InterfaceSystem
             LayoutGroup.RefreshNow(_canvases[i].SceneObject);
         if (Focused is { IsRunning: true, CanInteract: true } focused)
             focused.HandleKeys(GameHost.Current.Input);
+    }
+
+    /// <summary>Takes the keys from the focused control if something else is pressed.</summary>
+    internal void Press(SceneObject? pressed)
+    {
+        for (SceneObject? at = pressed; at is not null; at = at.Parent)
+        {
+            if (at == Focused?.SceneObject)
+                return;
+        }
+
+        Focused = null;
     }
 
     internal void Add(Canvas canvas) => _canvases.Add(canvas);

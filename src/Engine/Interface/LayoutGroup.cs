@@ -12,6 +12,7 @@ public abstract class LayoutGroup : Element, IContentSize
     private const int MostTurns = 4;
 
     private readonly List<RectTransform> _items = [];
+    private Vector2 _contentSize;
     private int _arranged;
 
     /// <summary>The room between the content and the sides.</summary>
@@ -19,9 +20,6 @@ public abstract class LayoutGroup : Element, IContentSize
 
     /// <summary>Where the content lies if there is room left, as fractions; see <see cref="Anchor"/>.</summary>
     public Vector2 Alignment { get; set; } = Anchor.TopLeft;
-
-    /// <summary>The room that the children take, with the padding.</summary>
-    public Vector2 ContentSize { get; private set; }
 
     /// <summary>The area for the children, seen from the upper left corner, y down.</summary>
     protected Vector2 InnerSize => RectTransform.Size - Padding.Size;
@@ -36,6 +34,9 @@ public abstract class LayoutGroup : Element, IContentSize
 
     /// <summary>Lays out everything on and below this object now, hidden or not.</summary>
     public void RefreshNow() => RefreshNow(SceneObject);
+
+    /// <summary>The room that the children take, with the padding, as they were placed last.</summary>
+    public Vector2 GetContentSize(float width) => _contentSize;
 
     internal override void OnAttached()
     {
@@ -90,7 +91,7 @@ public abstract class LayoutGroup : Element, IContentSize
         if (Describe() == _arranged)
             return false;
 
-        ContentSize = Arrange(_items) + Padding.Size;
+        _contentSize = Arrange(_items) + Padding.Size;
         _arranged = Describe();
         return true;
     }

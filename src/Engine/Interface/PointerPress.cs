@@ -53,6 +53,7 @@ internal sealed class PointerPress(PointerButton button)
         _clickReceiver = PointerDelivery.FindListener<IPointerClick>(Pressed);
         _dragReceiver = router.FindReceiver<IDragListener>();
 
+        GameHost.Current.Interface.Press(Pressed);
         SceneObject? receiver = PointerDelivery.FindListener<IPointerDown>(Pressed);
         PointerDelivery.Send<IPointerDown>(receiver, Describe(pointer), static (listener, e) => listener.OnPointerDown(e));
     }

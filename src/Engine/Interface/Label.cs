@@ -1,0 +1,46 @@
+using System.Numerics;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Text;
+
+namespace Ironwake.Engine.Interface;
+
+/// <summary>Text in a rectangle.</summary>
+public sealed class Label : Graphic, IContentSize
+{
+    private readonly TextLayout _layout;
+
+    public Label() : this("") { }
+
+    public Label(string text, TextStyle? style = null) => _layout = new TextLayout(text, style ?? TextStyles.Body);
+
+    public string Text
+    {
+        get => _layout.Text;
+        set => _layout.Text = value;
+    }
+
+    /// <summary>Font, size, alignment, wrapping and the rest. Change a part of it by "with".</summary>
+    public TextStyle Style
+    {
+        get => _layout.Style;
+        set => _layout.Style = value;
+    }
+
+    /// <summary>The text as it is set into the rectangle.</summary>
+    internal TextLayout Layout
+    {
+        get
+        {
+            _layout.Box = RectTransform.Size;
+            return _layout;
+        }
+    }
+
+    public Vector2 GetContentSize(float width) => _layout.GetPreferredSize(width);
+
+    protected internal override void Draw(DrawList list, Colour tint)
+    {
+        Matrix3x2 toWorld = Matrix3x2.CreateTranslation(RectTransform.Area.Min) * Transform.LocalToWorld;
+        Layout.Draw(list, toWorld, tint);
+    }
+}
