@@ -19,9 +19,13 @@ public sealed class PointerRouter
     ];
 
     private readonly List<PointerBackground> _backgrounds = [];
+    private readonly WorldPointer _world = new();
     private SceneObject? _hovered;
 
     internal PointerRouter() { }
+
+    /// <summary>The layers on which world objects are hit. Take out those that only serve to find targets.</summary>
+    public LayerMask WorldLayers { get; set; } = LayerMask.All;
 
     /// <summary>The topmost object under the pointer, as of this frame.</summary>
     public SceneObject? Hit { get; private set; }
@@ -70,7 +74,7 @@ public sealed class PointerRouter
     {
         Hit = FindInterfaceHit(position);
         IsOverInterface = Hit is not null;
-        Hit ??= Background;
+        Hit ??= _world.FindHit(position, WorldLayers) ?? Background;
     }
 
     private static SceneObject? FindInterfaceHit(Vector2 position)
