@@ -102,10 +102,10 @@ public sealed class InputField : Control, IDrag
             return;
         }
 
-        if (IsControlHeld(input) && input.WasPressed(KeyCode.A))
-            SelectAll();
         Edit(input);
-        if (!IsControlHeld(input))
+        if (IsControlHeld(input))
+            UseClipboard(input);
+        else
             Insert(input.TypedText);
     }
 
@@ -148,6 +148,19 @@ public sealed class InputField : Control, IDrag
             Replace(hasSelection ? SelectionStart : Before(_caret), SelectionEnd, "");
         if (_repeater.IsDue(input, KeyCode.Delete))
             Replace(SelectionStart, hasSelection ? SelectionEnd : After(_caret), "");
+    }
+
+    private void UseClipboard(InputState input)
+    {
+        IWindow window = GameHost.Current.Window;
+        if (input.WasPressed(KeyCode.A))
+            SelectAll();
+        if (SelectedText.Length > 0 && (input.WasPressed(KeyCode.C) || input.WasPressed(KeyCode.X)))
+            window.ClipboardText = SelectedText;
+        if (input.WasPressed(KeyCode.X))
+            Replace(SelectionStart, SelectionEnd, "");
+        if (input.WasPressed(KeyCode.V))
+            Insert(window.ClipboardText);
     }
 
     private void Insert(string typed)

@@ -7,7 +7,7 @@ namespace Ironwake.Engine.Interface;
 /// <summary>
 /// Builds screens in few lines: each call adds a child with everything that it needs and returns its component.
 /// <code>
-/// Image orders = canvas.AddPanel("Orders").Pin(Anchor.BottomRight, new(-24, 24), new(340, 0)).StackDown(spacing: 12, padding: 24);
+/// Image orders = canvas.AddPanel("Orders").Pin(Anchor.BottomRight, new(-24, 24), new(340, 0)).StackDown(12, padding: 24);
 /// orders.AddButton(texts["Repair"], Repair);
 /// orders.AddButton(texts["Delete"], Delete, ControlLook.Accent);
 /// </code>
@@ -170,7 +170,7 @@ public static class InterfaceBuilding
         Image picture = dropdown.AddImage("Picture").Pin(Anchor.Left, new Vector2(10, 0), new Vector2(ControlHeight - 16));
         Label label = dropdown.SceneObject.AddChild("Label")
             .AddComponent(new Label("", TextStyles.Control)).Stretch(new Edges(ControlHeight, 4));
-        Label arrow = dropdown.SceneObject.AddChild("Arrow").AddComponent(new Label("▾", TextStyles.Control))
+        Label arrow = dropdown.SceneObject.AddChild("Arrow").AddComponent(new Label("▾", TextStyles.Control with { LargestSize = 32 }))
             .Pin(Anchor.Right, new Vector2(-8, 0), new Vector2(28, 28));
 
         dropdown.Label = label;

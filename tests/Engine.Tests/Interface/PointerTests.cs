@@ -1,6 +1,8 @@
 using System.Numerics;
+using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
+using Ironwake.Engine.Physics;
 
 namespace Ironwake.Engine.Tests.Interface;
 
@@ -132,6 +134,40 @@ public sealed class PointerTests : HostFixture
     }
 
     [Fact]
+    public void WorldObjectsAreHitByTheirShapesBehindTheInterface()
+    {
+        Host.Scenes.Active.Create("Camera").AddComponent<Camera>();
+        Vector2 onShip = new(960, 540);
+        AddShape("ship").AddComponent(new Listener("ship", _calls));
+        AddShape("shell");
+        SceneObject far = AddShape("far");
+        far.AddComponent(new Listener("far", _calls));
+        far.Transform.LocalPosition = new Vector3(0, 0, 5);
+
+        Host.ClickAt(onShip);
+        Assert.Equal(["ship enter", "ship down", "ship up", "ship click"], _calls);
+
+        _calls.Clear();
+        AddImage(_canvas, "panel", onShip);
+        Host.ClickAt(onShip);
+        Assert.Equal(["ship exit"], _calls);
+    }
+
+    [Fact]
+    public void TheBackgroundIsDraggedByAShipThatIsNotDraggedItself()
+    {
+        Host.Scenes.Active.Create("Camera").AddComponent<Camera>();
+        AddShape("ship").AddComponent<Clickable>();
+        SceneObject sea = Host.Scenes.Active.Create("Sea");
+        sea.AddComponent<PointerBackground>();
+        sea.AddComponent(new Listener("sea", _calls));
+
+        Host.DragPointer(new Vector2(960, 540), new Vector2(960, 640));
+
+        Assert.Equal(["sea enter", "sea begin", "sea drag <0, 100>", "sea drop", "sea end"], _calls);
+    }
+
+    [Fact]
     public void NothingOutsideAClipAreaIsHit()
     {
         SceneObject window = AddImage(_canvas, "window", OnLeft);
@@ -154,6 +190,18 @@ public sealed class PointerTests : HostFixture
             image.RectTransform!.SetAnchors(Anchor.BottomLeft, Anchor.BottomLeft);
         image.RectTransform!.AnchoredPosition = position;
         return image;
+    }
+
+    private SceneObject AddShape(string name)
+    {
+        SceneObject carrier = Host.Scenes.Active.Create(name);
+        carrier.AddComponent(new CircleShape(0.1f));
+        return carrier;
+    }
+
+    private sealed class Clickable : SceneComponent, IPointerClick
+    {
+        public void OnPointerClick(PointerEvent pointer) { }
     }
 
     private sealed class Listener(string name, List<string> calls) : SceneComponent,
