@@ -15,6 +15,7 @@ public sealed class ScrollView : Element, IPointerDown, IBeginDrag, IDrag, IEndD
     // The share of its speed that let-go content keeps after a second, and the speed at which it stands still.
     private const float KeptSpeed = 0.135f;
     private const float SlowestSpeed = 5;
+    private const float NearEnough = 0.5f;
 
     private Vector2 _velocity;
     private Vector2 _grabbedAt;
@@ -99,7 +100,12 @@ public sealed class ScrollView : Element, IPointerDown, IBeginDrag, IDrag, IEndD
         _velocity = (Content.AnchoredPosition - before) / GameHost.Current.Clock.UnscaledDeltaTime;
     }
 
-    public void OnEndDrag(PointerEvent pointer) => _isDragged = false;
+    public void OnEndDrag(PointerEvent pointer)
+    {
+        _isDragged = false;
+        if (Overshoot() != Vector2.Zero)
+            _velocity = Vector2.Zero;
+    }
 
     public void OnScroll(PointerEvent pointer)
     {
@@ -129,8 +135,9 @@ public sealed class ScrollView : Element, IPointerDown, IBeginDrag, IDrag, IEndD
         {
             Vector2 velocity = _velocity;
             Vector2 next = Damping.Approach(Vector2.Zero, overshoot, ref velocity, SpringBackTime, float.PositiveInfinity, time);
-            _velocity = velocity;
-            Move(Vector2.Distance(next, overshoot) < 0.5f ? overshoot : next);
+            bool isBack = Vector2.Distance(next, overshoot) < NearEnough;
+            _velocity = isBack ? Vector2.Zero : velocity;
+            Move(isBack ? overshoot : next);
         }
         else if (_velocity != Vector2.Zero)
         {

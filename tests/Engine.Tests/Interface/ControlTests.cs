@@ -85,7 +85,7 @@ public sealed class ControlTests : HostFixture
         Host.Advance();
 
         SceneObject sky = dropdown.SceneObject.GetComponentsInChildren<Button>()
-            .First(button => button.SceneObject.GetComponentInChildren<Label>()!.Text == "Sky").SceneObject;
+            .First(button => button.SceneObject.GetComponentInChildren<Label>()?.Text == "Sky").SceneObject;
         Host.ClickOn(sky);
 
         Assert.Equal(["1"], _changes);

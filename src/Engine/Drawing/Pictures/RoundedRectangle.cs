@@ -60,11 +60,12 @@ public static class RoundedRectangle
     }
 
     /// <summary>The picture of a corner radius in pixels.</summary>
-    private static TextureRegion PictureFor(int radius)
-    {
-        if (_pictures.TryGet(radius, out TextureRegion known))
-            return known;
+    private static TextureRegion PictureFor(int radius) =>
+        _pictures.TryGet(radius, out TextureRegion known) ? known : MakePicture(radius);
 
+    // Apart from the look-up, or each of those would allocate what the callback captures.
+    private static TextureRegion MakePicture(int radius)
+    {
         int side = 2 * radius + Middle;
         PixelImage image = new(side, side);
         image.Paint(canvas =>
