@@ -6,7 +6,7 @@ namespace Ironwake.Engine;
 public interface IDestroyable
 {
     /// <summary>True from the moment that the thing was destroyed.</summary>
-    bool IsDestroyed { get; }
+    bool IsGone { get; }
 }
 
 /// <summary>The one test for "is it still there".</summary>
@@ -19,7 +19,7 @@ public static class Existence
     public static bool Exists([NotNullWhen(true)] this object? thing) => thing switch
     {
         null => false,
-        IDestroyable destroyable => !destroyable.IsDestroyed,
+        IDestroyable destroyable => !destroyable.IsGone,
         _ => true,
     };
 }

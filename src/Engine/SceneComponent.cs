@@ -17,7 +17,7 @@ public abstract class SceneComponent : IDestroyable
 
     public Transform Transform => SceneObject.Transform;
 
-    public bool IsDestroyed { get; internal set; }
+    public bool IsGone { get; internal set; }
 
     /// <summary>The component's own switch, whatever its object does.</summary>
     public bool IsEnabled
@@ -94,8 +94,8 @@ public abstract class SceneComponent : IDestroyable
     public DelayedCall CallAfter(float seconds, Action action, TimeBase timeBase = TimeBase.Game) =>
         GameHost.Current.Timers.CallAfter(this, seconds, action, timeBase);
 
-    /// <summary>Removes the component from its object; the object stays.</summary>
-    public void Destroy() => SceneObject.RemoveComponent(this);
+    /// <summary>Takes the component off its object for good; the object stays.</summary>
+    public void Remove() => SceneObject.RemoveComponent(this);
 
     public override string ToString() => $"{GetType().Name} on {SceneObject?.Name}";
 
@@ -112,7 +112,7 @@ public abstract class SceneComponent : IDestroyable
 
     internal void Create()
     {
-        if (IsCreated || IsDestroyed)
+        if (IsCreated || IsGone)
             return;
         IsCreated = true;
         if (CallbackTraits.Of(this).HasFlag(Callbacks.Created))
@@ -122,7 +122,7 @@ public abstract class SceneComponent : IDestroyable
     /// <summary>Brings <see cref="IsRunning"/> in line with the switches of the component and its object.</summary>
     internal void RefreshRunning()
     {
-        bool shouldRun = IsCreated && _isEnabled && !IsDestroyed && SceneObject.IsActiveInHierarchy;
+        bool shouldRun = IsCreated && _isEnabled && !IsGone && SceneObject.IsActiveInHierarchy;
         if (shouldRun == IsRunning)
             return;
 

@@ -8,7 +8,7 @@ public sealed partial class SceneObject
     {
         foreach (SceneComponent component in _components)
         {
-            if (component is T found && !component.IsDestroyed)
+            if (component is T found && !component.IsGone)
                 return found;
         }
 
@@ -95,7 +95,7 @@ public sealed partial class SceneObject
     /// <summary>The first object of that name among this one and all below it, inactive ones included.</summary>
     public SceneObject? FindDescendant(string name)
     {
-        if (IsDestroyed)
+        if (IsGone)
             return null;
         if (Name == name)
             return this;
@@ -116,7 +116,7 @@ public sealed partial class SceneObject
     {
         foreach (SceneObject child in _children)
         {
-            if (!child.IsDestroyed && name.SequenceEqual(child.Name))
+            if (!child.IsGone && name.SequenceEqual(child.Name))
                 return child;
         }
 
@@ -127,12 +127,12 @@ public sealed partial class SceneObject
     {
         foreach (SceneComponent component in _components)
         {
-            if (component is T match && !component.IsDestroyed)
+            if (component is T match && !component.IsGone)
                 found.Add(match);
         }
     }
 
     // A dormant tree has no active hierarchy, so there the own switches decide.
     private bool IsHidden(bool includeInactive) =>
-        IsDestroyed || !includeInactive && !(IsInScene ? IsActiveInHierarchy : IsActive);
+        IsGone || !includeInactive && !(IsInScene ? IsActiveInHierarchy : IsActive);
 }

@@ -62,7 +62,7 @@ public sealed partial class SceneObject : IDestroyable
     /// <summary>The recipe that built this object, if it is the root of a template or of a copy.</summary>
     public Template? Template { get; internal set; }
 
-    public bool IsDestroyed { get; private set; }
+    public bool IsGone { get; private set; }
 
     /// <summary>The object's own switch, true also under an inactive parent.</summary>
     public bool IsActive
@@ -70,7 +70,7 @@ public sealed partial class SceneObject : IDestroyable
         get => _isActive;
         set
         {
-            if (_isActive == value || IsDestroyed)
+            if (_isActive == value || IsGone)
                 return;
             _isActive = value;
             RefreshActive();
@@ -119,7 +119,7 @@ public sealed partial class SceneObject : IDestroyable
     /// <summary>Moves the object below another one, or to the root of its scene.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPose = true)
     {
-        if (parent == Parent || IsDestroyed)
+        if (parent == Parent || IsGone)
             return;
         for (SceneObject? above = parent; above is not null; above = above.Parent)
         {
@@ -175,7 +175,7 @@ public sealed partial class SceneObject : IDestroyable
     /// </summary>
     public void Destroy()
     {
-        if (IsDestroyed)
+        if (IsGone)
             return;
         if (!IsInScene)
         {
@@ -203,9 +203,9 @@ public sealed partial class SceneObject : IDestroyable
 
     internal void RemoveComponent(SceneComponent component)
     {
-        if (component.IsDestroyed)
+        if (component.IsGone)
             return;
-        component.IsDestroyed = true;
+        component.IsGone = true;
         component.RefreshRunning();
         _components.Remove(component);
         if (component.IsCreated)
@@ -267,7 +267,7 @@ public sealed partial class SceneObject : IDestroyable
     }
 
     private bool ShouldBeActive() =>
-        _isActive && !IsDestroyed && Scene is { IsBuilding: false } && Parent is null or { IsActiveInHierarchy: true };
+        _isActive && !IsGone && Scene is { IsBuilding: false } && Parent is null or { IsActiveInHierarchy: true };
 
     private void SetActiveInHierarchy(bool isActive)
     {
@@ -301,9 +301,9 @@ public sealed partial class SceneObject : IDestroyable
 
     private void MarkDestroyed()
     {
-        IsDestroyed = true;
+        IsGone = true;
         foreach (SceneComponent component in _components)
-            component.IsDestroyed = true;
+            component.IsGone = true;
         foreach (SceneObject child in _children)
             child.MarkDestroyed();
     }

@@ -182,10 +182,10 @@ public sealed class Timers
         for (int i = 0; i < count; i++)
         {
             TimedEntry entry = _entries[i];
-            if (entry.IsPending && entry.IsDue(_clock) && entry.Owner is not { IsDestroyed: true })
+            if (entry.IsPending && entry.IsDue(_clock) && entry.Owner is not { IsGone: true })
                 entry.Run(_clock);
         }
 
-        _entries.RemoveAll(static entry => !entry.IsPending || entry.Owner is { IsDestroyed: true });
+        _entries.RemoveAll(static entry => !entry.IsPending || entry.Owner is { IsGone: true });
     }
 }

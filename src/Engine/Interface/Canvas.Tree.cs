@@ -32,7 +32,7 @@ public sealed partial class Canvas
         if (opacity <= 0 || at.Transform.Scale is { X: 0 } or { Y: 0 })
             return;
 
-        if (rect?.Control is { IsDestroyed: false } control)
+        if (rect?.Control is { IsGone: false } control)
             control.ShowState();
         if (rect?.Graphic is { IsRunning: true, Colour.A: > 0 } graphic)
             graphic.Draw(list, graphic.Colour.WithAlpha(graphic.Colour.A * opacity));

@@ -23,7 +23,7 @@ public sealed class CanvasGroup : Element
     {
         for (SceneObject? at = sceneObject; at is not null; at = at.Parent)
         {
-            if (at.RectTransform?.Group is { IsInteractable: false, IsEnabled: true, IsDestroyed: false })
+            if (at.RectTransform?.Group is { IsInteractable: false, IsEnabled: true, IsGone: false })
                 return false;
         }
 

@@ -78,9 +78,9 @@ public abstract class LayoutGroup : Element, IContentSize
 
         if (at.RectTransform is not { } rect)
             return hasChanged;
-        if (rect.Layout is { IsEnabled: true, IsDestroyed: false } layout)
+        if (rect.Layout is { IsEnabled: true, IsGone: false } layout)
             hasChanged |= layout.Refresh();
-        if (rect.Fitter is { IsEnabled: true, IsDestroyed: false } fitter)
+        if (rect.Fitter is { IsEnabled: true, IsGone: false } fitter)
             hasChanged |= fitter.Refresh();
         return hasChanged;
     }
@@ -102,7 +102,7 @@ public abstract class LayoutGroup : Element, IContentSize
         List<SceneObject> children = SceneObject.ChildList;
         for (int i = 0; i < children.Count; i++)
         {
-            if (children[i] is { IsActive: true, IsDestroyed: false, RectTransform: { IsPlacedByLayout: true } item })
+            if (children[i] is { IsActive: true, IsGone: false, RectTransform: { IsPlacedByLayout: true } item })
                 _items.Add(item);
         }
     }

@@ -191,7 +191,7 @@ public sealed partial class PhysicsWorld
         for (int i = 0; i < components.Count; i++)
         {
             SceneComponent component = components[i];
-            if (!component.IsCreated || component.IsDestroyed)
+            if (!component.IsCreated || component.IsGone)
                 continue;
 
             try

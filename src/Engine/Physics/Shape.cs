@@ -42,7 +42,7 @@ public abstract partial class Shape : SceneComponent
             {
                 foreach (SceneComponent component in at.ComponentList)
                 {
-                    if (component is Body { IsDestroyed: false } body)
+                    if (component is Body { IsGone: false } body)
                         return body;
                 }
             }

@@ -11,7 +11,7 @@ public sealed class ContactTests : PhysicsFixture
         { "object deactivated", boat => boat.IsActive = false },
         { "fleet deactivated", boat => boat.Parent!.IsActive = false },
         { "object destroyed", boat => boat.Destroy() },
-        { "shape removed", boat => boat.GetRequiredComponent<CircleShape>().Destroy() },
+        { "shape removed", boat => boat.GetRequiredComponent<CircleShape>().Remove() },
     };
 
     [Theory]

@@ -29,7 +29,7 @@ public sealed class PoolTests
     {
         Boat boat = _pool.GetItem("one");
         boat.Sink();
-        boat.IsDestroyed = true;
+        boat.IsGone = true;
 
         Assert.NotSame(boat, _pool.GetItem("two"));
     }
@@ -40,7 +40,7 @@ public sealed class PoolTests
 
         public string Orders { get; private set; } = "";
 
-        public bool IsDestroyed { get; set; }
+        public bool IsGone { get; set; }
 
         public void Activate(string activationArgs) => Orders = activationArgs;
 
