@@ -15,6 +15,8 @@ internal sealed class PhysicsBenchmark : IBenchmark
 
     public void Run(Table table)
     {
+        // The first round is for the compiler, which needs to see what is called often.
+        Measure(300);
         double few = Measure(300);
         table.Add("physics step, 300 moving shapes", few, "ms");
         foreach (int count in (int[])[1000, 3000])

@@ -1,13 +1,25 @@
 using System.Numerics;
+using System.Runtime.Intrinsics;
 
 namespace Ironwake.Engine.Physics;
 
-/// <summary>An upright rectangle by its corners, which is what overlap tests need.</summary>
-internal readonly record struct Box(Vector2 Min, Vector2 Max)
+/// <summary>An upright rectangle that is quick to compare and to join.</summary>
+internal readonly struct Box
 {
+    // The lower left corner and the negated upper right one: boxes are joined by the lesser of each part.
+    private readonly Vector128<float> _edges;
+
+    public Box(Vector2 min, Vector2 max) => _edges = Vector128.Create(min.X, min.Y, -max.X, -max.Y);
+
+    private Box(Vector128<float> edges) => _edges = edges;
+
+    public Vector2 Min => new(_edges[0], _edges[1]);
+
+    public Vector2 Max => new(-_edges[2], -_edges[3]);
+
     public Vector2 Centre => (Min + Max) / 2;
 
-    public bool IsFinite => float.IsFinite(Min.X + Min.Y + Max.X + Max.Y);
+    public bool IsFinite => float.IsFinite(Vector128.Sum(_edges));
 
     public static Box Around(ReadOnlySpan<Vector2> points, float margin)
     {
@@ -22,10 +34,13 @@ internal readonly record struct Box(Vector2 Min, Vector2 Max)
         return new Box(min - new Vector2(margin), max + new Vector2(margin));
     }
 
-    public bool Overlaps(in Box other) =>
-        Min.X <= other.Max.X && other.Min.X <= Max.X && Min.Y <= other.Max.Y && other.Min.Y <= Max.Y;
+    public bool Overlaps(Box other)
+    {
+        Vector128<float> opposite = -Vector128.Shuffle(other._edges, Vector128.Create(2, 3, 0, 1));
+        return Vector128.LessThanOrEqualAll(_edges, opposite);
+    }
 
-    public Box Union(in Box other) => new(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
+    public Box Union(Box other) => new(Vector128.Min(_edges, other._edges));
 
     /// <summary>The box that also holds this one moved by <paramref name="way"/>.</summary>
     public Box Stretched(Vector2 way) => new(Min + Vector2.Min(way, Vector2.Zero), Max + Vector2.Max(way, Vector2.Zero));

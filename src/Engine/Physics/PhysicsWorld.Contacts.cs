@@ -76,7 +76,7 @@ public sealed partial class PhysicsWorld
     {
         if (!shape.Reach.Overlaps(other.Reach) || !CanMeet(shape.SceneObject.Layer, other.SceneObject.Layer))
             return false;
-        if (shape.Carrier is not null && shape.Carrier == other.Carrier)
+        if (shape.SceneObject == other.SceneObject || shape.Carrier is not null && shape.Carrier == other.Carrier)
             return false;
 
         Vector2 way = shape.Way - other.Way;

@@ -66,8 +66,6 @@ public abstract partial class Shape : SceneComponent
     /// <summary>The point of the shape that is nearest to <paramref name="target"/>: the target itself if it lies inside.</summary>
     public Vector2 ClosestPoint(Vector2 target) => Outline.ClosestPoint(target);
 
-    public bool Contains(Vector2 point) => Outline.Touches(new Outline([point], 0));
-
     /// <summary>Sets the form in the object's own frame: corners, and the distance around them that belongs to the shape.</summary>
     private protected void SetForm(ReadOnlySpan<Vector2> points, float radius)
     {

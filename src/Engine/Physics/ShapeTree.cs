@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Ironwake.Engine.Physics;
 
 /// <summary>
-/// The shapes of one layer, sorted so that those near a place are found without a look at the others. A tree
-/// that nothing in it changes costs nothing.
+/// The shapes of one layer, sorted so that those near a place are found without a look at the others. As long as
+/// none of them moves, the tree costs nothing.
 /// </summary>
 internal sealed class ShapeTree
 {
-    private const int LeafSize = 4;
+    private const int LeafSize = 8;
 
     // Moved shapes only stretch the boxes above them. After so many rounds of that, sorting anew pays.
-    private const int MostFits = 8;
+    private const int MostFits = 4;
 
     private Shape?[] _shapes = new Shape?[16];
     private Box[] _boxes = new Box[16];
@@ -58,7 +58,7 @@ internal sealed class ShapeTree
     }
 
     /// <summary>Adds every shape whose reach overlaps the area.</summary>
-    public void Find(in Box area, List<Shape> found)
+    public void Find(Box area, List<Shape> found)
     {
         Prepare();
         int at = 0;

@@ -61,10 +61,12 @@ public sealed class ContactTests : PhysicsFixture
     {
         Detector detector = new();
         Place("Turret", Vector2.Zero, new CircleShape(10), detector);
-        BoxShape bow = new(Vector2.One, new Vector2(2, 0));
-        SceneObject boat = Place("Boat", Vector2.Zero, bow, new BoxShape(Vector2.One, new Vector2(-2, 0)));
+        Detector lookout = new();
+        BoxShape bow = new(new Vector2(3, 1), new Vector2(1, 0));
+        SceneObject boat = Place("Boat", Vector2.Zero, bow, new BoxShape(new Vector2(3, 1), new Vector2(-1, 0)), lookout);
         Step();
         Assert.Equal("+Boat", detector.TakeContacts());
+        Assert.Equal("+Turret", lookout.TakeContacts());
 
         bow.IsEnabled = false;
         Assert.Empty(detector.Contacts);
