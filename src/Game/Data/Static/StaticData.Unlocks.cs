@@ -1,4 +1,5 @@
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static.LevelLoot;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Data.Static;
@@ -58,6 +59,18 @@ public static partial class StaticData
 
     /// <summary>The side quest that grants the unit.</summary>
     public static int UnitUnlockSideQuest(UnitKey unitKey) => UnitSideQuests[unitKey];
+
+    /// <summary>What completing a level grants: whatever the next level is the first to offer.</summary>
+    public static Loot GetLevelLoot(int levelCompleted)
+    {
+        int level = levelCompleted + 1;
+        return new Loot(HullLevels.UnlockedBy(level), UnitLevels.UnlockedBy(level), BuildingLevels.UnlockedBy(level));
+    }
+
+    public static Loot GetSideQuestLoot(int sideQuestID) => new(
+        HullSideQuests.UnlockedBy(sideQuestID),
+        UnitSideQuests.UnlockedBy(sideQuestID),
+        BuildingSideQuests.UnlockedBy(sideQuestID));
 
     private static void BuildUnlocks()
     {

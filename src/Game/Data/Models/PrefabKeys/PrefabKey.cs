@@ -6,14 +6,12 @@ namespace Ironwake.Data.Models.PrefabKeys;
 /// </summary>
 public abstract class PrefabKey(string prefabName) : IPrefabKey
 {
-    private readonly string _prefabName = prefabName;
-
     [NonSerialized]
     private string? _prefabPath;
 
-    public string PrefabName => _prefabName;
+    public string PrefabName { get; } = prefabName;
 
-    public string PrefabPath => _prefabPath ??= PrefabPathPrefix + _prefabName;
+    public string PrefabPath => _prefabPath ??= PrefabPathPrefix + PrefabName;
 
     /// <summary>The template's folder, with a slash at its end.</summary>
     protected virtual string PrefabPathPrefix => "Prefabs/BattleScene/";
@@ -22,5 +20,5 @@ public abstract class PrefabKey(string prefabName) : IPrefabKey
 
     public sealed override int GetHashCode() => PrefabPath.GetHashCode();
 
-    public override string ToString() => $"{GetType()} {_prefabName}";
+    public override string ToString() => $"{GetType()} {PrefabName}";
 }

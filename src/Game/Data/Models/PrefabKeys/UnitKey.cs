@@ -3,18 +3,19 @@ using Ironwake.Buildables.Units;
 namespace Ironwake.Data.Models.PrefabKeys;
 
 /// <summary>Names a ship or an aircraft.</summary>
-public sealed class UnitKey(UnitCategory category, string prefabName) : BuildableKey(prefabName)
+public sealed class UnitKey(UnitCategory category, string prefabName)
+    : BuildableKey(prefabName), ICategorised<UnitCategory>
 {
-    private readonly UnitCategory _unitCategory = category;
+    public UnitCategory UnitCategory { get; } = category;
 
-    public UnitCategory UnitCategory => _unitCategory;
+    UnitCategory ICategorised<UnitCategory>.Category => UnitCategory;
 
     protected override string PrefabPathPrefix => base.PrefabPathPrefix + "Units/" + CategoryFolder;
 
-    private string CategoryFolder => _unitCategory switch
+    private string CategoryFolder => UnitCategory switch
     {
         UnitCategory.Naval => "Naval/",
         UnitCategory.Aircraft => "Aircraft/",
-        _ => throw new ArgumentException($"{_unitCategory} is no unit category."),
+        _ => throw new ArgumentException($"{UnitCategory} is no unit category."),
     };
 }

@@ -1,0 +1,56 @@
+using Ironwake.Data.Models.PrefabKeys;
+
+namespace Ironwake.Data.Models.Gauntlet;
+
+/// <summary>A run of Gauntlet battles, from its first round until another run takes its place.</summary>
+public sealed class GauntletRunModel : ISavedModel
+{
+    /// <summary>False once the run has ended; the rest stays readable.</summary>
+    public bool RunInProgress { get; set; }
+
+    /// <summary>Counted from 1.</summary>
+    public int Round { get; set; }
+
+    public int Seed { get; set; }
+
+    /// <summary>The run's own credits, for cards.</summary>
+    public int Credits { get; set; }
+
+    /// <summary>The run's own coins, for hulls.</summary>
+    public int Coins { get; set; }
+
+    /// <summary>The credits at the start of the round.</summary>
+    public int BankedCredits { get; set; }
+
+    /// <summary>The coins at the start of the round.</summary>
+    public int BankedCoins { get; set; }
+
+    /// <summary>The captain, by number.</summary>
+    public int ExoIndex { get; set; }
+
+    public HullKey? PlayerHull { get; set; }
+
+    /// <summary>The skin of the hull, or -1 for none.</summary>
+    public int PlayerBodykitIndex { get; set; } = -1;
+
+    public int CurrentHullHp { get; set; }
+
+    /// <summary>Below 1 until it is known.</summary>
+    public int MaxHullHp { get; set; }
+
+    /// <summary>Whether the player took the perk that adds a random building or unit.</summary>
+    public bool HasRandomBuildablePerk { get; set; }
+
+    /// <summary>By what the enemy's power is multiplied in this round.</summary>
+    public float CachedEpm { get; set; }
+
+    public List<GauntletDeckCard> Deck { get; private set; } = [];
+
+    public List<GauntletPerkEntry> Perks { get; private set; } = [];
+
+    public void OnLoaded()
+    {
+        Deck ??= [];
+        Perks ??= [];
+    }
+}

@@ -1,0 +1,92 @@
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Units;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
+using Ironwake.Utils;
+
+namespace Ironwake.Data.Models;
+
+/// <summary>What the player takes into battle.</summary>
+public sealed class Loadout : ISavedModel
+{
+    public const int NumOfHeckles = 3;
+
+    public Loadout(
+        HullKey hull,
+        LoadoutItems<BuildingCategory, BuildingKey> buildings,
+        LoadoutItems<UnitCategory, UnitKey> units)
+    {
+        Hull = hull;
+        Buildings = buildings;
+        Units = units;
+    }
+
+    public HullKey Hull { get; set; }
+
+    public LoadoutItems<BuildingCategory, BuildingKey> Buildings { get; private set; }
+
+    public LoadoutItems<UnitCategory, UnitKey> Units { get; private set; }
+
+    public CaptainExoKey CurrentCaptain { get; set; } = StaticPrefabKeys.CaptainExos.GetCaptainExoKey(0);
+
+    /// <summary>The taunts in the player's three places for them, by number.</summary>
+    public List<int> CurrentHeckles { get; set; } = DrawHeckles();
+
+    /// <summary>The skin of the cruiser, or -1 for none.</summary>
+    public int SelectedBodykit { get; set; } = -1;
+
+    /// <summary>The variants of buildings and units, by number. The first that fits something counts.</summary>
+    public List<int> SelectedVariants { get; set; } = [];
+
+    /// <summary>The variant in which the player builds a building, or -1.</summary>
+    public int GetSelectedBuildingVariantIndex(string? prefabName)
+    {
+        foreach (int index in SelectedVariants)
+        {
+            if (VariantCatalog.IsSelectable(index) && VariantCatalog.MatchesBuilding(index, prefabName))
+                return index;
+        }
+        return VariantCatalog.NoVariantIndex;
+    }
+
+    /// <summary>The variant in which the player builds a unit, or -1.</summary>
+    public int GetSelectedUnitVariantIndex(string? prefabName)
+    {
+        foreach (int index in SelectedVariants)
+        {
+            if (VariantCatalog.IsSelectable(index) && VariantCatalog.MatchesUnit(index, prefabName))
+                return index;
+        }
+        return VariantCatalog.NoVariantIndex;
+    }
+
+    /// <summary>Drops what the menus have no room for and variants that don't exist.</summary>
+    public void ValidateSelectedBuildables()
+    {
+        Buildings.TrimSelection();
+        Units.TrimSelection();
+        SelectedVariants = [.. SelectedVariants.Where(VariantCatalog.Exists).Distinct()];
+    }
+
+    public void OnLoaded()
+    {
+        Hull ??= StaticPrefabKeys.Hulls.Trident;
+        Buildings ??= new LoadoutItems<BuildingCategory, BuildingKey>([]);
+        Units ??= new LoadoutItems<UnitCategory, UnitKey>([]);
+        CurrentCaptain ??= StaticPrefabKeys.CaptainExos.GetCaptainExoKey(0);
+        CurrentHeckles ??= DrawHeckles();
+        SelectedVariants ??= [];
+    }
+
+    private static List<int> DrawHeckles()
+    {
+        List<int> heckles = [];
+        while (heckles.Count < NumOfHeckles)
+        {
+            int heckle = RandomGenerator.Range(0, StaticData.NUM_OF_HECKLES - 1);
+            if (!heckles.Contains(heckle))
+                heckles.Add(heckle);
+        }
+        return heckles;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Ironwake.Data.RemoteConfiguration;
+
+/// <summary>"ECO_CONFIG": what things cost.</summary>
+public sealed record EcoConfig(IReadOnlyList<ShopCategory<PriceConfig>>? Categories);

@@ -1,0 +1,4 @@
+namespace Ironwake.Data.RemoteConfiguration;
+
+/// <summary>An item that the shop offers.</summary>
+public sealed record ItemConfig(string? Id);

@@ -1,0 +1,5 @@
+namespace Ironwake.Data.RemoteConfiguration;
+
+/// <summary>One kind of item in the shop.</summary>
+/// <param name="EnabledFlag">Whether the shop offers it.</param>
+public sealed record ShopCategory<TItem>(string? Id, bool EnabledFlag, IReadOnlyList<TItem>? Items);

@@ -1,0 +1,44 @@
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+
+namespace Ironwake.Data;
+
+/// <summary>Answers what a variant changes. Everywhere a variant is known by its number in the catalogue.</summary>
+public static class VariantCatalog
+{
+    /// <summary>Stands for no variant.</summary>
+    public const int NoVariantIndex = -1;
+
+    private const ParentBuildable FirstUnit = ParentBuildable.Bomber;
+
+    /// <summary>Whether the catalogue has a place of that number.</summary>
+    public static bool Exists(int index) => index >= 0 && index < StaticData.Variants.Count;
+
+    /// <summary>Whether that is the number of a variant that players can have.</summary>
+    public static bool IsSelectable(int index) => Exists(index) && !StaticData.Variants[index].IsSpare;
+
+    /// <summary>The building or unit that a variant changes, if it exists.</summary>
+    public static ParentBuildable? GetParent(int index) =>
+        Exists(index) ? StaticData.Variants[index].Parent : null;
+
+    public static bool IsUnitVariant(int index) => GetParent(index) >= FirstUnit;
+
+    /// <summary>Whether a variant changes the building whose template has that name.</summary>
+    public static bool MatchesBuilding(int index, string? prefabName) =>
+        GetParent(index) is { } parent && parent < FirstUnit && IsNameOf(parent, prefabName);
+
+    /// <summary>Whether a variant changes the unit whose template has that name.</summary>
+    public static bool MatchesUnit(int index, string? prefabName) =>
+        GetParent(index) is { } parent && parent >= FirstUnit && IsNameOf(parent, prefabName);
+
+    public static BuildingKey? FindBuildingKey(ParentBuildable parent) =>
+        StaticPrefabKeys.Buildings.AllKeys.FirstOrDefault(key => key.PrefabName == parent.ToString());
+
+    public static UnitKey? FindUnitKey(ParentBuildable parent) =>
+        StaticPrefabKeys.Units.AllKeys.FirstOrDefault(key => key.PrefabName == parent.ToString());
+
+    private static bool IsNameOf(ParentBuildable parent, string? prefabName) =>
+        prefabName is not null
+        && prefabName.AsSpan().Trim().Equals(parent.ToString(), StringComparison.OrdinalIgnoreCase);
+}

@@ -1,0 +1,161 @@
+using Ironwake.Buildables.Buildings;
+using Ironwake.Data;
+using Ironwake.Data.Models;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Settings;
+using Ironwake.Data.Static;
+using static Ironwake.Data.Static.StaticPrefabKeys;
+
+namespace Ironwake.Tests.Data;
+
+public sealed class GameModelTests
+{
+    private readonly GameModel _game;
+
+    public GameModelTests()
+    {
+        StaticData.Initialise();
+        _game = StaticData.InitialGameModel;
+    }
+
+    [Fact]
+    public void Every_new_player_starts_afresh()
+    {
+        _game.PlayerLoadout.Hull = Hulls.Raptor;
+        _game.AddUnlockedHull(Hulls.Raptor);
+
+        GameModel other = StaticData.InitialGameModel;
+        Assert.Same(Hulls.Trident, other.PlayerLoadout.Hull);
+        Assert.Equal([Hulls.Trident], other.UnlockedHulls);
+        Assert.Equal(6, other.PlayerLoadout.Buildings.SelectedByCategory.Values.Sum(keys => keys.Count));
+        Assert.Equal(3, other.PlayerLoadout.CurrentHeckles.Intersect(other.PurchasedHeckles).Count());
+        Assert.Equal((50, 0), (other.Coins, other.Credits));
+        Assert.Equal(701_000, other.SaveVersion);
+    }
+
+    [Fact]
+    public void Values_out_of_bounds_are_brought_back()
+    {
+        _game.SelectedLevel = 41;
+        _game.SelectedPvPLevel = 9;
+        _game.SelectedSideQuestID = -1;
+        _game.BattleWinScore = -5;
+        _game.ActiveQuickLoadoutSlot = 7;
+
+        Assert.Equal((40, 8, 0), (_game.SelectedLevel, _game.SelectedPvPLevel, _game.SelectedSideQuestID));
+        Assert.Equal(0, _game.BattleWinScore);
+        Assert.Equal(0, _game.ActiveQuickLoadoutSlot);
+    }
+
+    [Fact]
+    public void The_hardest_victory_stays()
+    {
+        foreach (Difficulty difficulty in new[] { Difficulty.Normal, Difficulty.Harder, Difficulty.Hard })
+        {
+            _game.AddCompletedLevel(new CompletedLevel(1, difficulty));
+            _game.AddCompletedSideQuest(new CompletedLevel(3, difficulty));
+        }
+
+        Assert.Equal([new CompletedLevel(1, Difficulty.Harder)], _game.CompletedLevels);
+        Assert.Equal([new CompletedLevel(3, Difficulty.Harder)], _game.CompletedSideQuests);
+        Assert.True(_game.IsSideQuestCompleted(3));
+        Assert.Equal(2, new LockedInformation(_game).NumOfLevelsUnlocked);
+    }
+
+    [Fact]
+    public void Every_victory_unlocks_something_once()
+    {
+        for (int level = 1; level <= StaticData.LastLevelWithLoot; level++)
+            Assert.NotEmpty(StaticData.GetLevelLoot(level).Items);
+        for (int sideQuest = 0; sideQuest < StaticData.NUM_OF_SIDEQUESTS; sideQuest++)
+            Assert.Single(StaticData.GetSideQuestLoot(sideQuest).Items);
+
+        Assert.Equal(
+            ["AlphaSpace", "FirecrackerVLS"],
+            StaticData.GetLevelLoot(39).Items.Select(item => item.ItemKey.PrefabName));
+
+        foreach (var item in StaticData.GetLevelLoot(39).Items.Concat(StaticData.GetLevelLoot(39).Items))
+            item.UnlockItem(_game);
+
+        Assert.Equal([Hulls.AlphaSpace], _game.NewHulls.Items);
+        Assert.Equal([Buildings.FirecrackerVLS], _game.NewBuildings.Items);
+        Assert.True(_game.PlayerLoadout.Buildings.IsSelected(Buildings.FirecrackerVLS));
+        Assert.Same(Hulls.Trident, _game.PlayerLoadout.Hull);
+    }
+
+    [Fact]
+    public void A_full_menu_takes_no_more()
+    {
+        LoadoutItems<BuildingCategory, BuildingKey> buildings = new(
+            StaticData.BuildingKeys.Where(key => key != Buildings.CIWS));
+        buildings.TrimSelection();
+        buildings.Add(Buildings.CIWS);
+
+        Assert.Contains(Buildings.CIWS, buildings.GetSelectable(BuildingCategory.Defence));
+        Assert.Equal(
+            [Buildings.ShipTurret, Buildings.AirTurret, Buildings.Mortar, Buildings.SamSite],
+            buildings.GetSelected(BuildingCategory.Defence).Except([Buildings.TeslaField]));
+    }
+
+    [Fact]
+    public void The_first_variant_that_fits_counts()
+    {
+        // 4 is for a unit, 128 is a spare, 19 and 97 are both for Artillery.
+        _game.PlayerLoadout.SelectedVariants = [4, 128, 9999, 97, 19, 97];
+        _game.PlayerLoadout.ValidateSelectedBuildables();
+
+        Assert.Equal([4, 128, 97, 19], _game.PlayerLoadout.SelectedVariants);
+        Assert.Equal(97, _game.PlayerLoadout.GetSelectedBuildingVariantIndex("artillery"));
+        Assert.Equal(-1, _game.PlayerLoadout.GetSelectedUnitVariantIndex("Artillery"));
+        Assert.Equal(4, _game.PlayerLoadout.GetSelectedUnitVariantIndex("SteamCopter"));
+        Assert.Equal(-1, _game.PlayerLoadout.GetSelectedBuildingVariantIndex("GatlingMortar"));
+    }
+
+    [Theory]
+    [InlineData("Artillery", "Power", 19)]
+    [InlineData(" artillery ", "striker", 19)]
+    [InlineData("Artillery", "damaging", -1)]
+    [InlineData("Broadsides", "UltraHardened", 320)]
+    [InlineData("Artillery", " ", -1)]
+    public void Variants_are_found_by_any_name_of_their_kind(string buildable, string type, int expected)
+    {
+        Assert.Equal(expected >= 0, VariantLookup.TryGetVariantIndexForBuildable(buildable, type, out int index));
+        Assert.Equal(expected, index);
+    }
+
+    [Fact]
+    public void A_quick_loadout_comes_back_without_what_is_locked()
+    {
+        _game.AddVariant(4);
+        _game.PlayerLoadout.SelectedVariants = [4];
+        LoadoutPresetService.SaveCurrentLoadoutToSlot(_game, 2);
+        LoadoutPreset preset = _game.GetQuickLoadoutPreset(2)!;
+        preset.BuildingsToCategories!["Tactical"]["TeslaField"] = "Tactical";
+        preset.VariantIndices = [4, 4, 9];
+        preset.CaptainPrefabName = "CaptainExo012";
+        preset.HeckleIndices = [];
+
+        Assert.Equal(LoadoutPresetApplyResult.Success, LoadoutPresetService.TryApplySlot(_game, 2, out int skipped));
+        Assert.Equal(3, skipped);
+        Assert.Equal([4], _game.PlayerLoadout.SelectedVariants);
+        Assert.Equal("CaptainExo000", _game.PlayerLoadout.CurrentCaptain.PrefabName);
+        Assert.Equal([0, 1, 2], _game.PlayerLoadout.CurrentHeckles);
+
+        _game.AddUnlockedBuilding(Buildings.TeslaField);
+        LoadoutPresetService.TryApplySlot(_game, 2, out _);
+        Assert.Contains(Buildings.TeslaField, _game.PlayerLoadout.Buildings.GetSelected(BuildingCategory.Defence));
+        Assert.Empty(_game.PlayerLoadout.Buildings.GetSelected(BuildingCategory.Tactical));
+    }
+
+    [Fact]
+    public void A_quick_loadout_that_cannot_be_used_changes_nothing()
+    {
+        Loadout before = _game.PlayerLoadout;
+        _game.SetQuickLoadoutPreset(1, new LoadoutPreset { HullPrefabName = "Raptor" });
+
+        Assert.Equal(LoadoutPresetApplyResult.HullNotUnlocked, LoadoutPresetService.TryApplySlot(_game, 1, out _));
+        Assert.Equal(LoadoutPresetApplyResult.EmptySlot, LoadoutPresetService.TryApplySlot(_game, 3, out _));
+        Assert.Equal(LoadoutPresetApplyResult.InvalidPreset, LoadoutPresetService.TryApplySlot(_game, 5, out _));
+        Assert.Same(before, _game.PlayerLoadout);
+    }
+}

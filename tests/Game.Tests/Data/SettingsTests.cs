@@ -1,0 +1,73 @@
+using System.Globalization;
+using System.Numerics;
+using Ironwake.Data.Models;
+using Ironwake.Data.Settings;
+using Ironwake.Engine;
+using Ironwake.Engine.Input;
+
+namespace Ironwake.Tests.Data;
+
+public sealed class SettingsTests
+{
+    [Theory]
+    [InlineData("en-GB", false, KeyCode.Z)]
+    [InlineData("", false, KeyCode.Z)]
+    [InlineData("de-DE", true, KeyCode.Y)]
+    public void Defaults_follow_the_systems_language(string culture, bool altDroneSounds, KeyCode playerCruiser)
+    {
+        CultureInfo before = CultureInfo.CurrentUICulture;
+        CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo(culture);
+        try
+        {
+            Assert.Equal(altDroneSounds, new SettingsModel().AltDroneSounds);
+            Assert.Equal(playerCruiser, new HotkeysModel().PlayerCruiser);
+        }
+        finally
+        {
+            CultureInfo.CurrentUICulture = before;
+        }
+    }
+
+    [Fact]
+    public void A_players_choices_outlast_a_reload()
+    {
+        SettingsModel settings = new() { OpenToChallenge = false, AIDifficulty = Difficulty.Easy };
+        settings.OnLoaded();
+        Assert.False(settings.OpenToChallenge);
+    }
+
+    [Fact]
+    public void Graphics_are_set_up_once()
+    {
+        using GameHost host = new();
+        host.Screen.Resize(new Vector2(600, 400));
+        SettingsModel settings = new();
+        settings.InitialiseGraphicsSettings();
+        Assert.Equal(new Vector2(640, 480), settings.Resolution);
+        Assert.Equal(ScreenDisplayMode.Windowed, settings.DisplayMode);
+
+        settings.VSync = true;
+        settings.Resolution = new Vector2(1280.7f, 720);
+        settings.InitialiseGraphicsSettings();
+        Assert.True(settings.VSync);
+        Assert.Equal(new Vector2(1280, 720), settings.Resolution);
+    }
+
+    [Fact]
+    public void Volumes_follow_the_sliders_until_the_preview_ends()
+    {
+        int numOfSaves = 0;
+        int numOfChanges = 0;
+        SettingsManager manager = new(new SettingsModel(), () => numOfSaves++);
+        manager.SettingsSaved += (_, _) => numOfChanges++;
+
+        manager.ClearVolumePreview();
+        manager.SetVolumePreview(new VolumeSettingsSnapshot(0.1f, 0, 0, 0, 0, 0));
+        Assert.Equal((0.1f, 0.5f), (manager.EffectiveMasterVolume, manager.MasterVolume));
+
+        manager.ClearVolumePreview();
+        Assert.Equal(0.5f, manager.EffectiveMasterVolume);
+        manager.Save();
+        Assert.Equal((1, 3), (numOfSaves, numOfChanges));
+    }
+}
