@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Ironwake.Content.Layouts;
 using Ironwake.Engine;
+using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Storage;
 using Raylib_cs;
 
@@ -33,6 +34,7 @@ internal static class Program
 
     private static void Run(LaunchOptions options)
     {
+        PictureLibraries.LoadInBackground();
         using GameHost host = new(new HostOptions
         {
             StartTime = DateTimeOffset.UtcNow,
