@@ -89,6 +89,9 @@ public sealed class DrawList
     /// <summary>Screen pixels to a unit of the current pass, by which pictures and text choose their density.</summary>
     public float PixelsPerUnit { get; private set; } = 1;
 
+    /// <summary>What can be seen of the current pass, in its coordinates; for what fills the view or follows it.</summary>
+    public Rect View { get; private set; }
+
     /// <summary>Empties the list for a new frame.</summary>
     public void Begin(Vector2 screenSize)
     {
@@ -106,13 +109,14 @@ public sealed class DrawList
         while (_clips.Count > 1)
             _clips.Pop();
         Mask = MaskUse.None;
-        BeginPass(Matrix3x2.Identity);
+        BeginPass(Matrix3x2.Identity, _clips.Peek());
     }
 
     /// <summary>Sets how the coordinates of what follows turn into screen pixels.</summary>
-    public void BeginPass(Matrix3x2 toScreen)
+    public void BeginPass(Matrix3x2 toScreen, Rect view)
     {
         _toScreen = toScreen;
+        View = view;
         PixelsPerUnit = new Vector2(toScreen.M11, toScreen.M12).Length();
     }
 

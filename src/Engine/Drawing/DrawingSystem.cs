@@ -77,7 +77,7 @@ public sealed class DrawingSystem
     private void Draw(ReadOnlySpan<RendererList.Entry> renderers, Camera camera)
     {
         Rect view = camera.ViewBounds;
-        _list.BeginPass(camera.WorldToScreenMatrix);
+        _list.BeginPass(camera.WorldToScreenMatrix, view);
         _list.PushClip(camera.PixelRect);
         foreach (ref readonly RendererList.Entry entry in renderers)
         {
@@ -105,7 +105,7 @@ public sealed class DrawingSystem
 
     private void Draw(IScreenDrawer drawer)
     {
-        _list.BeginPass(Matrix3x2.Identity);
+        _list.ResetState();
         try
         {
             drawer.DrawOnScreen(_list);
@@ -114,8 +114,6 @@ public sealed class DrawingSystem
         {
             Log.Exception(exception, $"{drawer}, {nameof(IScreenDrawer.DrawOnScreen)}");
         }
-
-        _list.ResetState();
     }
 
     private void SortCameras()
