@@ -1,3 +1,5 @@
+using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Layouts.Seascape;
 using Ironwake.Engine;
 
 namespace Ironwake.Content.Layouts;
@@ -10,7 +12,9 @@ public static class GameScenes
 
     public static void Register(SceneDirector scenes)
     {
-        scenes.Register(SeascapeScene.Name, SeascapeScene.Build);
+        scenes.Register(SeascapeScene.Name, scene => SeascapeScene.Build(scene, Skies.Sunrise));
+        foreach (Sky sky in Skies.All)
+            scenes.Register(SeascapeScene.NameUnder(sky), scene => SeascapeScene.Build(scene, sky));
         scenes.Register(ControlsScene.Name, ControlsScene.Build);
     }
 }

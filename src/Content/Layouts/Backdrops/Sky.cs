@@ -1,0 +1,49 @@
+using System.Numerics;
+using Ironwake.Engine.Drawing;
+
+namespace Ironwake.Content.Layouts.Backdrops;
+
+/// <summary>The colours of one time of day: everything in a backdrop takes its own from here.</summary>
+public sealed record Sky
+{
+    /// <summary>The name by which levels ask for the sky.</summary>
+    public required string Name { get; init; }
+
+    /// <summary>From the horizon to the upper edge of the view.</summary>
+    public required Gradient Air { get; init; }
+
+    /// <summary>From the horizon to the lower edge of the view.</summary>
+    public required Gradient Water { get; init; }
+
+    /// <summary>The disc of the sun or moon.</summary>
+    public required Colour Light { get; init; }
+
+    /// <summary>What that light does to the air around it, and to the water below.</summary>
+    public required Colour Halo { get; init; }
+
+    /// <summary>
+    /// Where the light stands: x from the middle in heights of the view, y from the horizon (0) to the upper edge (1).
+    /// </summary>
+    public Vector2 LightPlace { get; init; } = new(0.03f, 0.21f);
+
+    /// <summary>The disc's diameter as a share of the view's height.</summary>
+    public float LightSize { get; init; } = 0.2f;
+
+    /// <summary>The sides of high clouds that the light doesn't reach.</summary>
+    public required Colour CloudShade { get; init; }
+
+    /// <summary>The lit edges of high clouds.</summary>
+    public required Colour CloudEdge { get; init; }
+
+    /// <summary>The bright veils low over the horizon.</summary>
+    public required Colour Veil { get; init; }
+
+    /// <summary>The haze that lies on the horizon.</summary>
+    public required Colour Mist { get; init; }
+
+    /// <summary>The skyline; the nearer one is a little darker.</summary>
+    public required Colour Skyline { get; init; }
+
+    /// <summary>The glints on the waves.</summary>
+    public required Colour Glint { get; init; }
+}

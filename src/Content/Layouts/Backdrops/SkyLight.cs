@@ -1,0 +1,60 @@
+using System.Numerics;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Drawing.Pictures;
+using SkiaSharp;
+
+namespace Ironwake.Content.Layouts.Backdrops;
+
+/// <summary>The sun or moon with its glow. It is so far away that neither panning nor zooming moves it in the view.</summary>
+internal sealed class SkyLight : Renderer
+{
+    private readonly Sky _sky;
+    private readonly DrawnSprite _disc;
+
+    public SkyLight(Sky sky)
+    {
+        _sky = sky;
+        _disc = new DrawnSprite($"{sky.Name} light", Vector2.One, PaintDisc);
+    }
+
+    public override Rect Bounds => Backdrop.Everywhere;
+
+    /// <summary>Where the light stands in the world as a view shows it.</summary>
+    public static Vector2 PlaceIn(Rect view, Sky sky) => new(
+        view.Centre.X + sky.LightPlace.X * view.Height,
+        float.Lerp(Backdrop.SeaLevel, view.Max.Y, sky.LightPlace.Y));
+
+    protected override void Draw(DrawList list)
+    {
+        Rect view = list.View;
+        Vector2 place = PlaceIn(view, _sky);
+        AddGlow(list, place, new Vector2(2.6f, 1.1f) * view.Height, 0.35f);
+        AddGlow(list, place, new Vector2(_sky.LightSize * 6) * view.Height, 0.4f);
+        AddGlow(list, place, new Vector2(_sky.LightSize * 2.6f) * view.Height, 0.75f);
+
+        float diameter = _sky.LightSize * view.Height;
+        Rect area = Rect.FromCentre(place, new Vector2(diameter));
+        list.AddQuad(_disc.GetRegion(list.PixelsPerUnit * diameter), area, Matrix3x2.Identity, Colour.White);
+    }
+
+    private void AddGlow(DrawList list, Vector2 place, Vector2 size, float strength) => list.AddQuad(
+        SoftShapes.Region(SoftShape.Glow), Rect.FromCentre(place, size), Matrix3x2.Identity, _sky.Halo.WithAlpha(strength),
+        BlendMode.Additive);
+
+    private void PaintDisc(SKCanvas canvas)
+    {
+        SKColor inner = ToSkia(_sky.Light);
+        SKColor outer = ToSkia(Colour.Lerp(_sky.Light, _sky.Halo, 0.45f));
+        using SKPaint paint = new()
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateRadialGradient(
+                new SKPoint(0.5f, 0.5f), 0.5f, [inner, outer, outer.WithAlpha(0)], [0.25f, 0.93f, 1], SKShaderTileMode.Clamp),
+        };
+        canvas.DrawRect(0, 0, 1, 1, paint);
+    }
+
+    private static SKColor ToSkia(Colour colour) =>
+        new((byte)(colour.R * 255), (byte)(colour.G * 255), (byte)(colour.B * 255));
+}
