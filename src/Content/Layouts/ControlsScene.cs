@@ -1,8 +1,10 @@
 using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Text;
+using SkiaSharp;
 
 namespace Ironwake.Content.Layouts;
 
@@ -14,16 +16,43 @@ public static class ControlsScene
 {
     public const string Name = "Controls";
 
+    private static readonly Sprite Disc = new DrawnSprite("Disc", Vector2.One, static canvas =>
+    {
+        using SKPaint paint = new() { Color = SKColors.White, IsAntialias = true };
+        canvas.DrawCircle(0.5f, 0.5f, 0.5f, paint);
+    });
+
     public static void Build(Scene scene)
     {
-        Canvas canvas = scene.AddCanvas("Controls");
-        Image sky = canvas.AddImage("Sky").Stretch();
-        sky.Colour = Colour.FromBytes(214, 120, 84);
+        SceneObject camera = new("Camera") { Tag = Camera.MainTag };
+        camera.AddComponent<Camera>();
+        scene.Add(camera);
+        AddBackdrop(scene);
 
+        Canvas canvas = scene.AddCanvas("Controls");
         AddCategories(canvas);
         AddOrders(canvas);
         AddSettings(canvas);
         AddShips(canvas);
+    }
+
+    /// <summary>Lies in the camera's view, behind a sign that stands in the world.</summary>
+    private static void AddBackdrop(Scene scene)
+    {
+        SceneObject backdrop = new("Backdrop");
+        Canvas sky = backdrop.AddComponent(new Canvas { Space = CanvasSpace.Camera, SortingOrder = -1 });
+        sky.AddImage("Sky").Stretch().Colour = Colour.FromBytes(214, 120, 84);
+        sky.AddImage("Sun").Pin(Anchor.Bottom, new Vector2(0, 60), new Vector2(160, 160)).CornerRadius = 80;
+        scene.Add(backdrop);
+
+        SceneObject sign = new("Sign");
+        Canvas board = sign.AddComponent(new Canvas { Space = CanvasSpace.World });
+        board.RectTransform.Size = new Vector2(300, 60);
+        sign.Transform.LocalPosition = new Vector3(-5, -4, 0);
+        sign.Transform.LocalRotation = new Rotation(10);
+        sign.Transform.LocalScale = new Vector3(0.01f);
+        board.AddButton("A sign in the world", look: ControlLook.Dark).Stretch();
+        scene.Add(sign);
     }
 
     private static void AddCategories(Canvas canvas)
@@ -63,6 +92,14 @@ public static class ControlsScene
         panel.AddToggle("Camera follows the pointer");
         panel.AddDropdown(["Window", "Borderless window", "Full screen"], 1);
         panel.AddInputField("Captain's name").CharacterLimit = 20;
+
+        RectTransform fills = panel.AddRect("Fills").Sized(0, 64).StackRight(16);
+        foreach (ImageFill fill in Enum.GetValues<ImageFill>())
+        {
+            Image image = fills.AddImage($"{fill}", Disc);
+            image.Fill = fill;
+            image.FillAmount = 0.7f;
+        }
 
         Image health = panel.AddImage("Health").Sized(0, 18);
         health.CornerRadius = 9;

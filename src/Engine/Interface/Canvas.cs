@@ -31,10 +31,28 @@ public sealed partial class Canvas : Element, IScreenDrawer
     public Camera? Camera { get; set; }
 
     /// <summary>Greater ones are drawn over smaller ones; of equals, the one that ran last.</summary>
-    public int SortingOrder { get; set; }
+    public int SortingOrder
+    {
+        get;
+        set
+        {
+            field = value;
+            if (_renderer is not null)
+                _renderer.SortingOrder = value;
+        }
+    }
 
     /// <summary>The coarse order among the things in the world, if the canvas is one of them.</summary>
-    public int SortingLayer { get; set; }
+    public int SortingLayer
+    {
+        get;
+        set
+        {
+            field = value;
+            if (_renderer is not null)
+                _renderer.SortingLayer = value;
+        }
+    }
 
     int IScreenDrawer.ScreenOrder => SortingOrder;
 

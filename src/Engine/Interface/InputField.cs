@@ -214,10 +214,14 @@ public sealed class InputField : Control, IDrag
         return boundary;
     }
 
-    private int FindCharacter(Vector2 screen) =>
-        Label is { } label
-            ? Math.Clamp(label.Layout.FindCharacter(label.RectTransform.ScreenToLocal(screen) - label.RectTransform.Area.Min), 0, _text.Length)
-            : _text.Length;
+    private int FindCharacter(Vector2 screen)
+    {
+        if (Label is not { } label)
+            return _text.Length;
+
+        RectTransform rect = label.RectTransform;
+        return Math.Clamp(label.Layout.FindCharacter(rect.ScreenToLocal(screen) - rect.Area.Min), 0, _text.Length);
+    }
 
     private void ShowCaret(Label label)
     {
@@ -249,7 +253,7 @@ public sealed class InputField : Control, IDrag
         if (text.SceneObject.Parent?.RectTransform is not { } window)
             return;
 
-        float passed = Math.Clamp(-text.AnchoredPosition.X, caret - window.Width + CaretRoom, caret);
+        float passed = Math.Max(caret - window.Width + CaretRoom, Math.Min(-text.AnchoredPosition.X, caret));
         text.AnchoredPosition = text.AnchoredPosition with { X = -Math.Max(0, passed) };
     }
 }

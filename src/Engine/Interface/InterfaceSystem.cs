@@ -39,9 +39,9 @@ public sealed class InterfaceSystem
     internal void BeginFrame()
     {
         for (int i = 0; i < _canvases.Count; i++)
-            LayoutGroup.RefreshNow(_canvases[i].SceneObject);
+            _canvases[i].Guard(static canvas => LayoutGroup.RefreshNow(canvas.SceneObject), nameof(LayoutGroup));
         if (Focused is { IsRunning: true, CanInteract: true } focused)
-            focused.HandleKeys(GameHost.Current.Input);
+            focused.Guard(static control => ((Control)control).HandleKeys(GameHost.Current.Input), nameof(Control.HandleKeys));
     }
 
     /// <summary>Takes the keys from the focused control if something else is pressed.</summary>

@@ -19,8 +19,9 @@ internal static class PointerDelivery
         return null;
     }
 
-    /// <summary>Calls every running component of an object that listens. A fault in one stops no other.</summary>
-    public static void Send<T>(SceneObject? receiver, PointerEvent pointer, Action<T, PointerEvent> call)
+    /// <summary>Calls every component of an object that listens, as a rule only running ones. A fault in one stops no other.</summary>
+    public static void Send<T>(
+        SceneObject? receiver, PointerEvent pointer, Action<T, PointerEvent> call, bool includeIdle = false)
         where T : class, IPointerListener
     {
         if (receiver is null)
@@ -31,7 +32,7 @@ internal static class PointerDelivery
         for (int i = 0; i < components.Count; i++)
         {
             SceneComponent component = components[i];
-            if (component is not T listener || !component.IsRunning)
+            if (component is not T listener || !component.IsRunning && !includeIdle)
                 continue;
 
             try

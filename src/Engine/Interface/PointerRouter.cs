@@ -33,6 +33,10 @@ public sealed class PointerRouter
     /// <summary>Whether the pointer is over the interface, which shields everything behind it.</summary>
     public bool IsOverInterface { get; private set; }
 
+    /// <summary>Clicks an object from code: all its components that listen are told, also while it is hidden.</summary>
+    public static void Click(SceneObject target) => PointerDelivery.Send<IPointerClick>(
+        target, default, static (listener, e) => listener.OnPointerClick(e), includeIdle: true);
+
     internal void Add(PointerBackground background) => _backgrounds.Add(background);
 
     internal void Remove(PointerBackground background) => _backgrounds.Remove(background);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
+using Ironwake.Engine.Localisation;
 
 namespace Ironwake.Engine.Tests.Interface;
 
@@ -118,6 +119,23 @@ public sealed class ControlTests : HostFixture
         Press(KeyCode.Return);
         Assert.Equal(["Mat⚓"], _changes);
         Assert.False(Host.Interface.IsTyping);
+    }
+
+    [Fact]
+    public void ATextFollowsTheSelectedLanguage()
+    {
+        DirectoryInfo folder = Directory.CreateDirectory(Path.Combine(Host.Folder.Path, "Strings"));
+        foreach ((string code, string text) in (ReadOnlySpan<(string, string)>)[("en", "Fire"), ("de", "Feuer")])
+            File.WriteAllText(Path.Combine(folder.CreateSubdirectory(code).FullName, "Menu.json"), $$"""{ "FIRE": "{{text}}" }""");
+        Host.Texts.AddFolder(folder.FullName);
+        Label label = _canvas.AddLabel("");
+        label.SceneObject.AddComponent(new LocalisedText { Table = "Menu", Key = "FIRE" });
+
+        foreach (Locale locale in Host.Texts.Locales)
+        {
+            Host.Texts.Select(locale);
+            Assert.Equal(locale.Code == "de" ? "Feuer" : "Fire", label.Text);
+        }
     }
 
     [Fact]
