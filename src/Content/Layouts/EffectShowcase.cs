@@ -11,7 +11,7 @@ namespace Ironwake.Content.Layouts;
 /// <summary>Every kind of effect once, over the sea at dusk, to look at and tune.</summary>
 public static class EffectShowcase
 {
-    public const string SceneName = "EffectShowcase";
+    public const string Name = "EffectShowcase";
 
     private const int SkyLayer = -10;
 

@@ -16,5 +16,6 @@ public static class GameScenes
         foreach (Sky sky in Skies.All)
             scenes.Register(SeascapeScene.NameUnder(sky), scene => SeascapeScene.Build(scene, sky));
         scenes.Register(ControlsScene.Name, ControlsScene.Build);
+        scenes.Register(EffectShowcase.Name, EffectShowcase.Build);
     }
 }
