@@ -23,10 +23,10 @@ public static class EffectShowcase
         AddShip(scene, 11, isMirrored: true);
         AddExplosion(scene, new Vector2(8.6f, 2.2f));
         AddEffect(scene, "Fire", new Vector2(10.8f, 2.6f), EffectLooks.SmokeColumn with { PlaysWhenEnabled = true });
-        AddGun(scene, new Vector2(-2.6f, 2.6f));
+        AddMuzzle(scene, new Vector2(-2.8f, 2.55f));
         AddShell(scene);
         AddLightning(scene, new Vector2(-11.4f, 6.4f), new Vector2(-1, 10));
-        AddMaskedLamp(scene, new Vector2(0, 7));
+        AddBadge(scene, new Vector2(9, 11));
     }
 
     private static void AddSky(Scene scene)
@@ -87,19 +87,17 @@ public static class EffectShowcase
         Repeat(blast.SceneObject, 2.5f, blast.Play);
     }
 
-    private static void AddGun(Scene scene, Vector2 place)
+    private static void AddMuzzle(Scene scene, Vector2 place)
     {
-        SceneObject barrel = scene.Create("Barrel");
-        barrel.Transform.Position2D = place;
-        barrel.Transform.LocalRotation = new Rotation(25);
-        barrel.AddComponent(new SpriteRenderer(new SoftSprite(SoftShape.Solid, new Vector2(2, 0.2f))) { Tint = Colour.Black });
-        SceneObject muzzle = barrel.AddChild("Muzzle", new Vector2(1.1f, 0));
+        SceneObject muzzle = scene.Create("Muzzle");
+        muzzle.Transform.Position2D = place;
+        muzzle.Transform.LocalRotation = new Rotation(9);
         ParticleSystem flash = muzzle.AddComponent(new ParticleSystem(EffectLooks.MuzzleFlash) { SortingLayer = 2 });
         muzzle.AddChild("Star").AddComponent(new ParticleSystem(EffectLooks.MuzzleStar) { IsFollower = true, SortingLayer = 2 });
         muzzle.AddChild("Glow").AddComponent(
             new ParticleSystem(EffectLooks.Flash with { SizeInM = 4, LifetimeInS = 0.18f }) { IsFollower = true, SortingLayer = 1 });
         muzzle.AddChild("Smoke").AddComponent(new ParticleSystem(EffectLooks.MuzzleSmoke) { IsFollower = true, SortingLayer = 1 });
-        Repeat(barrel, 0.6f, flash.Play);
+        Repeat(muzzle, 0.6f, flash.Play);
     }
 
     private static void AddShell(Scene scene)
@@ -117,8 +115,8 @@ public static class EffectShowcase
 
         void Fly(float time)
         {
-            float x = float.Lerp(-1.6f, 8.6f, time);
-            shell.Transform.Position2D = new Vector2(x, 2.6f + 4 * (1 - MathF.Pow((x - 3.5f) / 5.1f, 2)));
+            float x = float.Lerp(-2.8f, 8.6f, time);
+            shell.Transform.Position2D = new Vector2(x, 2.6f + 4 * (1 - MathF.Pow((x - 2.9f) / 5.7f, 2)));
         }
     }
 
@@ -128,14 +126,20 @@ public static class EffectShowcase
         Repeat(bolt.SceneObject, 0.8f, bolt.Trigger);
     }
 
-    private static void AddMaskedLamp(Scene scene, Vector2 place)
+    /// <summary>A ship on a red disc that cuts it off.</summary>
+    private static void AddBadge(Scene scene, Vector2 place)
     {
-        SceneObject window = scene.Create("Window");
-        window.Transform.Position2D = place;
-        window.AddComponent(new SpriteMask(new SoftSprite(SoftShape.Solid, new Vector2(2, 1))) { SortingLayer = 3 });
-        window.AddComponent(new SpriteRenderer(new SoftSprite(SoftShape.Ring, 2))
+        const string Circle = """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 300 300"><circle cx="150" cy="150" r="148" fill="#fff"/></svg>""";
+        SvgSprite disc = new("Disc", Circle);
+        SceneObject badge = scene.Create("Badge");
+        badge.Transform.Position2D = place;
+        badge.AddComponent(new SpriteRenderer(disc) { SortingLayer = 3, Tint = Colour.FromHex("#c23b21") });
+        badge.AddComponent(new SpriteMask(disc) { SortingLayer = 3, SortingOrder = 1 });
+        SceneObject ship = badge.AddChild("Ship", new Vector2(0.2f, -0.9f));
+        ship.Transform.LocalScale = new Vector3(0.3f, 0.3f, 1);
+        ship.AddComponent(new SpriteRenderer(Picture("Ship"))
         {
-            SortingLayer = 3, SortingOrder = 1, Tint = Colour.Black, MaskInteraction = MaskInteraction.VisibleInsideMask,
+            SortingLayer = 3, SortingOrder = 2, Tint = Colour.Black, MaskInteraction = MaskInteraction.VisibleInsideMask,
         });
     }
 
