@@ -72,7 +72,7 @@ public sealed class DocumentTests : IDisposable
             RemoteDocument.Read<PvPConfig>(
                 """{ "arenas": [{ "id": "Rio", "costcoins": 10, "prizecoins": 15 }] }""")!.Arenas![0]);
         Assert.Equal(
-            new PvPSystemRequirements(2, 1500, 200),
+            new PvPSystemRequirements(2, 200),
             RemoteDocument.Read<PvPSysReqs>(
                 """{ "PvPSystemReqs": { "MinCPUCores": 2, "MinCPUFreq": 1500, "MaxLatency": 200 } }""")!.PvPSystemReqs);
         Assert.True(

@@ -1,5 +1,3 @@
-using Ironwake.Data.Static;
-
 using Ironwake.Data.Models.PrefabKeys;
 
 namespace Ironwake.Data.Models;

@@ -1,4 +1,4 @@
 namespace Ironwake.Data.RemoteConfiguration;
 
-/// <param name="MinCPUFreq">In MHz.</param>
-public sealed record PvPSystemRequirements(int MinCPUCores, int MinCPUFreq, int MaxLatency);
+/// <summary>The least that a device needs for online battles.</summary>
+public sealed record PvPSystemRequirements(int MinCPUCores, int MaxLatency);

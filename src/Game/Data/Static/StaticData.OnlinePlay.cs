@@ -1,4 +1,3 @@
-using Ironwake.Engine;
 using Ironwake.PvP.Matchplay;
 using static Ironwake.Data.Static.SoundKeys.Music;
 
@@ -14,11 +13,11 @@ public static partial class StaticData
     /// <summary>A device must have more processor cores than this to host an online battle.</summary>
     public static int MinCPUCores { get; set; }
 
-    /// <summary>A device's processor must be faster than this to host an online battle, in MHz.</summary>
-    public static int MinCPUFrequency { get; set; }
-
     /// <summary>The longest way to another player's device that an online battle puts up with.</summary>
     public static int MaxLatency { get; set; }
+
+    /// <summary>Whether this device is good enough to host an online battle.</summary>
+    public static bool MeetsMinCPURequirements => Environment.ProcessorCount > MinCPUCores;
 
     private static void BuildOnlinePlay()
     {
@@ -86,7 +85,6 @@ public static partial class StaticData
             new("MercenaryOne", 50, 0, 0, 50000, 1, 0, 0),
         ];
         MinCPUCores = 0;
-        MinCPUFrequency = 0;
         MaxLatency = 0;
     }
 }

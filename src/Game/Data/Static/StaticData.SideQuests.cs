@@ -1,4 +1,3 @@
-using Ironwake.Engine.Drawing;
 using Ironwake.UI.BattleScene.Clouds;
 using Ironwake.UI.ScreensScene.TrashScreen;
 using static Ironwake.Data.Static.SoundKeys.Music;
