@@ -1,15 +1,69 @@
+using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Cruisers.Drones;
+using Ironwake.Cruisers;
+using Ironwake.Engine;
+using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.BattleScene.ProgressBars;
+using Ironwake.UI.Commands;
+using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
+using Ironwake.UI;
+
 namespace Ironwake.Buildables;
 
-/// <summary>Something that drones build.</summary>
-public interface IBuildable : ITarget
+/// <summary>A target that drones build.</summary>
+public interface IBuildable : ITarget, IComparableItem, IClickableEmitter
 {
-    /// <summary>The name in the player's language.</summary>
-    string Name { get; }
+    event EventHandler? StartedConstruction;
+
+    event EventHandler? CompletedBuildable;
+
+    event EventHandler<BuildProgressEventArgs>? BuildableProgress;
+
+    event EventHandler<DroneNumChangedEventArgs>? DroneNumChanged;
+
+    /// <summary>From 0 to 1.</summary>
+    float BuildProgress { get; }
+
+    BuildableState BuildableState { get; }
+
+    int NumOfDronesRequired { get; set; }
+
+    /// <summary>Seconds to build with the required drones at build speed 1.</summary>
+    float BuildTimeInS { get; set; }
+
+    /// <summary>The drones that work on it now, if any are asked for.</summary>
+    IDroneConsumer? DroneConsumer { get; }
+
+    Command ToggleDroneConsumerFocusCommand { get; }
+
+    /// <summary>The whole work: build time times drones.</summary>
+    float CostInDroneS { get; }
+
+    IReadOnlyList<IDamageCapability> DamageCapabilities { get; }
+
+    Boost.IBoostable BuildProgressBoostable { get; }
+
+    Boost.IBoostable HealthBoostable { get; }
+
+    bool IsInitialised { get; }
+
+    ICruiser? ParentCruiser { get; }
+
+    ICruiser? EnemyCruiser { get; }
+
+    HealthBarController HealthBar { get; }
 
     /// <summary>The name of the template.</summary>
     string PrefabName { get; }
 
-    int NumOfDronesRequired { get; }
+    /// <summary>The name by which texts and build buttons know the kind.</summary>
+    string KeyName { get; set; }
 
-    float BuildTimeInS { get; }
+    /// <summary>Prepares the object once, on the template and on every copy.</summary>
+    void StaticInitialise(SceneObject parent, HealthBarController healthBar);
+
+    /// <summary>Gives a copy what it needs of the battle; it stays hidden.</summary>
+    void Initialise(UIManager uiManager);
+
+    void StartConstruction();
 }

@@ -1,7 +1,12 @@
+using Ironwake.Engine;
+
 namespace Ironwake.Buildables;
 
 /// <summary>The template object around a building or unit.</summary>
-public interface IBuildableWrapper<out TBuildable> where TBuildable : class, IBuildable
+public interface IBuildableWrapper<out TBuildable> : IPrefab where TBuildable : class, IBuildable
 {
     TBuildable Buildable { get; }
+
+    /// <summary>The wrapper's own object, from whose template copies are made.</summary>
+    SceneObject WrapperObject { get; }
 }

@@ -1,4 +1,49 @@
+using System.Numerics;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine;
+using Ironwake.Tutorial.Highlighting;
+using Ironwake.Utils.PlatformAbstractions;
+
 namespace Ironwake.Buildables;
 
 /// <summary>Anything that can be aimed at and damaged.</summary>
-public interface ITarget;
+public interface ITarget : IDamagable, IRepairable, IHighlightable
+{
+    Faction Faction { get; }
+
+    TargetType TargetType { get; }
+
+    /// <summary>Metres a second.</summary>
+    Vector2 Velocity { get; }
+
+    /// <summary>What the target itself can shoot at.</summary>
+    IReadOnlyList<TargetType> AttackCapabilities { get; }
+
+    /// <summary>How much it is worth to whoever chooses between several.</summary>
+    TargetValue TargetValue { get; }
+
+    /// <summary>Tints the whole target; black is its usual look.</summary>
+    Colour Color { set; }
+
+    /// <summary>False for a template, which is read but never fights.</summary>
+    bool IsInScene { get; }
+
+    /// <summary>Width and height in metres.</summary>
+    Vector2 Size { get; }
+
+    ITransform Transform { get; }
+
+    Vector2 Position { get; set; }
+
+    Rotation Rotation { get; set; }
+
+    bool IsShield { get; }
+
+    /// <summary>True while a shield protects the target from all that doesn't ignore it.</summary>
+    bool IsBuildingImmune { get; }
+
+    /// <summary>Run when the player presses the repair button for this target.</summary>
+    Action? ClickedRepairButton { get; set; }
+
+    void SetBuildingImmunity(bool isImmune);
+}

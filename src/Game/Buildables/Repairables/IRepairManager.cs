@@ -1,0 +1,11 @@
+using Ironwake.Cruisers.Drones;
+
+namespace Ironwake.Buildables.Repairables;
+
+/// <summary>Lets a cruiser's drones repair the cruiser and its buildings.</summary>
+public interface IRepairManager
+{
+    void Repair(float deltaTimeInS);
+
+    IDroneConsumer GetDroneConsumer(IRepairable repairable);
+}

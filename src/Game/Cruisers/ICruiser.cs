@@ -1,0 +1,67 @@
+using System.Numerics;
+using Ironwake.Buildables.BuildProgress;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Repairables;
+using Ironwake.Buildables.Units;
+using Ironwake.Buildables;
+using Ironwake.Cruisers.Drones;
+using Ironwake.Cruisers.Slots;
+using Ironwake.Data.Settings;
+using Ironwake.Effects.Explosions;
+using Ironwake.Engine;
+using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
+using Ironwake.UI;
+using Ironwake.Utils.Factories;
+using Ironwake.Utils.PlatformAbstractions;
+
+namespace Ironwake.Cruisers;
+
+/// <summary>A cruiser: a target with slots, drones and a crew of services.</summary>
+public interface ICruiser : ICruiserController, ITarget, IComparableItem, IClickableEmitter
+{
+    /// <summary>The building that the next placement makes.</summary>
+    IBuildableWrapper<IBuilding>? SelectedBuildingPrefab { get; set; }
+
+    IDroneConsumerProvider DroneConsumerProvider { get; }
+
+    /// <summary>Right for the cruiser on the left, and the other way round.</summary>
+    Direction Direction { get; }
+
+    /// <summary>How high the hull lies, in metres.</summary>
+    float YAdjustmentInM { get; }
+
+    Vector2 TrashTalkScreenPosition { get; }
+
+    IStageObject Fog { get; }
+
+    IRepairManager RepairManager { get; }
+
+    /// <summary>The drones that the hull begins with.</summary>
+    int NumOfDrones { get; }
+
+    IBuildProgressCalculator BuildProgressCalculator { get; }
+
+    CruiserSpecificFactories CruiserSpecificFactories { get; }
+
+    /// <summary>True for the cruiser on the left.</summary>
+    bool IsPlayerCruiser { get; }
+
+    CruiserDeathExplosion? DeathPrefab { get; }
+
+    /// <summary>Half the view's height when the camera looks at the cruiser; 0 or less leaves it to the camera.</summary>
+    float FocusOrthographicSizeOverride { get; }
+
+    float DeathOrthographicSizeOverride { get; }
+
+    bool IsCruiser { get; }
+
+    /// <summary>The area that the camera frames for this cruiser.</summary>
+    Rect GetCameraFocusBounds();
+
+    IBuilding ConstructSelectedBuilding(
+        Slot slot, bool ignoreBuildTime = false, bool ignoreDroneRequirement = false, float droneCostMultiplier = 1);
+
+    void MakeInvincible();
+
+    void AdjustStatsByDifficulty(Difficulty difficulty);
+}

@@ -1,0 +1,4 @@
+namespace Ironwake.Cruisers.Slots;
+
+/// <summary>Shows where the chosen building can go.</summary>
+public class SlotHighlighter;

@@ -1,0 +1,4 @@
+namespace Ironwake.Targets.TargetTrackers;
+
+/// <summary>Keeps the targets that have been found, without an order of rank.</summary>
+public class TargetTracker;

@@ -1,0 +1,4 @@
+namespace Ironwake.Tutorial.Highlighting;
+
+/// <summary>Where on the screen the highlighted thing is.</summary>
+public sealed class HighlightArgs;

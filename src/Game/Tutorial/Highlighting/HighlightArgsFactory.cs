@@ -1,0 +1,4 @@
+namespace Ironwake.Tutorial.Highlighting;
+
+/// <summary>Works out where things are on the screen.</summary>
+public class HighlightArgsFactory;

@@ -1,0 +1,13 @@
+using Ironwake.Engine.Drawing;
+
+namespace Ironwake.UI.ScreensScene.LoadoutScreen.Items;
+
+/// <summary>Something that screens show with picture, name and description.</summary>
+public interface IComparableItem
+{
+    Sprite? Sprite { get; }
+
+    string Description { get; }
+
+    string Name { get; }
+}

@@ -1,0 +1,10 @@
+using Ironwake.Utils.BattleScene;
+
+namespace Ironwake.Utils.Factories;
+
+/// <summary>The services of the running battle.</summary>
+public static class FactoryProvider
+{
+    /// <summary>What this device has to do with the battle.</summary>
+    public static IBattleRole Role { get; private set; } = LoneBattleRole.Instance;
+}
