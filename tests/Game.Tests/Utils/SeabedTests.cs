@@ -4,6 +4,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Tests;
 using Ironwake.Utils.BattleScene.Seabed;
+using NSubstitute;
 
 namespace Ironwake.Tests.Utils;
 
@@ -17,11 +18,13 @@ public sealed class SeabedTests : HostFixture
         seabed.AddComponent<SeabedImpacter>();
 
         Wreck wreck = Sink("Wreck").AddComponent<Wreck>();
-        Sink("Wing").AddComponent(new Proxy(wreck));
+        ITarget aircraft = Substitute.For<ITarget, ISeabedImpactable>();
+        Sink("Wing").AddComponent(new Proxy(aircraft));
         Sink("Crate");
         Advance(180);
 
-        Assert.Equal(2, wreck.Impacts);
+        Assert.Equal(1, wreck.Impacts);
+        ((ISeabedImpactable)aircraft).Received(1).OnHitSeabed();
         Assert.Empty(Errors);
     }
 
@@ -34,7 +37,7 @@ public sealed class SeabedTests : HostFixture
         return sinking;
     }
 
-    private sealed class Wreck : SceneComponent, ITarget, ISeabedImpactable
+    private sealed class Wreck : SceneComponent, ISeabedImpactable
     {
         public int Impacts { get; private set; }
 
