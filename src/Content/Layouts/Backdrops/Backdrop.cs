@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
-using Ironwake.Engine.Drawing.Pictures;
 
 namespace Ironwake.Content.Layouts.Backdrops;
 
@@ -24,6 +23,9 @@ public static class Backdrop
     public const int MirrorOrder = 10;
 
     internal static readonly Rect Everywhere = new(-1e6f, -1e6f, 2e6f, 2e6f);
+
+    // The part of a skyline's picture below the feet of its houses.
+    private const float SkylineGroundInM = 4.93f;
 
     private const int CloudKinds = 5;
     private const float CloudFieldHalfWidth = 250;
@@ -57,33 +59,36 @@ public static class Backdrop
     /// <summary>Two fields side by side that follow each other round, so that there is never a gap.</summary>
     private static void AddCloudLayer(SceneObject clouds, Sky sky, bool isHigh)
     {
-        PixelSprite[] kinds = new PixelSprite[CloudKinds];
-        Parallel.For(0, CloudKinds, i => kinds[i] = isHigh
-            ? CloudPainter.Paint(i + 1, sky.CloudShade, sky.CloudEdge, 0.35f)
-            : CloudPainter.Paint(i + 50, Colour.Lerp(sky.Veil, sky.CloudEdge, 0.35f), sky.Veil, 0.9f));
+        CloudSprite[] kinds = new CloudSprite[CloudKinds];
+        for (int i = 0; i < CloudKinds; i++)
+        {
+            kinds[i] = isHigh
+                ? new CloudSprite(i + 1, sky.CloudShade, sky.CloudEdge)
+                : new CloudSprite(i + 50, Colour.Lerp(sky.Veil, sky.CloudEdge, 0.3f), sky.Veil);
+        }
 
         Random random = new(isHigh ? 3 : 8);
         foreach (float side in (ReadOnlySpan<float>)[-1, 1])
         {
             SceneObject field = clouds.AddChild(isHigh ? "HighClouds" : "Veils", new Vector2(side * CloudFieldHalfWidth, 0));
             field.AddComponent(new Drift(isHigh ? 0.35f : 0.18f, 2 * CloudFieldHalfWidth));
-            for (float x = -CloudFieldHalfWidth; x < CloudFieldHalfWidth; x += isHigh ? 7 : 9)
+            for (float x = -CloudFieldHalfWidth; x < CloudFieldHalfWidth; x += isHigh ? 3.2f : 5)
                 AddCloud(field, x, kinds[random.Next(CloudKinds)], isHigh, random);
         }
     }
 
-    private static void AddCloud(SceneObject field, float x, PixelSprite kind, bool isHigh, Random random)
+    private static void AddCloud(SceneObject field, float x, CloudSprite kind, bool isHigh, Random random)
     {
         float height = isHigh ? 6 + 19 * random.NextSingle() : -3 + 8 * random.NextSingle();
         SceneObject cloud = field.AddChild("Cloud", new Vector2(x + 8 * random.NextSingle(), height));
 
         // What is nearer to the horizon is farther away, and so flatter and smaller.
-        float size = (isHigh ? 0.35f + height * 0.03f : 0.45f) * (0.8f + 0.5f * random.NextSingle());
+        float size = (isHigh ? 0.3f + height * 0.04f : 0.5f) * (0.8f + 0.5f * random.NextSingle());
         cloud.Transform.LocalScale = new Vector3(size * 1.25f, size, 1);
         SpriteRenderer renderer = cloud.AddComponent(new SpriteRenderer(kind)
         {
             IsFlippedX = random.Next(2) == 0,
-            Tint = Colour.White.WithAlpha((isHigh ? 0.75f : 0.5f) * (0.6f + 0.4f * random.NextSingle())),
+            Tint = Colour.White.WithAlpha((isHigh ? 0.9f : 0.6f) * (0.6f + 0.4f * random.NextSingle())),
         });
         Place(renderer, FarLayer, isHigh ? 10 : 11);
     }
@@ -91,21 +96,25 @@ public static class Backdrop
     private static void AddSkyline(SceneObject root, Sky sky)
     {
         SceneObject city = root.AddChild("BackgroundCity");
-        city.AddComponent(new Parallax(new Vector2(0.7f, 0.6f)));
-        AddSkylinePart(city, "CityFar", new Vector2(-24, SeaLevel + 0.4f), 1.6f, Colour.Lerp(sky.Skyline, sky.Mist, 0.35f), 20);
-        AddSkylinePart(city, "CityNear", new Vector2(-40, SeaLevel), 1.5f, sky.Skyline, 21);
-        AddSkylinePart(city, "CityNear", new Vector2(9, SeaLevel - 0.3f), 1.7f, sky.Skyline, 21);
+        city.AddComponent(new Parallax(new Vector2(0.7f, 0.1f)));
+        Colour faint = Colour.Lerp(sky.Skyline, sky.Mist, 0.4f);
+        AddSkylinePart(city, "CityFar", -24, 1.35f, faint, 20);
+        AddSkylinePart(city, "CityFar", -66, 1.1f, faint, 20);
+        AddSkylinePart(city, "CityFar", 22, 1.2f, faint, 20);
+        AddSkylinePart(city, "CityNear", -42, 1.3f, sky.Skyline, 21);
+        AddSkylinePart(city, "CityNear", -9, 1.2f, sky.Skyline, 21);
+        AddSkylinePart(city, "CityNear", 21, 1.4f, sky.Skyline, 21);
 
         SceneObject haze = root.AddChild("Haze");
         Gradient colours = new(sky.Mist.WithAlpha(0.75f), sky.Mist.WithAlpha(0));
         Place(haze.AddComponent(new HorizonGradient(colours, 0.3f)), FarLayer, 30);
     }
 
-    private static void AddSkylinePart(SceneObject city, string picture, Vector2 place, float scale, Colour tint, int order)
+    private static void AddSkylinePart(SceneObject city, string picture, float x, float scale, Colour tint, int order)
     {
-        SceneObject part = city.AddChild(picture, place);
+        SceneObject part = city.AddChild(picture, new Vector2(x, SeaLevel - SkylineGroundInM * scale));
         part.Transform.LocalScale = new Vector3(scale, scale, 1);
-        SpriteRenderer renderer = part.AddComponent(new SpriteRenderer(SpriteFiles.Load($"Seascape/{picture}", new Vector2(0, 0.5f))) { Tint = tint });
+        SpriteRenderer renderer = part.AddComponent(new SpriteRenderer(SpriteFiles.Load($"Seascape/{picture}", Vector2.Zero)) { Tint = tint });
         Place(renderer, FarLayer, order);
         Place(part.AddComponent(new WaterMirror(renderer, 0.5f)), SeaLayer, MirrorOrder - 1);
     }

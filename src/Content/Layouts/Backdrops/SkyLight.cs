@@ -29,23 +29,23 @@ internal sealed class SkyLight : Renderer
     {
         Rect view = list.View;
         Vector2 place = PlaceIn(view, _sky);
-        AddGlow(list, place, new Vector2(2.6f, 1.1f) * view.Height, 0.35f);
-        AddGlow(list, place, new Vector2(_sky.LightSize * 6) * view.Height, 0.4f);
-        AddGlow(list, place, new Vector2(_sky.LightSize * 2.6f) * view.Height, 0.75f);
+        AddGlow(list, place, new Vector2(2.8f, 1.3f), _sky.Halo.WithAlpha(0.5f));
+        AddGlow(list, place, new Vector2(_sky.LightSize * 5), _sky.Halo.WithAlpha(0.6f));
+        AddGlow(list, place, new Vector2(_sky.LightSize * 2.7f), _sky.Light.WithAlpha(0.85f));
 
         float diameter = _sky.LightSize * view.Height;
         Rect area = Rect.FromCentre(place, new Vector2(diameter));
         list.AddQuad(_disc.GetRegion(list.PixelsPerUnit * diameter), area, Matrix3x2.Identity, Colour.White);
     }
 
-    private void AddGlow(DrawList list, Vector2 place, Vector2 size, float strength) => list.AddQuad(
-        SoftShapes.Region(SoftShape.Glow), Rect.FromCentre(place, size), Matrix3x2.Identity, _sky.Halo.WithAlpha(strength),
-        BlendMode.Additive);
+    /// <param name="size">As shares of the view's height.</param>
+    private static void AddGlow(DrawList list, Vector2 place, Vector2 size, Colour colour) => list.AddQuad(
+        SoftShapes.Region(SoftShape.Glow), Rect.FromCentre(place, size * list.View.Height), Matrix3x2.Identity, colour);
 
     private void PaintDisc(SKCanvas canvas)
     {
         SKColor inner = ToSkia(_sky.Light);
-        SKColor outer = ToSkia(Colour.Lerp(_sky.Light, _sky.Halo, 0.45f));
+        SKColor outer = ToSkia(Colour.Lerp(_sky.Light, _sky.Halo, 0.2f));
         using SKPaint paint = new()
         {
             IsAntialias = true,
@@ -55,6 +55,6 @@ internal sealed class SkyLight : Renderer
         canvas.DrawRect(0, 0, 1, 1, paint);
     }
 
-    private static SKColor ToSkia(Colour colour) =>
+    internal static SKColor ToSkia(Colour colour) =>
         new((byte)(colour.R * 255), (byte)(colour.G * 255), (byte)(colour.B * 255));
 }

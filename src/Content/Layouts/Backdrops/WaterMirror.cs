@@ -7,7 +7,7 @@ namespace Ironwake.Content.Layouts.Backdrops;
 /// <summary>Shows the sprite of its own object once more, upside down in the moving water and fading with depth.</summary>
 internal sealed class WaterMirror(SpriteRenderer mirrored, float strength) : Renderer
 {
-    private const int Rows = 24;
+    private const int Rows = 40;
 
     /// <summary>Waves show a mirror image shorter than the thing itself.</summary>
     private const float Shortening = 0.6f;
@@ -64,7 +64,7 @@ internal sealed class WaterMirror(SpriteRenderer mirrored, float strength) : Ren
         Vector2 above = Vector2.Transform(area.Min + area.Size * share, toWorld);
         float depth = (above.Y - Backdrop.SeaLevel) * Shortening;
         float wave = MathF.Sin(depth * 5 + time * 1.3f) * 0.03f + MathF.Sin(depth * 11 - time * 2.1f) * 0.02f;
-        return new Vector2(above.X + wave * (1 + depth), Backdrop.SeaLevel - depth);
+        return new Vector2(above.X + wave * (0.7f + 0.3f * depth), Backdrop.SeaLevel - depth);
     }
 
     private static int[] BuildIndices()
