@@ -50,8 +50,8 @@ public static class Backdrop
 
     private static void AddClouds(SceneObject root, Sky sky)
     {
-        SceneObject clouds = root.AddChild("Clouds");
-        clouds.AddComponent(new Parallax(new Vector2(0.8f, 1)));
+        SceneObject clouds = root.AddChild("Clouds", new Vector2(0, SeaLevel));
+        clouds.AddComponent(new Parallax(0.8f, 0.75f));
         AddCloudLayer(clouds, sky, isHigh: true);
         AddCloudLayer(clouds, sky, isHigh: false);
     }
@@ -79,11 +79,11 @@ public static class Backdrop
 
     private static void AddCloud(SceneObject field, float x, CloudSprite kind, bool isHigh, Random random)
     {
-        float height = isHigh ? 6 + 19 * random.NextSingle() : -3 + 8 * random.NextSingle();
+        float height = isHigh ? 10 + 15 * random.NextSingle() : 2 + 8 * random.NextSingle();
         SceneObject cloud = field.AddChild("Cloud", new Vector2(x + 8 * random.NextSingle(), height));
 
         // What is nearer to the horizon is farther away, and so flatter and smaller.
-        float size = (isHigh ? 0.3f + height * 0.04f : 0.5f) * (0.8f + 0.5f * random.NextSingle());
+        float size = (isHigh ? 0.15f + height * 0.04f : 0.5f) * (0.8f + 0.5f * random.NextSingle());
         cloud.Transform.LocalScale = new Vector3(size * 1.25f, size, 1);
         SpriteRenderer renderer = cloud.AddComponent(new SpriteRenderer(kind)
         {
@@ -95,8 +95,8 @@ public static class Backdrop
 
     private static void AddSkyline(SceneObject root, Sky sky)
     {
-        SceneObject city = root.AddChild("BackgroundCity");
-        city.AddComponent(new Parallax(new Vector2(0.7f, 0.1f)));
+        SceneObject city = root.AddChild("BackgroundCity", new Vector2(0, SeaLevel));
+        city.AddComponent(new Parallax(0.6f, 0.6f));
         Colour faint = Colour.Lerp(sky.Skyline, sky.Mist, 0.4f);
         AddSkylinePart(city, "CityFar", -24, 1.35f, faint, 20);
         AddSkylinePart(city, "CityFar", -66, 1.1f, faint, 20);
@@ -112,7 +112,7 @@ public static class Backdrop
 
     private static void AddSkylinePart(SceneObject city, string picture, float x, float scale, Colour tint, int order)
     {
-        SceneObject part = city.AddChild(picture, new Vector2(x, SeaLevel - SkylineGroundInM * scale));
+        SceneObject part = city.AddChild(picture, new Vector2(x, -SkylineGroundInM * scale));
         part.Transform.LocalScale = new Vector3(scale, scale, 1);
         SpriteRenderer renderer = part.AddComponent(new SpriteRenderer(SpriteFiles.Load($"Seascape/{picture}", Vector2.Zero)) { Tint = tint });
         Place(renderer, FarLayer, order);
@@ -122,7 +122,7 @@ public static class Backdrop
     private static void AddMist(SceneObject root, Sky sky)
     {
         SceneObject mist = root.AddChild("Mist", new Vector2(0, SeaLevel));
-        mist.AddComponent(new Parallax(new Vector2(0.5f, 0)));
+        mist.AddComponent(new Parallax(0.5f, 0.6f));
         SoftSprite bank = new(SoftShape.Glow, new Vector2(46, 3.4f));
         for (int i = 0; i < 8; i++)
         {

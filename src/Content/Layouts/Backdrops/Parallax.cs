@@ -4,17 +4,28 @@ using Ironwake.Engine.Drawing;
 
 namespace Ironwake.Content.Layouts.Backdrops;
 
-/// <summary>Lets its object follow the main camera in part: the more, the farther away it seems.</summary>
-/// <param name="follow">Share of the camera's movement, to the side and up.</param>
-internal sealed class Parallax(Vector2 follow) : SceneComponent
+/// <summary>
+/// Makes what stands on its object's horizon look far away: it pans more slowly than the ships and grows less when the
+/// view zooms in.
+/// </summary>
+/// <param name="follow">Share of the camera's sideways movement that the object takes part in.</param>
+/// <param name="steadiness">0 zooms like the ships, 1 keeps its size on the screen.</param>
+internal sealed class Parallax(float follow, float steadiness) : SceneComponent
 {
-    private Vector3 _home;
-
-    protected override void OnCreated() => _home = Transform.LocalPosition;
+    /// <summary>The camera's size at which the object has its own scale.</summary>
+    private const float HomeSize = 15;
 
     protected override void OnLateFrame()
     {
-        if (GameHost.Current.Drawing.MainCamera is { } camera)
-            Transform.LocalPosition = _home + new Vector3(camera.Transform.Position2D * follow, 0);
+        if (GameHost.Current.Drawing.MainCamera is not { } camera)
+            return;
+
+        // It shrinks towards the middle of the view, not towards the middle of the world.
+        float scale = MathF.Pow(camera.OrthographicSize / HomeSize, steadiness);
+        Transform.LocalPosition = Transform.LocalPosition with
+        {
+            X = camera.Transform.Position2D.X * (1 - (1 - follow) * scale),
+        };
+        Transform.LocalScale = new Vector3(scale, scale, 1);
     }
 }

@@ -32,39 +32,44 @@ internal sealed class WaterMirror(SpriteRenderer mirrored, float strength) : Ren
         Matrix3x2 toWorld = mirrored.Transform.LocalToWorld;
         TextureRegion region = sprite.GetRegion(list.PixelsPerUnit * mirrored.Transform.Scale.Y);
         Rect area = sprite.Area;
-        float waterline = FindWaterline(area, toWorld);
-        float time = GameHost.Current.Clock.Time;
+        (float waterline, float top) = FindSeenPart(area, toWorld, list.View);
+        if (waterline >= top)
+            return;
+
+        Waves waves = new(GameHost.Current.Clock.Time, list.View.Height);
 
         Span<Vertex> corners = stackalloc Vertex[2 * (Rows + 1)];
         for (int row = 0; row <= Rows; row++)
         {
-            float share = (float)row / Rows;
-            float up = float.Lerp(waterline, 1, share);
+            float up = float.Lerp(waterline, top, (float)row / Rows);
+            float fading = (1 - up) / (1 - waterline);
             float textureY = float.Lerp(region.Bottom, region.Top, up);
-            uint colour = mirrored.Tint.WithAlpha(mirrored.Tint.A * strength * (1 - share) * (1 - share)).ToPremultiplied();
+            uint colour = mirrored.Tint.WithAlpha(mirrored.Tint.A * strength * fading * fading).ToPremultiplied();
             corners[2 * row] = new Vertex(
-                Mirror(area, new Vector2(0, up), toWorld, time), new Vector2(region.Left, textureY), colour);
+                Mirror(area, new Vector2(0, up), toWorld, waves), new Vector2(region.Left, textureY), colour);
             corners[2 * row + 1] = new Vertex(
-                Mirror(area, new Vector2(1, up), toWorld, time), new Vector2(region.Right, textureY), colour);
+                Mirror(area, new Vector2(1, up), toWorld, waves), new Vector2(region.Right, textureY), colour);
         }
 
         list.AddTriangles(region.Texture, corners, Indices);
     }
 
-    /// <summary>How much of the sprite lies under water, as a share of its height.</summary>
-    private static float FindWaterline(Rect area, in Matrix3x2 toWorld)
+    /// <summary>
+    /// The waterline and the highest row whose mirror image is in view, as shares of the sprite's height.
+    /// </summary>
+    private static (float Waterline, float Top) FindSeenPart(Rect area, in Matrix3x2 toWorld, Rect view)
     {
         float bottom = Vector2.Transform(new Vector2(area.Centre.X, area.Y), toWorld).Y;
-        float top = Vector2.Transform(new Vector2(area.Centre.X, area.Max.Y), toWorld).Y;
-        return Math.Clamp((Backdrop.SeaLevel - bottom) / (top - bottom), 0, 1);
+        float height = Vector2.Transform(new Vector2(area.Centre.X, area.Max.Y), toWorld).Y - bottom;
+        float highest = Backdrop.SeaLevel + (Backdrop.SeaLevel - view.Y) / Shortening;
+        return (Math.Clamp((Backdrop.SeaLevel - bottom) / height, 0, 1), Math.Clamp((highest - bottom) / height, 0, 1));
     }
 
-    private static Vector2 Mirror(Rect area, Vector2 share, in Matrix3x2 toWorld, float time)
+    private static Vector2 Mirror(Rect area, Vector2 share, in Matrix3x2 toWorld, in Waves waves)
     {
         Vector2 above = Vector2.Transform(area.Min + area.Size * share, toWorld);
         float depth = (above.Y - Backdrop.SeaLevel) * Shortening;
-        float wave = MathF.Sin(depth * 5 + time * 1.3f) * 0.03f + MathF.Sin(depth * 11 - time * 2.1f) * 0.02f;
-        return new Vector2(above.X + wave * (0.7f + 0.3f * depth), Backdrop.SeaLevel - depth);
+        return new Vector2(above.X + waves.ShiftAt(depth), Backdrop.SeaLevel - depth);
     }
 
     private static int[] BuildIndices()
@@ -78,5 +83,18 @@ internal sealed class WaterMirror(SpriteRenderer mirrored, float strength) : Ren
         }
 
         return indices;
+    }
+
+    /// <summary>How far the waves push the image aside. They are as fine as the view is close.</summary>
+    private readonly struct Waves(float time, float viewHeight)
+    {
+        private readonly float _unit = viewHeight / 30;
+
+        public float ShiftAt(float depth)
+        {
+            float place = depth / _unit;
+            float wave = MathF.Sin(place * 5 + time * 1.3f) * 0.03f + MathF.Sin(place * 11 - time * 2.1f) * 0.02f;
+            return wave * (0.7f + 0.3f * place) * _unit;
+        }
     }
 }

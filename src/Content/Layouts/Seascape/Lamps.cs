@@ -11,7 +11,7 @@ internal readonly record struct LampRow(Vector2 First, int Count, float Spacing)
 internal sealed class Lamps(LampRow[] rows) : Renderer
 {
     private static readonly Vector2 WindowSize = new(0.14f, 0.09f);
-    private static readonly Colour Light = Colour.FromHex("#ffd98a");
+    private static readonly Colour Light = Colour.FromHex("#ffce7c");
 
     public override Rect Bounds => Rect.FromCentre(Transform.Position2D, new Vector2(26, 20));
 
@@ -32,7 +32,7 @@ internal sealed class Lamps(LampRow[] rows) : Renderer
                 Vector2 place = row.First + new Vector2(i * row.Spacing, 0);
                 list.AddQuad(window, Rect.FromCentre(place, WindowSize), toWorld, Light);
                 list.AddQuad(
-                    glow, Rect.FromCentre(place, WindowSize * 6), toWorld, Light.WithAlpha(0.28f), BlendMode.Additive);
+                    glow, Rect.FromCentre(place, WindowSize * 6), toWorld, Light.WithAlpha(0.2f), BlendMode.Additive);
             }
         }
     }
