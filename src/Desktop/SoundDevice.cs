@@ -29,6 +29,7 @@ public sealed class SoundDevice : IDisposable
 
         _isOpen = true;
         _mixer = mixer;
+        mixer.IsHeard = true;
         _stream = Raylib.LoadAudioStream(SoundMixer.SampleRate, sampleSize: 32, channels: 2);
         Raylib.SetAudioStreamCallback(_stream, &Fill);
         Raylib.PlayAudioStream(_stream);

@@ -1,23 +1,38 @@
 namespace Ironwake.Engine.Sound;
 
-/// <summary>Recorded sound in 16 bits, which keeps minutes of music small. It never changes.</summary>
+/// <summary>
+/// Recorded sound in 16 bits, which keeps minutes of music small. Its length is known at once; the samples of a
+/// described sound are made in the background, and only if somebody can hear them. Until then it is silent.
+/// </summary>
 public sealed class SoundClip
 {
-    private readonly short[] _samples;
+    private readonly Func<float[]>? _make;
+    private volatile short[] _samples = [];
+    private int _isPrepared;
 
     /// <param name="name">Where it came from, for the log.</param>
     /// <param name="samples">From −1 to 1; with two channels left and right take turns.</param>
     /// <param name="channels">1 or 2.</param>
     public SoundClip(string name, ReadOnlySpan<float> samples, int channels = 1)
+        : this(name, samples.Length / channels, channels)
     {
-        if (channels is not (1 or 2) || samples.Length % channels != 0)
-            throw new ArgumentException($"{samples.Length} samples don't make {channels} channels.", nameof(channels));
+        if (samples.Length % channels != 0)
+            throw new ArgumentException($"{samples.Length} samples don't make {channels} channels.", nameof(samples));
+        _isPrepared = 1;
+        _samples = ToShorts(samples);
+    }
 
+    /// <param name="make">Makes the samples; it runs on any thread, and again after <see cref="Forget"/>.</param>
+    public SoundClip(string name, int frameCount, int channels, Func<float[]> make) : this(name, frameCount, channels) =>
+        _make = make;
+
+    private SoundClip(string name, int frameCount, int channels)
+    {
+        if (channels is not (1 or 2))
+            throw new ArgumentOutOfRangeException(nameof(channels), channels, null);
         Name = name;
+        FrameCount = frameCount;
         Channels = channels;
-        _samples = new short[samples.Length];
-        for (int i = 0; i < samples.Length; i++)
-            _samples[i] = (short)MathF.Round(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
     }
 
     public string Name { get; }
@@ -25,12 +40,52 @@ public sealed class SoundClip
     public int Channels { get; }
 
     /// <summary>The length in samples of one channel.</summary>
-    public int FrameCount => _samples.Length / Channels;
+    public int FrameCount { get; }
 
     /// <summary>The length in seconds at normal pitch.</summary>
     public float Length => FrameCount / (float)SoundMixer.SampleRate;
 
+    /// <summary>All samples, or none while they are being made.</summary>
     public ReadOnlySpan<short> Samples => _samples;
 
+    /// <summary>Begins to make the samples, unless they are there or on their way.</summary>
+    public void Prepare()
+    {
+        if (Volatile.Read(ref _isPrepared) == 0 && Interlocked.Exchange(ref _isPrepared, 1) == 0)
+            Task.Run(Make);
+    }
+
+    /// <summary>Frees the memory of samples that can be made again.</summary>
+    internal void Forget()
+    {
+        if (_make is null)
+            return;
+        _samples = [];
+        Volatile.Write(ref _isPrepared, 0);
+    }
+
     public override string ToString() => Name;
+
+    private static short[] ToShorts(ReadOnlySpan<float> samples)
+    {
+        short[] shorts = new short[samples.Length];
+        for (int i = 0; i < samples.Length; i++)
+            shorts[i] = (short)MathF.Round(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
+        return shorts;
+    }
+
+    private void Make()
+    {
+        try
+        {
+            float[] samples = _make!();
+            if (samples.Length != FrameCount * Channels)
+                throw new InvalidOperationException($"{samples.Length} samples instead of {FrameCount * Channels}.");
+            _samples = ToShorts(samples);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"Sound {Name}");
+        }
+    }
 }

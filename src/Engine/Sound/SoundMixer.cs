@@ -21,6 +21,9 @@ public sealed class SoundMixer
 
     internal SoundMixer() { }
 
+    /// <summary>Set by whoever plays the mix. Without it, no sound is ever made from its description.</summary>
+    public bool IsHeard { get; set; }
+
     /// <summary>Blocks that have been read since start.</summary>
     internal int ReadCount { get; private set; }
 

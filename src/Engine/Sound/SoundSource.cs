@@ -17,12 +17,21 @@ public sealed class SoundSource : SceneComponent
     private readonly Voice _voice = new();
     private float _volume = 1;
     private float _pitch = 1;
+    private SoundClip? _clip;
     private SoundClip? _playing;
     private bool _isPaused;
     private int _run;
 
     /// <summary>What to play. It may be missing: that is silence. A change takes effect with the next start.</summary>
-    public SoundClip? Clip { get; set; }
+    public SoundClip? Clip
+    {
+        get => _clip;
+        set
+        {
+            _clip = value;
+            PrepareClip();
+        }
+    }
 
     /// <summary>From 0 to 1.</summary>
     public float Volume
@@ -71,6 +80,7 @@ public sealed class SoundSource : SceneComponent
         _run++;
         IsSounding = true;
         _playing = Clip;
+        PrepareClip();
         GameHost.Current.Sound.Follow(this);
     }
 
@@ -112,6 +122,12 @@ public sealed class SoundSource : SceneComponent
     {
         if (_voice.EndedRun == _run)
             IsSounding = false;
+    }
+
+    private void PrepareClip()
+    {
+        if (GameHost.Current.Sound.Mixer.IsHeard)
+            _clip?.Prepare();
     }
 
     private (float Left, float Right) Gains(Vector2 ear)

@@ -16,6 +16,9 @@ internal sealed class Voice
     // Falls to 0 when the voice stops or is held. It takes the same time for every voice, whatever its volume, so
     // that voices that are held together stay in step.
     private float _fade;
+
+    // Rises when samples arrive that were still being made.
+    private float _presence;
     private volatile int _endedRun;
 
     /// <summary>Written by the game while orders are open.</summary>
@@ -50,6 +53,7 @@ internal sealed class Voice
         _left = _order.Left;
         _right = _order.Right;
         _fade = _order.IsHeld ? 0 : 1;
+        _presence = _order.Clip!.Samples.IsEmpty ? 0 : 1;
     }
 
     public void Mix(Span<float> stereo)
@@ -78,22 +82,28 @@ internal sealed class Voice
         float left = _left + (_order.Left - _left) * GainChangePerPiece;
         float right = _right + (_order.Right - _right) * GainChangePerPiece;
 
-        bool isAudible = !into.IsEmpty && _left + _right + left + right > 1e-5f;
-        if (isAudible)
-            Add(into, _left * _fade, _right * _fade, left * fade, right * fade);
+        ReadOnlySpan<short> samples = _order.Clip!.Samples;
+        float presence = samples.IsEmpty ? 0 : MathF.Min(1, _presence + FadePerPiece);
+        if (!samples.IsEmpty && !into.IsEmpty && _left + _right + left + right > 1e-5f)
+        {
+            float start = _fade * _presence;
+            float end = fade * presence;
+            Add(into, samples, _left * start, _right * start, left * end, right * end);
+        }
+
         _position += frames * (double)_order.Pitch;
         WrapOrEnd();
 
         _left = left;
         _right = right;
         _fade = fade;
+        _presence = presence;
     }
 
-    private void Add(Span<float> into, float left, float right, float leftEnd, float rightEnd)
+    private void Add(Span<float> into, ReadOnlySpan<short> samples, float left, float right, float leftEnd, float rightEnd)
     {
         const float Unit = 1f / short.MaxValue;
         SoundClip clip = _order.Clip!;
-        ReadOnlySpan<short> samples = clip.Samples;
         int length = clip.FrameCount;
         int channels = clip.Channels;
         int other = channels - 1;

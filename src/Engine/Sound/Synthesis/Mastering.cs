@@ -13,7 +13,7 @@ internal static class Mastering
     private const int FadeLength = SoundMixer.SampleRate / 50;
 
     /// <param name="isMono">Mixes both sides into one: a place in the world is all the side that an effect needs.</param>
-    public static Recording Finish(Recording recording, Production production, bool isMono)
+    public static void Finish(Recording recording, Production production, bool isMono)
     {
         foreach (IEffect effect in Effects(production))
         {
@@ -26,13 +26,8 @@ internal static class Mastering
         if (isMono)
             recording.MixSides();
         if (!production.Loop)
-        {
-            recording = recording.Cut(FindEnd(recording));
             FadeOut(recording);
-        }
-
         SetLoudness(recording, production.Loudness);
-        return recording;
     }
 
     private static IEnumerable<IEffect> Effects(Production production)
@@ -42,20 +37,6 @@ internal static class Mastering
         if (production.Reverb is { } reverb)
             yield return new ReverbEffect(reverb);
         yield return new SubsonicCut();
-    }
-
-    /// <summary>The place from which on nothing can be heard; a silent rest would keep others waiting.</summary>
-    private static int FindEnd(Recording recording)
-    {
-        const float Inaudible = 0.003f;
-        float peak = 0;
-        for (int i = 0; i < recording.Length; i++)
-            peak = MathF.Max(peak, recording.PeakAt(i));
-
-        int end = recording.Length;
-        while (end > FadeLength && recording.PeakAt(end - 1) < peak * Inaudible)
-            end--;
-        return end;
     }
 
     private static void FadeOut(Recording recording)

@@ -31,19 +31,13 @@ internal sealed class Recording(int length)
         }
     }
 
-    public float PeakAt(int place) => MathF.Max(MathF.Abs(Left[place]), MathF.Abs(Right[place]));
-
-    /// <summary>A copy of the beginning.</summary>
-    public Recording Cut(int newLength) => CopyPart(0, newLength);
-
     /// <summary>A copy of the last samples, or of all if there are fewer.</summary>
-    public Recording CopyEnd(int count) => CopyPart(Math.Max(0, length - count), Math.Min(count, length));
-
-    private Recording CopyPart(int start, int count)
+    public Recording CopyEnd(int count)
     {
+        count = Math.Min(count, length);
         Recording copy = new(count);
-        Left.AsSpan(start, count).CopyTo(copy.Left);
-        Right.AsSpan(start, count).CopyTo(copy.Right);
+        Left.AsSpan(length - count).CopyTo(copy.Left);
+        Right.AsSpan(length - count).CopyTo(copy.Right);
         return copy;
     }
 

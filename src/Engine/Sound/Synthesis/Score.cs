@@ -24,8 +24,8 @@ public sealed record Score : Production
     /// </summary>
     public string Order { get; init; } = "";
 
-    /// <summary>Seconds after the last bar in which the music rings out. A loop has none.</summary>
-    public float Tail { get; init; }
+    /// <summary>In seconds, for music that ends and rings out. A loop is as long as its bars.</summary>
+    public float? Length { get; init; }
 
     public required Part[] Parts { get; init; }
 }

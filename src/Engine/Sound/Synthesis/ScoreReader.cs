@@ -41,7 +41,7 @@ internal sealed class ScoreReader
         string[][] pattern = [.. part.Notes.Split('|').Select(Words)];
         string[]? sections = part.In is null ? null : Words(part.In);
         if (sections?.FirstOrDefault(section => _bars.TrueForAll(bar => bar.Section != section)) is { } unknown)
-            throw new FormatException($"in: the section \"{unknown}\" is never played.");
+            throw new FormatException($"the section \"{unknown}\" is never played.");
 
         int around = Pitch.Parse(part.Around);
         List<Note> notes = [];

@@ -11,6 +11,10 @@ public sealed class SoundLibrary
 {
     private const string InstrumentFolder = "Instruments/";
     private const float LongestSound = 30;
+    private const int LongSound = 30 * SoundMixer.SampleRate;
+
+    // The two layers of a battle, the theme of the menus, and one that is on its way.
+    private const int MostLongClips = 4;
 
     private static readonly JsonSerializerOptions Format = new()
     {
@@ -30,6 +34,7 @@ public sealed class SoundLibrary
     };
 
     private readonly Dictionary<string, string> _files = [];
+    private readonly Queue<SoundClip> _longClips = new();
 
     public SoundLibrary(string folder)
     {
@@ -43,17 +48,47 @@ public sealed class SoundLibrary
     /// <summary>Every sound and piece of music; instruments aren't played by themselves.</summary>
     public IEnumerable<string> Names => _files.Keys.Where(name => !name.StartsWith(InstrumentFolder, StringComparison.Ordinal));
 
-    /// <summary>
-    /// Makes the clip of a sound. An effect takes milliseconds, music a second or two; it may run on any thread.
-    /// </summary>
+    /// <summary>The clip of a sound. Its description is read now; its samples are made when they can be heard.</summary>
+    public SoundClip Load(string name)
+    {
+        IRenderer renderer = Read(name);
+        SoundClip? clip = null;
+        clip = new SoundClip(name, renderer.FrameCount, renderer.Channels, () =>
+        {
+            float[] samples = renderer.Render();
+            if (renderer.FrameCount > LongSound)
+                KeepOnlyTheLatest(clip!);
+            return samples;
+        });
+        return clip;
+    }
+
+    /// <summary>The clip of a sound with all its samples. An effect takes milliseconds, music a second or two.</summary>
     public SoundClip Render(string name)
+    {
+        IRenderer renderer = Read(name);
+        return new SoundClip(name, renderer.Render(), renderer.Channels);
+    }
+
+    /// <summary>Minutes of music take much memory, so only what was played last stays.</summary>
+    private void KeepOnlyTheLatest(SoundClip clip)
+    {
+        lock (_longClips)
+        {
+            _longClips.Enqueue(clip);
+            if (_longClips.Count > MostLongClips)
+                _longClips.Dequeue().Forget();
+        }
+    }
+
+    private IRenderer Read(string name)
     {
         try
         {
             using JsonDocument description = Open(name);
             return description.RootElement.TryGetProperty("parts", out _)
-                ? ScoreRenderer.Render(name, ReadScore(name, description), instrument => ReadInstrument(name, instrument))
-                : SoundRenderer.Render(name, ReadSound(name, description));
+                ? new ScoreRenderer(name, ReadScore(name, description), instrument => ReadInstrument(name, instrument))
+                : new SoundRenderer(name, ReadSound(name, description));
         }
         catch (FormatException exception)
         {
@@ -87,11 +122,12 @@ public sealed class SoundLibrary
                 Sections = leader.Sections,
                 Order = leader.Order,
                 Loop = leader.Loop,
-                Tail = leader.Tail,
+                Length = leader.Length,
             };
         }
 
         Require(score.Tempo is >= 20 and <= 300, name, "tempo must be from 20 to 300");
+        Require(score.Length is null || (score.Length > 0 && !score.Loop), name, "length must be above 0, and a loop has none of its own");
         Require(score.Beats is > 0 and <= 16, name, "beats must be from 1 to 16");
         return score;
     }

@@ -1,20 +1,24 @@
 namespace Ironwake.Engine.Sound.Synthesis;
 
-/// <summary>Turns the description of a sound effect into a clip.</summary>
-internal static class SoundRenderer
+/// <summary>Makes a sound effect from its layers.</summary>
+internal sealed class SoundRenderer(string name, SoundDescription sound) : IRenderer
 {
-    public static SoundClip Render(string name, SoundDescription sound)
+    public int FrameCount { get; } = (int)MathF.Round(sound.Length * SoundMixer.SampleRate);
+
+    public int Channels => 1;
+
+    public float[] Render()
     {
-        Recording recording = new((int)(sound.Length * SoundMixer.SampleRate));
+        Recording recording = new(FrameCount);
         uint seed = Randomness.Hash(name) + (uint)sound.Seed;
         for (int i = 0; i < sound.Layers.Length; i++)
-            AddLayer(recording, sound, sound.Layers[i], Randomness.Mix(seed + (uint)i));
+            AddLayer(recording, sound.Layers[i], Randomness.Mix(seed + (uint)i));
 
-        recording = Mastering.Finish(recording, sound, isMono: true);
-        return new SoundClip(name, recording.Left);
+        Mastering.Finish(recording, sound, isMono: true);
+        return recording.Left;
     }
 
-    private static void AddLayer(Recording recording, SoundDescription sound, Layer layer, uint seed)
+    private void AddLayer(Recording recording, Layer layer, uint seed)
     {
         if (sound.Loop && layer.IsSteady)
         {

@@ -1,0 +1,38 @@
+using Ironwake.Engine.Assets;
+using Ironwake.Engine.Sound;
+using Ironwake.Engine.Sound.Synthesis;
+
+namespace Ironwake.Content;
+
+/// <summary>Makes every described sound known under the address by which the game asks for it.</summary>
+public static class SoundContent
+{
+    private const string AddressRoot = "Assets/Resources_moved/Sounds/";
+    private const string Music = "Music/";
+
+    /// <summary>The folder of the descriptions, beside the program.</summary>
+    public static string Folder => Path.Combine(AppContext.BaseDirectory, "Content", "Sounds");
+
+    /// <summary>The address of a sound that is named by folder and file, "Impacts/shell" for example.</summary>
+    public static string AddressOf(string name) => AddressRoot + name;
+
+    public static void Register(AssetCatalogue assets)
+    {
+        SoundLibrary library = new(Folder);
+        foreach (string name in library.Names)
+            assets.Register(AddressOf(name), () => library.Load(name));
+    }
+
+    /// <summary>Makes all effects in the background, so that the first shot is heard. Music waits for its turn.</summary>
+    public static void PrepareEffects(AssetCatalogue assets)
+    {
+        foreach (string address in assets.Addresses)
+        {
+            if (address.StartsWith(AddressRoot, StringComparison.Ordinal)
+                && !address.StartsWith(AddressRoot + Music, StringComparison.Ordinal))
+            {
+                assets.Load<SoundClip>(address).Prepare();
+            }
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using System.Text;
+using Ironwake.Engine.Sound;
+using Ironwake.Engine.Sound.Synthesis;
+
+namespace Ironwake.Content.Tests;
+
+public sealed class SoundContentTests
+{
+    /// <summary>Set it to a folder to get every sound there as a .wav file.</summary>
+    private const string OutputVariable = "IRONWAKE_WRITE_SOUNDS";
+
+    private const float LoudestEffect = -16;
+    private const float QuietestAnnouncement = -15;
+
+    private readonly SoundLibrary _library = new(SoundContent.Folder);
+
+    [Fact]
+    public void EverySoundCanBeHeardAndNoneHurts()
+    {
+        string? output = Environment.GetEnvironmentVariable(OutputVariable);
+        string[] problems =
+        [
+            .. _library.Names.AsParallel().AsOrdered().Select(name =>
+            {
+                try
+                {
+                    SoundClip clip = _library.Render(name);
+                    if (output is not null)
+                        WaveFile.Write(clip, Path.Combine(Directory.CreateDirectory(output).FullName, name.Replace('/', ' ') + ".wav"));
+                    return Judge(clip);
+                }
+                catch (DescriptionException exception)
+                {
+                    return exception.Message;
+                }
+            }).Where(problem => problem.Length > 0),
+        ];
+        Assert.True(problems.Length == 0, string.Join(Environment.NewLine, problems));
+    }
+
+    private static string Judge(SoundClip clip)
+    {
+        StringBuilder problems = new();
+        int peak = 0;
+        long sum = 0;
+        foreach (short sample in clip.Samples)
+        {
+            peak = Math.Max(peak, Math.Abs((int)sample));
+            sum += sample;
+        }
+
+        float loudness = LoudnessMeter.Measure(clip);
+        bool isAnnouncement = clip.Name.StartsWith("Completed/") || clip.Name.StartsWith("Events/");
+        Check(peak < short.MaxValue * 0.95f, "clips");
+        Check(Math.Abs(sum / (float)clip.Samples.Length) < short.MaxValue * 0.002f, "is off centre");
+        Check(loudness > -40, $"can't be heard ({loudness:0})");
+        Check(isAnnouncement ? loudness >= QuietestAnnouncement : loudness <= LoudestEffect + 0.5f, $"has the wrong loudness ({loudness:0})");
+
+        // The end of a loop runs on into its beginning; everything else dies away.
+        int step = Math.Abs(clip.Samples[0] - clip.Samples[^clip.Channels]);
+        Check(step <= Math.Max(LargestStep(clip), 32), "clicks where it ends");
+        return problems.ToString();
+
+        void Check(bool isFine, string problem)
+        {
+            if (!isFine)
+                problems.Append($"{clip.Name} {problem}. ");
+        }
+    }
+
+    private static int LargestStep(SoundClip clip)
+    {
+        int largest = 0;
+        for (int i = clip.Channels; i < clip.Samples.Length; i++)
+            largest = Math.Max(largest, Math.Abs(clip.Samples[i] - clip.Samples[i - clip.Channels]));
+        return largest;
+    }
+}
