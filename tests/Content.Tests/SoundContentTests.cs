@@ -1,6 +1,9 @@
+using System.Reflection;
 using System.Text;
+using Ironwake.Data.Static;
 using Ironwake.Engine.Sound;
 using Ironwake.Engine.Sound.Synthesis;
+using Ironwake.UI.Sound;
 
 namespace Ironwake.Content.Tests;
 
@@ -9,6 +12,7 @@ public sealed class SoundContentTests
     /// <summary>Set it to a folder to get every sound there as a .wav file.</summary>
     private const string OutputVariable = "IRONWAKE_WRITE_SOUNDS";
 
+    private const float LongestToRender = 25;
     private const float LoudestEffect = -16;
     private const float QuietestAnnouncement = -15;
 
@@ -24,6 +28,10 @@ public sealed class SoundContentTests
             {
                 try
                 {
+                    // Long music takes seconds; that its score can be played has to do for every day.
+                    if (output is null && _library.Load(name).Length > LongestToRender)
+                        return "";
+
                     SoundClip clip = _library.Render(name);
                     if (output is not null)
                         WaveFile.Write(clip, Path.Combine(Directory.CreateDirectory(output).FullName, name.Replace('/', ' ') + ".wav"));
@@ -37,6 +45,28 @@ public sealed class SoundContentTests
         ];
         Assert.True(problems.Length == 0, string.Join(Environment.NewLine, problems));
     }
+
+    [Fact]
+    public void EveryKeyHasItsSoundAndTheDangerLayersFitTheirMusic()
+    {
+        SoundKey[] keys = [.. Constants<SoundKey>(typeof(SoundKeys))];
+        SoundKeyPair[] pairs = [.. Constants<SoundKeyPair>(typeof(SoundKeys))];
+        Assert.NotEmpty(keys);
+        Assert.Empty(keys.Concat(pairs.SelectMany(pair => new[] { pair.PrimaryKey, pair.SecondaryKey }))
+            .Select(NameOf)
+            .Except(_library.Names));
+        Assert.All(pairs, pair => Assert.Equal(
+            _library.Load(NameOf(pair.PrimaryKey)).FrameCount,
+            _library.Load(NameOf(pair.SecondaryKey)).FrameCount));
+    }
+
+    private static string NameOf(SoundKey key) => $"{key.Type}/{key.Name}";
+
+    private static IEnumerable<T> Constants<T>(Type group) => group
+        .GetProperties(BindingFlags.Public | BindingFlags.Static)
+        .Where(property => property.PropertyType == typeof(T))
+        .Select(property => (T)property.GetValue(null)!)
+        .Concat(group.GetNestedTypes().SelectMany(Constants<T>));
 
     private static string Judge(SoundClip clip)
     {

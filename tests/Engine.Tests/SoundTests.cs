@@ -110,6 +110,31 @@ public sealed class SoundTests : HostFixture
     }
 
     [Fact]
+    public void ASoundThatIsStillBeingMadeKeepsTimeAndComesInLater()
+    {
+        using ManualResetEventSlim isMade = new();
+        SoundClip late = new("late", 60 * Frame, channels: 1, () =>
+        {
+            isMade.Wait();
+            return [.. Enumerable.Repeat(0.2f, 60 * Frame)];
+        });
+        SoundSource source = CreateSource(late);
+        source.Play();
+        Advance(2);
+        Assert.True(late.Samples.IsEmpty, "Nobody listens, so nothing should be made.");
+
+        Host.Sound.Mixer.IsHeard = true;
+        source.Play();
+        Assert.All(Read(10 * Frame), sample => Assert.Equal(0, sample));
+        isMade.Set();
+        Assert.True(SpinWait.SpinUntil(() => !late.Samples.IsEmpty, TimeSpan.FromSeconds(10)));
+        Assert.Equal(0.4f, Read(20 * Frame)[^1], 0.01f);
+        Read(40 * Frame);
+        Host.Sound.Advance();
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
     public void ManyGunsAtOnceNeitherClipNorAllocate()
     {
         SoundClip clip = Ramp(20000);
@@ -136,7 +161,7 @@ public sealed class SoundTests : HostFixture
     {
         float[] samples = new float[length];
         for (int i = 0; i < length; i++)
-            samples[i] = top * (0.2f + 0.5f * i / length);
+            samples[i] = top * (0.1f + 0.25f * i / length);
         return new SoundClip("ramp", samples);
     }
 

@@ -102,7 +102,7 @@ internal sealed class Voice
 
     private void Add(Span<float> into, ReadOnlySpan<short> samples, float left, float right, float leftEnd, float rightEnd)
     {
-        const float Unit = 1f / short.MaxValue;
+        const float Unit = SoundMixer.Gain / short.MaxValue;
         SoundClip clip = _order.Clip!;
         int length = clip.FrameCount;
         int channels = clip.Channels;

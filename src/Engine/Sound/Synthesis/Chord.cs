@@ -38,7 +38,7 @@ internal sealed class Chord
         string[] halves = name.Split('/');
         string upper = halves[0];
         int letters = upper.Length > 1 && upper[1] is '#' or 'b' ? 2 : 1;
-        if (upper.Length == 0 || halves.Length > 2 || !Kinds.TryGetValue(upper[letters..], out int[]? steps))
+        if (halves.Any(half => half.Length == 0) || upper[0] is < 'A' or > 'G' || halves.Length > 2 || !Kinds.TryGetValue(upper[letters..], out int[]? steps))
             throw new FormatException($"\"{name}\" is no chord.");
 
         int root = Pitch.ParseClass(upper[..letters]);

@@ -13,7 +13,7 @@ internal static class Pitch
     public static int Parse(string name)
     {
         int letters = name.Length > 1 && name[1] is '#' or 'b' ? 2 : 1;
-        if (name.Length <= letters
+        if (name.Length == 0 || name[0] is < 'A' or > 'G'
             || !int.TryParse(name.AsSpan(letters), NumberStyles.None, CultureInfo.InvariantCulture, out int octave))
         {
             throw new FormatException($"\"{name}\" is no note.");

@@ -166,7 +166,7 @@ public sealed class SoundLibrary
         }
         catch (JsonException exception)
         {
-            throw new DescriptionException(name, exception.Message, exception);
+            throw new DescriptionException(name, $"{exception.Path}: {exception.Message}", exception);
         }
     }
 
