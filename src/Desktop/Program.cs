@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Ironwake.Content;
 using Ironwake.Content.Layouts;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Pictures;
@@ -41,11 +42,14 @@ internal static class Program
             Folder = options.DataFolder is { } folder ? new PersistentFolder(folder) : PersistentFolder.Default(),
         });
         GameScenes.Register(host.Scenes);
+        SoundContent.Register(host.Assets);
         if (!host.Scenes.IsRegistered(options.Scene))
             throw new FormatException($"There is no scene \"{options.Scene}\".");
 
         using GameWindow window = new(host, options.Width, options.Height);
         using SoundDevice sound = new(host.Sound.Mixer);
+        if (host.Sound.Mixer.IsHeard)
+            SoundContent.PrepareEffects(host.Assets);
         using DrawListPlayer player = new();
         host.TakeMainThread();
         host.Scenes.LoadAsync(options.Scene).Forget($"Scene {options.Scene}");
