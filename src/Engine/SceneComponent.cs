@@ -61,7 +61,7 @@ public abstract class SceneComponent : IDestroyable
     protected internal virtual void OnDisabled() { }
 
     /// <summary>Runs once when the component goes, if it was ever created.</summary>
-    protected internal virtual void OnDestroyed() { }
+    protected internal virtual void OnGone() { }
 
     /// <summary>
     /// Another object has begun to overlap a shape on this one, with <paramref name="other"/>. Further shapes of

@@ -209,7 +209,7 @@ public sealed partial class SceneObject : IDestroyable
         component.RefreshRunning();
         _components.Remove(component);
         if (component.IsCreated)
-            component.Guard(static gone => gone.OnDestroyed(), nameof(SceneComponent.OnDestroyed));
+            component.Guard(static gone => gone.OnGone(), nameof(SceneComponent.OnGone));
     }
 
     /// <summary>Takes a destroyed tree out of its scene and tells its components.</summary>
@@ -314,7 +314,7 @@ public sealed partial class SceneObject : IDestroyable
         foreach (SceneComponent component in _components)
         {
             if (component.IsCreated)
-                component.Guard(static gone => gone.OnDestroyed(), nameof(SceneComponent.OnDestroyed));
+                component.Guard(static gone => gone.OnGone(), nameof(SceneComponent.OnGone));
         }
 
         foreach (SceneObject child in _children)

@@ -107,7 +107,7 @@ public sealed class SceneObjectTests : HostFixture
         protected internal override void OnFrame() => calls.Add($"{name} frame");
         protected internal override void OnLateFrame() => calls.Add($"{name} late");
         protected internal override void OnDisabled() => calls.Add($"{name} disabled");
-        protected internal override void OnDestroyed() => calls.Add($"{name} destroyed");
+        protected internal override void OnGone() => calls.Add($"{name} destroyed");
     }
 
     private sealed class Disposable : SceneComponent, IDisposable

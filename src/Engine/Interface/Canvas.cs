@@ -85,7 +85,7 @@ public sealed partial class Canvas : Element, IScreenDrawer
         GameHost.Current.Screen.Resized += Fit;
     }
 
-    protected internal override void OnDestroyed() => GameHost.Current.Screen.Resized -= Fit;
+    protected internal override void OnGone() => GameHost.Current.Screen.Resized -= Fit;
 
     internal override void JoinSystem(GameHost host)
     {

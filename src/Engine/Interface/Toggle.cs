@@ -63,7 +63,7 @@ public sealed class Toggle : Control, IPointerClick
             IsOn = !IsOn;
     }
 
-    protected internal override void OnDestroyed() => Group = null;
+    protected internal override void OnGone() => Group = null;
 
     private void ShowMark()
     {
