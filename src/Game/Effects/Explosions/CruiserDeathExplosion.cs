@@ -1,6 +1,30 @@
-using Ironwake.Engine;
+using System.Numerics;
+using Ironwake.Engine.Drawing;
+using Ironwake.Utils.BattleScene.Pools;
 
 namespace Ironwake.Effects.Explosions;
 
-/// <summary>How a hull goes down.</summary>
-public class CruiserDeathExplosion : SceneComponent;
+/// <summary>How a hull goes down, and what is left of it.</summary>
+public class CruiserDeathExplosion : ExplosionController
+{
+    /// <summary>The looks of the wreck under each body kit that has one.</summary>
+    public IReadOnlyList<BodykitWreck> Wrecks { get; init; } = [];
+
+    /// <summary>The pieces of the wreck.</summary>
+    public IReadOnlyList<SpriteRenderer> WreckRenderers { get; init; } = [];
+
+    public override IPoolable<Vector3> Initialise() =>
+        new CruiserDeathWreckExplosion(this, GetParticleSystems(), GetSynchronizedSystems());
+
+    /// <summary>Dresses the wreck in a body kit. Without one, or without a look for it, it stays as it is.</summary>
+    public void ApplyBodykitWreck(int bodykitId)
+    {
+        foreach (BodykitWreck wreck in Wrecks)
+        {
+            if (wreck.BodykitId != bodykitId)
+                continue;
+            for (int i = 0; i < WreckRenderers.Count; i++)
+                WreckRenderers[i].Sprite = wreck.Sprites[i];
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Effects.ParticleSystems;
+using Ironwake.Utils;
+using Ironwake.Utils.BattleScene.Pools;
+using Ironwake.Utils.PlatformAbstractions;
+
+namespace Ironwake.Effects.Deaths;
+
+/// <summary>A ship that goes down with its effects. It is over when the sinking animation is.</summary>
+public sealed class ShipDeath : IPoolable<Vector3>
+{
+    private readonly IStageObject _shipDeathController;
+    private readonly IReadOnlyList<IParticleSystemGroup> _effects;
+    private readonly Vector3 _baseLocalScale;
+
+    public ShipDeath(
+        IStageObject shipDeathController, IBroadcastingAnimation sinkingAnimation, IReadOnlyList<IParticleSystemGroup> effects)
+    {
+        _shipDeathController = shipDeathController;
+        _effects = effects;
+        _baseLocalScale = shipDeathController.LocalScale;
+        sinkingAnimation.AnimationDone += OnSinkingDone;
+        shipDeathController.IsVisible = false;
+    }
+
+    public event EventHandler? Deactivated;
+
+    public void Activate(Vector3 position) => Activate(position, Faction.Blues);
+
+    /// <param name="faction">Whose ship it was; those of the two sides face each other.</param>
+    public void Activate(Vector3 position, Faction faction)
+    {
+        Vector3 mirror = faction == Faction.Reds ? new Vector3(-1, 1, 1) : Vector3.One;
+        _shipDeathController.LocalScale = _baseLocalScale * mirror;
+        _shipDeathController.Position = position;
+        _shipDeathController.IsVisible = true;
+        for (int i = 0; i < _effects.Count; i++)
+            _effects[i].Play();
+    }
+
+    private void OnSinkingDone(object? sender, EventArgs e)
+    {
+        Logging.Log(Tags.DEATHS, "DEACTIVATE");
+        _shipDeathController.IsVisible = false;
+        Deactivated?.Invoke(this, EventArgs.Empty);
+    }
+}

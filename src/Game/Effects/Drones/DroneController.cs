@@ -1,0 +1,63 @@
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Engine;
+using Ironwake.Engine.Animation;
+using Ironwake.Utils;
+using Ironwake.Utils.BattleScene.Pools;
+
+namespace Ironwake.Effects.Drones;
+
+/// <summary>A builder drone that hovers over what it works on.</summary>
+public sealed class DroneController : Prefab, IDroneController, IPoolable<DroneActivationArgs>
+{
+    private const string HoverState = "BuilderDrone";
+
+    private Animator _animation = null!;
+    private Transform? _sourceTransform;
+    private Vector3 _offset;
+
+    public event EventHandler? Activated;
+
+    public event EventHandler? Deactivated;
+
+    public Faction Faction { get; private set; }
+
+    public override void StaticInitialise()
+    {
+        base.StaticInitialise();
+        _animation = SceneObject.GetComponentInChildren<Animator>(includeInactive: true)
+            ?? throw new InvalidOperationException($"{SceneObject.Path} has no animator.");
+        SceneObject.IsActive = false;
+    }
+
+    public void Activate(DroneActivationArgs activationArgs)
+    {
+        Vector3 position = new(activationArgs.Position, 0);
+        _sourceTransform = activationArgs.SourceTransform;
+        if (_sourceTransform is not null)
+            _offset = position - _sourceTransform.Position;
+
+        Transform.Position = position;
+        SceneObject.IsActive = true;
+        Faction = activationArgs.Faction;
+        // Several drones at one place must not move in step.
+        _animation.Play(HoverState, normalisedTime: RandomGenerator.Value);
+        Activated?.Invoke(this, EventArgs.Empty);
+    }
+
+    /// <summary>Does nothing: the arguments name the side.</summary>
+    public void Activate(DroneActivationArgs activationArgs, Faction faction) { }
+
+    public void Deactivate()
+    {
+        _sourceTransform = null;
+        SceneObject.IsActive = false;
+        Deactivated?.Invoke(this, EventArgs.Empty);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (_sourceTransform is { SceneObject.IsGone: false })
+            Transform.Position = _sourceTransform.Position + _offset;
+    }
+}
