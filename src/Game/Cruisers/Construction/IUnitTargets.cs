@@ -2,12 +2,12 @@ using Ironwake.Buildables;
 
 namespace Ironwake.Cruisers.Construction;
 
-/// <summary>A cruiser's living units as targets.</summary>
+/// <summary>A cruiser's living units as targets. Detectors walk these lists many times a second, by index.</summary>
 public interface IUnitTargets
 {
-    IReadOnlyCollection<ITarget> Ships { get; }
+    IReadOnlyList<ITarget> Ships { get; }
 
-    IReadOnlyCollection<ITarget> Aircraft { get; }
+    IReadOnlyList<ITarget> Aircraft { get; }
 
-    IReadOnlyCollection<ITarget> ShipsAndAircraft { get; }
+    IReadOnlyList<ITarget> ShipsAndAircraft { get; }
 }

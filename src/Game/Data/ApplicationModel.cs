@@ -1,0 +1,8 @@
+namespace Ironwake.Data;
+
+/// <summary>The choices that one scene makes for the next.</summary>
+public static class ApplicationModel
+{
+    /// <summary>The kind of battle that runs or is about to.</summary>
+    public static GameMode Mode { get; set; } = GameMode.Campaign;
+}

@@ -1,0 +1,17 @@
+using Ironwake.Engine.Physics;
+
+namespace Ironwake.Utils;
+
+/// <summary>The layers that shapes lie on, and which of them make contacts.</summary>
+public static class PhysicsLayers
+{
+    /// <summary>Where a scene object lies unless something else is said.</summary>
+    public const int DEFAULT = 0;
+
+    /// <summary>The areas in which weapons look for targets.</summary>
+    public const int TARGET_DETECTORS = 1;
+
+    /// <summary>Says which layers may meet. The program calls it once, before there are shapes.</summary>
+    public static void SetUp(PhysicsWorld physics) =>
+        physics.SetMeeting(TARGET_DETECTORS, TARGET_DETECTORS, canMeet: false);
+}
