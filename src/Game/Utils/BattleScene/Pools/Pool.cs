@@ -7,11 +7,14 @@ namespace Ironwake.Utils.BattleScene.Pools;
 /// Keeps the items that are free. One that is in play comes back by itself when it raises
 /// <see cref="IPoolable{TArgs}.Deactivated"/>.
 /// </summary>
-public sealed class Pool<TPoolable, TArgs>(IPoolableFactory<TPoolable, TArgs> itemFactory)
+/// <param name="createItem">Makes an item that isn't activated yet.</param>
+public sealed class Pool<TPoolable, TArgs>(Func<TPoolable> createItem)
     where TPoolable : class, IPoolable<TArgs>
 {
     private readonly Stack<TPoolable> _items = new();
     private int _totalCreated;
+
+    public Pool(IPoolableFactory<TPoolable, TArgs> itemFactory) : this(itemFactory.CreateItem) { }
 
     /// <summary>Makes so many items in advance.</summary>
     public void AddCapacity(int capacityToAdd)
@@ -35,13 +38,8 @@ public sealed class Pool<TPoolable, TArgs>(IPoolableFactory<TPoolable, TArgs> it
         return item;
     }
 
-    /// <summary>How many items are free.</summary>
-    public int GetPoolSize() => _items.Count;
-
-    /// <summary>How many items the pool has made, free or in play.</summary>
-    public int GetTotalCreated() => _totalCreated;
-
-    private TPoolable TakeItem()
+    /// <summary>The item that was freed last, or a new one, for the caller to activate.</summary>
+    public TPoolable TakeItem()
     {
         // Items can go with their scene while the pool still holds them.
         while (_items.TryPop(out TPoolable? item))
@@ -53,9 +51,15 @@ public sealed class Pool<TPoolable, TArgs>(IPoolableFactory<TPoolable, TArgs> it
         return CreateItem();
     }
 
+    /// <summary>How many items are free.</summary>
+    public int GetPoolSize() => _items.Count;
+
+    /// <summary>How many items the pool has made, free or in play.</summary>
+    public int GetTotalCreated() => _totalCreated;
+
     private TPoolable CreateItem()
     {
-        TPoolable item = itemFactory.CreateItem();
+        TPoolable item = createItem();
         item.Deactivated += OnItemDeactivated;
         _totalCreated++;
         return item;

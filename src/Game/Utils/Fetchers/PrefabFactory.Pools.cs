@@ -1,0 +1,54 @@
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Data.Static;
+using Ironwake.Effects.Drones;
+using Ironwake.Effects.Explosions;
+using Ironwake.Projectiles;
+using Ironwake.Utils.BattleScene.Pools;
+
+namespace Ironwake.Utils.Fetchers;
+
+// What a battle shows for a moment, puts aside and shows again.
+public static partial class PrefabFactory
+{
+    private static BattlePools _pools = new();
+
+    /// <summary>Makes in advance what a battle is likely to need, so that little is made while it runs.</summary>
+    public static void CreatePools()
+    {
+        _pools = new BattlePools();
+        _pools.Fill();
+    }
+
+    /// <summary>Forgets the pools of a battle whose scene has gone.</summary>
+    public static void ClearPool() => _pools = new BattlePools();
+
+    public static IPoolable<Vector3> ShowExplosion(ExplosionType type, Vector3 position) =>
+        _pools.Of(type).GetItem(position);
+
+    /// <param name="scale">1 is the template's own size.</param>
+    public static IPoolable<Vector3> ShowExplosion(ExplosionType type, Vector3 position, float scale)
+    {
+        IPoolable<Vector3> shown = _pools.Of(type).TakeItem();
+        if (shown is Explosion explosion)
+            explosion.Activate(position, scale);
+        else
+            shown.Activate(position);
+        return shown;
+    }
+
+    public static IPoolable<Vector3> ShowShipDeath(ShipDeathType type, Vector3 position, Faction faction) =>
+        _pools.Of(type).GetItem(position, faction);
+
+    /// <summary>Launches a projectile.</summary>
+    public static TProjectile GetProjectile<TProjectile>(ProjectileType type, ProjectileActivationArgs activationArgs)
+        where TProjectile : ProjectileControllerBase
+    {
+        TProjectile projectile = (TProjectile)_pools.Of(type).TakeItem();
+        projectile.Activate(activationArgs);
+        return projectile;
+    }
+
+    /// <summary>A builder drone, which the caller activates.</summary>
+    public static DroneController GetDrone() => _pools.Drones.TakeItem();
+}

@@ -1,0 +1,86 @@
+using System.Diagnostics.CodeAnalysis;
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Units;
+using Ironwake.Cruisers;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Engine;
+using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Utils.Fetchers.Cache;
+
+namespace Ironwake.Utils.Fetchers;
+
+/// <summary>
+/// Finds object templates and makes objects from them. A template that isn't loaded yet is loaded when it is asked
+/// for: inside the call, or on later turns by the asynchronous operations.
+/// </summary>
+public static partial class PrefabFactory
+{
+    /// <summary>What is selected in the running battle. The battle sets it before anything is built.</summary>
+    public static UIManager UIManager
+    {
+        get => field ?? throw new InvalidOperationException("No battle has set PrefabFactory.UIManager.");
+        set;
+    }
+
+    public static IBuildableWrapper<IBuilding> GetBuildingWrapperPrefab(IPrefabKey key) =>
+        PrefabCache.Buildings.GetPrefab(key);
+
+    public static Task<IBuildableWrapper<IBuilding>> GetBuildingWrapperPrefabAsync(IPrefabKey key) =>
+        PrefabCache.Buildings.GetPrefabAsync(key);
+
+    public static IBuildableWrapper<IUnit> GetUnitWrapperPrefab(IPrefabKey key) => PrefabCache.Units.GetPrefab(key);
+
+    public static Task<IBuildableWrapper<IUnit>> GetUnitWrapperPrefabAsync(IPrefabKey key) =>
+        PrefabCache.Units.GetPrefabAsync(key);
+
+    public static Cruiser GetCruiserPrefab(IPrefabKey key) => PrefabCache.Cruisers.GetPrefab(key);
+
+    /// <summary>The hull's template if it has been loaded already.</summary>
+    public static bool TryGetCruiserPrefab(IPrefabKey key, [NotNullWhen(true)] out Cruiser? cruiser) =>
+        PrefabCache.Cruisers.TryGetPrefab(key, out cruiser);
+
+    public static Task<Cruiser> GetCruiserPrefabAsync(IPrefabKey key) => PrefabCache.Cruisers.GetPrefabAsync(key);
+
+    public static CaptainExo GetCaptainExo(IPrefabKey key) => PrefabCache.Captains.GetPrefab(key);
+
+    public static Task<CaptainExo> GetCaptainExoAsync(IPrefabKey key) => PrefabCache.Captains.GetPrefabAsync(key);
+
+    public static Bodykit GetBodykit(IPrefabKey key) => PrefabCache.Bodykits.GetPrefab(key);
+
+    public static Task<Bodykit> GetBodykitAsync(IPrefabKey key) => PrefabCache.Bodykits.GetPrefabAsync(key);
+
+    /// <summary>A new building, which is hidden until it is activated.</summary>
+    public static IBuilding CreateBuilding(IBuildableWrapper<IBuilding> prefab) => CreateBuildable(prefab);
+
+    /// <summary>A new unit, which is hidden until it is activated.</summary>
+    public static IUnit CreateUnit(IBuildableWrapper<IUnit> prefab) => CreateBuildable(prefab);
+
+    public static Cruiser CreateCruiser(Cruiser prefab)
+    {
+        Cruiser cruiser = Copy(prefab);
+        cruiser.StaticInitialise();
+        return cruiser;
+    }
+
+    private static TBuildable CreateBuildable<TBuildable>(IBuildableWrapper<TBuildable> prefab)
+        where TBuildable : class, IBuildable
+    {
+        IBuildableWrapper<TBuildable> wrapper = Copy<IBuildableWrapper<TBuildable>>(prefab.WrapperObject);
+        wrapper.WrapperObject.IsActive = true;
+        wrapper.StaticInitialise();
+        wrapper.Buildable.Initialise(UIManager);
+        return wrapper.Buildable;
+    }
+
+    /// <summary>Puts a copy of a template into the active scene and gives its component.</summary>
+    internal static TPrefab Copy<TPrefab>(TPrefab prefab) where TPrefab : Prefab => Copy<TPrefab>(prefab.SceneObject);
+
+    private static TPrefab Copy<TPrefab>(SceneObject prefab) where TPrefab : class
+    {
+        Template template = prefab.Template
+            ?? throw new ArgumentException($"{prefab.Path} is no template.", nameof(prefab));
+        return template.Instantiate().GetRequiredComponent<TPrefab>();
+    }
+}
