@@ -56,6 +56,13 @@ public readonly record struct Rotation(float Angle, bool IsMirrored = false)
         return rest >= 360 ? 0 : rest;
     }
 
+    /// <summary>The shorter way to turn from one angle to another, in degrees from -180 to 180.</summary>
+    public static float ShortestTurn(float from, float to)
+    {
+        float turn = Normalise(to - from);
+        return turn < 180 ? turn : turn - 360;
+    }
+
     /// <summary>The rotation whose right axis points along <paramref name="direction"/>, never mirrored.</summary>
     public static Rotation Facing(Vector2 direction) =>
         new(float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)));

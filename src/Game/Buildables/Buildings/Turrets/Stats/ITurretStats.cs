@@ -11,4 +11,10 @@ public interface ITurretStats : IBasicTurretStats
     bool IsInBurst { get; }
 
     int BurstSize { get; }
+
+    /// <summary>
+    /// Makes the shot that is counted next the last one of the burst. The reload after it is shorter for the shots
+    /// that were not fired.
+    /// </summary>
+    void BreakOffBurst();
 }

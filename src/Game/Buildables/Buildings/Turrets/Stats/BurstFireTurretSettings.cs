@@ -1,0 +1,20 @@
+using Ironwake.UI.ScreensScene.ProfileScreen;
+
+namespace Ironwake.Buildables.Buildings.Turrets.Stats;
+
+/// <summary>What a designer sets for a barrel that fires bursts.</summary>
+public sealed record BurstFireTurretSettings : TurretSettings
+{
+    private const int MinBurstSize = 1;
+
+    /// <summary>Shots a second within a burst.</summary>
+    public float BurstFireRatePerS { get; init; } = 1;
+
+    public int BurstSize { get; init; } = MinBurstSize;
+
+    public override TurretSettings With(StatVariant variant) => (BurstFireTurretSettings)base.With(variant) with
+    {
+        BurstFireRatePerS = AtLeast(LeastRate, BurstFireRatePerS + variant.BurstFireRate),
+        BurstSize = Math.Max(MinBurstSize, BurstSize + variant.BurstSize),
+    };
+}

@@ -1,0 +1,52 @@
+namespace Ironwake.Buildables.Buildings.Turrets.Stats;
+
+/// <summary>Fires a burst of quick shots, then reloads.</summary>
+public sealed class BurstFireTurretStats(BurstFireTurretSettings template) : TurretStats(template)
+{
+    /// <summary>How much of the reload for shots that were not fired is spared.</summary>
+    private const float RefundMultiplier = 0.75f;
+
+    private const float LeastReloadInS = 0.1f;
+
+    private int _shotsFired;
+    private float _refundInS;
+
+    public override int BurstSize => BurstSettings.BurstSize;
+
+    public override bool IsInBurst => _shotsFired != 0;
+
+    public override float DurationInS => IsInBurst
+        ? 1 / BurstSettings.BurstFireRatePerS
+        : MathF.Max(LeastReloadInS, ReloadInS - _refundInS);
+
+    public override float MeanFireRatePerS =>
+        BurstSize / (ReloadInS + (BurstSize - 1) / BurstSettings.BurstFireRatePerS);
+
+    private BurstFireTurretSettings BurstSettings => (BurstFireTurretSettings)Settings;
+
+    private float ReloadInS => 1 / FireRatePerS;
+
+    public override void Initialise()
+    {
+        base.Initialise();
+        _shotsFired = 0;
+        _refundInS = 0;
+    }
+
+    public override void MoveToNextDuration()
+    {
+        _shotsFired = (_shotsFired + 1) % BurstSize;
+        if (_shotsFired == 1)
+            _refundInS = 0;
+    }
+
+    public override void BreakOffBurst()
+    {
+        if (!IsInBurst)
+            return;
+
+        float shareLeft = 1 - (float)_shotsFired / BurstSize;
+        _refundInS = shareLeft * ReloadInS * RefundMultiplier;
+        _shotsFired = BurstSize - 1;
+    }
+}

@@ -1,0 +1,38 @@
+using Ironwake.Utils.PlatformAbstractions.Time;
+
+namespace Ironwake.Buildables.Buildings.Turrets.Stats;
+
+/// <summary>Fires faster and faster from the moment that the weapon goes into action.</summary>
+public sealed class RampingFireTurretStats(RampingFireTurretSettings template) : TurretStats(template)
+{
+    private float? _rampStartInS;
+    private float? _intervalInS;
+
+    public override float FireRatePerS
+    {
+        get
+        {
+            RampingFireTurretSettings settings = (RampingFireTurretSettings)Settings;
+            if (_rampStartInS is not { } start)
+                return settings.FireRatePerS;
+
+            float elapsed = TimeIW.Instance.TimeSinceGameStartInS - start;
+            float progress = elapsed < settings.TimeToReachMaxInS ? elapsed / settings.TimeToReachMaxInS : 1;
+            return float.Lerp(settings.FireRatePerS, settings.MaxFireRatePerS, progress);
+        }
+    }
+
+    /// <summary>The wait that began with the last shot; it doesn't shrink while it lasts.</summary>
+    public override float DurationInS => _intervalInS ?? 1 / FireRatePerS;
+
+    public override void Initialise()
+    {
+        base.Initialise();
+        _rampStartInS = null;
+        _intervalInS = null;
+    }
+
+    public void BeginRamp() => _rampStartInS ??= TimeIW.Instance.TimeSinceGameStartInS;
+
+    public override void MoveToNextDuration() => _intervalInS = 1 / FireRatePerS;
+}
