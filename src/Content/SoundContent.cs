@@ -1,3 +1,4 @@
+using Ironwake.Engine;
 using Ironwake.Engine.Assets;
 using Ironwake.Engine.Sound;
 using Ironwake.Engine.Sound.Synthesis;
@@ -23,16 +24,19 @@ public static class SoundContent
             assets.Register(AddressOf(name), () => library.Load(name));
     }
 
-    /// <summary>Makes all effects in the background, so that the first shot is heard. Music waits for its turn.</summary>
+    /// <summary>
+    /// Makes all effects in the background, one after the other, so that the first shot is heard. Music waits for
+    /// its turn.
+    /// </summary>
     public static void PrepareEffects(AssetCatalogue assets)
     {
-        foreach (string address in assets.Addresses)
-        {
-            if (address.StartsWith(AddressRoot, StringComparison.Ordinal)
-                && !address.StartsWith(AddressRoot + Music, StringComparison.Ordinal))
-            {
-                assets.Load<SoundClip>(address).Prepare();
-            }
-        }
+        SoundClip[] clips =
+        [
+            .. assets.Addresses
+                .Where(address => address.StartsWith(AddressRoot, StringComparison.Ordinal))
+                .Where(address => !address.StartsWith(AddressRoot + Music, StringComparison.Ordinal))
+                .Select(assets.Load<SoundClip>),
+        ];
+        Task.Run(() => Array.ForEach(clips, clip => clip.PrepareNow())).Forget("Sound effects");
     }
 }

@@ -48,11 +48,18 @@ public sealed class SoundClip
     /// <summary>All samples, or none while they are being made.</summary>
     public ReadOnlySpan<short> Samples => _samples;
 
-    /// <summary>Begins to make the samples, unless they are there or on their way.</summary>
+    /// <summary>Begins to make the samples in the background, unless they are there or on their way.</summary>
     public void Prepare()
     {
-        if (Volatile.Read(ref _isPrepared) == 0 && Interlocked.Exchange(ref _isPrepared, 1) == 0)
-            Task.Run(Make);
+        if (Volatile.Read(ref _isPrepared) == 0)
+            Task.Run(PrepareNow);
+    }
+
+    /// <summary>Makes the samples inside the call, unless they are there or on their way.</summary>
+    public void PrepareNow()
+    {
+        if (Interlocked.Exchange(ref _isPrepared, 1) == 0)
+            Make();
     }
 
     /// <summary>Frees the memory of samples that can be made again.</summary>

@@ -1,6 +1,6 @@
 namespace Ironwake.Engine.Sound;
 
-/// <summary>The ear: places are heard from its object. Without one, from the point that the system was told.</summary>
+/// <summary>The ear: places are heard from its object. Without one, they are heard from the main camera.</summary>
 public sealed class SoundListener : SceneComponent
 {
     protected internal override void OnEnabled() => GameHost.Current.Sound.Listener = this;

@@ -22,9 +22,6 @@ public sealed class SoundSystem
     /// <summary>Pauses every source but those that ignore it. They keep their places.</summary>
     public bool IsPaused { get; set; }
 
-    /// <summary>Where places are heard from while there is no <see cref="SoundListener"/>.</summary>
-    public Vector2 DefaultEar { get; set; }
-
     internal SoundListener? Listener { get; set; }
 
     /// <summary>Sources that play or are paused; for tests and overlays.</summary>
@@ -50,7 +47,7 @@ public sealed class SoundSystem
 
     private void OrderAll()
     {
-        Vector2 ear = Listener?.Transform.Position2D ?? DefaultEar;
+        Vector2 ear = (Listener?.Transform ?? GameHost.Current.Drawing.MainCamera?.Transform)?.Position2D ?? Vector2.Zero;
         using Lock.Scope orders = Mixer.BeginOrders();
 
         int kept = 0;

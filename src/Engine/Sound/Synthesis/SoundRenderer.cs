@@ -3,6 +3,9 @@ namespace Ironwake.Engine.Sound.Synthesis;
 /// <summary>Makes a sound effect from its layers.</summary>
 internal sealed class SoundRenderer(string name, SoundDescription sound) : IRenderer
 {
+    // How many decibels the weakest of fully scattered strokes loses.
+    private const float SoftestStroke = 9;
+
     public int FrameCount { get; } = (int)MathF.Round(sound.Length * SoundMixer.SampleRate);
 
     public int Channels => 1;
@@ -21,29 +24,41 @@ internal sealed class SoundRenderer(string name, SoundDescription sound) : IRend
     private void AddLayer(Recording recording, Layer layer, uint seed)
     {
         if (sound.Loop && layer.IsSteady)
-        {
-            // The first round only brings filters into swing.
-            float[] round = new float[recording.Length];
-            LayerVoice steady = new(layer, note: 1, sound.Length, seed, loopLength: recording.Length / (float)SoundMixer.SampleRate);
-            steady.Fill(round);
-            steady.Fill(round);
-            recording.Add(round, 0, 1, 0, isLoop: true);
-            return;
-        }
+            AddSteady(recording, layer, seed);
+        else if (layer.Repeat is { } repeat)
+            AddStrokes(recording, layer, repeat, seed);
+        else
+            AddStroke(recording, layer, layer.At, seed);
+    }
 
-        Repeat repeat = layer.Repeat ?? new Repeat { Times = 1, Every = 0 };
-        for (int stroke = 0; stroke < repeat.Times; stroke++)
-        {
-            float late = repeat.Scatter * repeat.Every * Randomness.Unit(seed, -100 - stroke);
-            float soft = repeat.Scatter * 9 * Randomness.Unit(seed, -200 - stroke);
-            float start = layer.At + stroke * repeat.Every + late;
-            float held = layer.Length ?? MathF.Max(0, sound.Length - start - layer.Release);
+    private void AddSteady(Recording recording, Layer layer, uint seed)
+    {
+        // The first round only brings filters into swing.
+        float[] round = new float[recording.Length];
+        LayerVoice voice = new(layer, note: 1, sound.Length, seed, new Loop(recording.Length / (float)SoundMixer.SampleRate));
+        voice.Fill(round);
+        voice.Fill(round);
+        recording.Add(round, start: 0, gain: 1, pan: 0, isLoop: true);
+    }
 
-            LayerVoice voice = new(layer, MathF.Pow(2, stroke * repeat.Climb / 12), held, seed + (uint)stroke);
-            float[] samples = new float[Math.Min(voice.Length, recording.Length)];
-            voice.Fill(samples);
-            float gain = Decibels.ToGain(stroke * repeat.Fade - soft);
-            recording.Add(samples, (int)(start * SoundMixer.SampleRate), gain, 0, sound.Loop);
+    private void AddStrokes(Recording recording, Layer layer, Repeat repeat, uint seed)
+    {
+        uint lateness = Randomness.Mix(seed);
+        uint softness = Randomness.Mix(lateness);
+        for (int i = 0; i < repeat.Times; i++)
+        {
+            float start = layer.At + repeat.Every * (i + repeat.Scatter * Randomness.Unit(lateness, i));
+            float volume = i * repeat.Fade - SoftestStroke * repeat.Scatter * Randomness.Unit(softness, i);
+            AddStroke(recording, layer, start, seed + (uint)i, volume, MathF.Pow(2, i * repeat.Climb / Pitch.Octave));
         }
+    }
+
+    private void AddStroke(Recording recording, Layer layer, float start, uint seed, float volume = 0, float note = 1)
+    {
+        float held = layer.Length ?? MathF.Max(0, sound.Length - start - layer.Release);
+        LayerVoice voice = new(layer, note, held, seed);
+        float[] samples = new float[Math.Min(voice.Length, recording.Length)];
+        voice.Fill(samples);
+        recording.Add(samples, (int)(start * SoundMixer.SampleRate), Decibels.ToGain(volume), pan: 0, sound.Loop);
     }
 }
