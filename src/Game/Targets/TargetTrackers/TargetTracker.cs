@@ -1,4 +1,43 @@
+using Ironwake.Buildables;
+using Ironwake.Targets.TargetFinders;
+using Ironwake.Utils;
+
 namespace Ironwake.Targets.TargetTrackers;
 
 /// <summary>Keeps the targets that have been found, without an order of rank.</summary>
-public class TargetTracker;
+public class TargetTracker : IManagedDisposable
+{
+    private readonly ITargetFinder _targetFinder;
+    private readonly HashSet<ITarget> _targets = [];
+
+    public TargetTracker(ITargetFinder targetFinder)
+    {
+        _targetFinder = targetFinder;
+        _targetFinder.TargetFound += OnTargetFound;
+        _targetFinder.TargetLost += OnTargetLost;
+    }
+
+    public event EventHandler? TargetsChanged;
+
+    public virtual bool ContainsTarget(ITarget target) => _targets.Contains(target);
+
+    public void DisposeManagedState()
+    {
+        _targetFinder.TargetFound -= OnTargetFound;
+        _targetFinder.TargetLost -= OnTargetLost;
+        _targets.Clear();
+        TargetsChanged?.Invoke(this, EventArgs.Empty);
+    }
+
+    private void OnTargetFound(object? sender, TargetEventArgs e)
+    {
+        if (_targets.Add(e.Target))
+            TargetsChanged?.Invoke(this, EventArgs.Empty);
+    }
+
+    private void OnTargetLost(object? sender, TargetEventArgs e)
+    {
+        if (_targets.Remove(e.Target))
+            TargetsChanged?.Invoke(this, EventArgs.Empty);
+    }
+}

@@ -1,0 +1,15 @@
+using Ironwake.Targets.TargetDetectors;
+using Ironwake.Targets.TargetProcessors;
+using Ironwake.Targets.TargetTrackers;
+
+namespace Ironwake.Targets.Factories;
+
+/// <summary>What a cruiser's weapons find their targets with.</summary>
+public interface ICruiserTargetFactoriesProvider
+{
+    ITargetProcessorFactory ProcessorFactory { get; }
+
+    TargetTrackerFactory TrackerFactory { get; }
+
+    TargetDetectorFactory DetectorFactory { get; }
+}

@@ -1,0 +1,18 @@
+using Ironwake.Buildables;
+
+namespace Ironwake.Targets.TargetFinders.Filters;
+
+/// <summary>Matches what all of its filters match.</summary>
+public sealed class CompositeTargetFilter(params ITargetFilter[] filters) : TargetFilter
+{
+    public override bool IsMatch(ITarget target)
+    {
+        foreach (ITargetFilter filter in filters)
+        {
+            if (!filter.IsMatch(target))
+                return false;
+        }
+
+        return true;
+    }
+}

@@ -1,0 +1,12 @@
+using Ironwake.Buildables;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+
+namespace Ironwake.Targets.TargetFinders.Filters;
+
+/// <summary>The base of filters, none of which cares for variants.</summary>
+public abstract class TargetFilter : ITargetFilter
+{
+    public abstract bool IsMatch(ITarget target);
+
+    public bool IsMatch(ITarget target, VariantPrefab? variant) => IsMatch(target);
+}

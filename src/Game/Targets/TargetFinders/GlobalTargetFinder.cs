@@ -1,0 +1,70 @@
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Cruisers;
+using Ironwake.Utils;
+
+namespace Ironwake.Targets.TargetFinders;
+
+/// <summary>Finds the enemy's buildings once they are half built, and the enemy cruiser when its owner says so.</summary>
+public sealed class GlobalTargetFinder : TargetFinder
+{
+    /// <summary>From this build progress on a building is worth a shot.</summary>
+    public const float BUILD_PROGRESS_CONSIDERED_TARGET = 0.5f;
+
+    private readonly ICruiser _enemyCruiser;
+    private readonly HashSet<IBuildable> _buildings = [];
+
+    public GlobalTargetFinder(ICruiser enemyCruiser)
+    {
+        _enemyCruiser = enemyCruiser;
+        _enemyCruiser.BuildingStarted += OnBuildingStarted;
+        _enemyCruiser.Destroyed += OnCruiserDestroyed;
+    }
+
+    public void EmitCruiserAsGlobalTarget() => ReportFound(_enemyCruiser);
+
+    public override void DisposeManagedState()
+    {
+        _enemyCruiser.BuildingStarted -= OnBuildingStarted;
+        _enemyCruiser.Destroyed -= OnCruiserDestroyed;
+        foreach (IBuildable building in _buildings)
+            StopWatching(building);
+        _buildings.Clear();
+    }
+
+    public override string ToString() => $"{base.ToString()}  Faction: {Helper.GetOppositeFaction(_enemyCruiser.Faction)}";
+
+    private void OnBuildingStarted(object? sender, BuildingStartedEventArgs e)
+    {
+        IBuilding building = e.StartedBuilding;
+        if (!_buildings.Add(building))
+            return;
+
+        building.BuildableProgress += OnBuildableProgress;
+        building.Destroyed += OnBuildingDestroyed;
+    }
+
+    private void OnBuildableProgress(object? sender, BuildProgressEventArgs e)
+    {
+        if (e.Buildable.BuildProgress < BUILD_PROGRESS_CONSIDERED_TARGET)
+            return;
+
+        e.Buildable.BuildableProgress -= OnBuildableProgress;
+        ReportFound(e.Buildable);
+    }
+
+    private void OnBuildingDestroyed(object? sender, DestroyedEventArgs e)
+    {
+        if (e.DestroyedTarget is IBuildable building && _buildings.Remove(building))
+            StopWatching(building);
+        ReportLost(e.DestroyedTarget);
+    }
+
+    private void OnCruiserDestroyed(object? sender, DestroyedEventArgs e) => ReportLost(_enemyCruiser);
+
+    private void StopWatching(IBuildable building)
+    {
+        building.BuildableProgress -= OnBuildableProgress;
+        building.Destroyed -= OnBuildingDestroyed;
+    }
+}

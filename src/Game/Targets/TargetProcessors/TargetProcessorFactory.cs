@@ -1,0 +1,55 @@
+using Ironwake.Cruisers;
+using Ironwake.Data;
+using Ironwake.Targets.TargetFinders;
+using Ironwake.Targets.TargetTrackers;
+using Ironwake.Targets.TargetTrackers.Ranking;
+
+namespace Ironwake.Targets.TargetProcessors;
+
+/// <summary>
+/// Makes a cruiser's shared processors. They attack the chosen target, else the enemy's buildings and cruiser. In the
+/// player's Gauntlet battles the enemy cruiser hides at first, and the enemy's ships are targets wherever they are.
+/// </summary>
+public sealed class TargetProcessorFactory : ITargetProcessorFactory
+{
+    private readonly GlobalTargetFinder _globalTargetFinder;
+    private bool _isEnemyCruiserHidden;
+
+    public TargetProcessorFactory(ICruiser enemyCruiser, IRankedTargetTracker userChosenTargetTracker)
+    {
+        _globalTargetFinder = new GlobalTargetFinder(enemyCruiser);
+        RankedTargetTracker bomberTracker = new(_globalTargetFinder, new BomberTargetRanker());
+        RankedTargetTracker offensiveTracker = new(_globalTargetFinder, new OffensiveBuildableTargetRanker());
+        BomberTargetProcessor = new TargetProcessor(new CompositeTracker(userChosenTargetTracker, bomberTracker));
+        StaticTargetProcessor = new StaticTargetProcessor(enemyCruiser);
+
+        _isEnemyCruiserHidden = ApplicationModel.Mode == GameMode.Gauntlet && !enemyCruiser.IsPlayerCruiser;
+        if (_isEnemyCruiserHidden)
+        {
+            GauntletEnemyShipTargetFinder shipFinder = new(enemyCruiser);
+            RankedTargetTracker shipTracker = new(shipFinder, new OffensiveBuildableTargetRanker());
+            OffensiveBuildableTargetProcessor =
+                new TargetProcessor(new CompositeTracker(userChosenTargetTracker, shipTracker, offensiveTracker));
+            shipFinder.EmitAliveShips();
+            return;
+        }
+
+        OffensiveBuildableTargetProcessor = new TargetProcessor(new CompositeTracker(userChosenTargetTracker, offensiveTracker));
+        _globalTargetFinder.EmitCruiserAsGlobalTarget();
+    }
+
+    public ITargetProcessor BomberTargetProcessor { get; }
+
+    public ITargetProcessor OffensiveBuildableTargetProcessor { get; }
+
+    public ITargetProcessor StaticTargetProcessor { get; }
+
+    public void NotifyGauntletBossRevealed()
+    {
+        if (!_isEnemyCruiserHidden)
+            return;
+
+        _isEnemyCruiserHidden = false;
+        _globalTargetFinder.EmitCruiserAsGlobalTarget();
+    }
+}

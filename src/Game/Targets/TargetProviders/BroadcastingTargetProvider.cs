@@ -1,0 +1,24 @@
+using Ironwake.Buildables;
+using Ironwake.Utils;
+
+namespace Ironwake.Targets.TargetProviders;
+
+/// <summary>Knows a target and tells when it is another.</summary>
+public abstract class BroadcastingTargetProvider : ITargetProvider, IManagedDisposable
+{
+    public event EventHandler? TargetChanged;
+
+    public ITarget? Target
+    {
+        get;
+        protected set
+        {
+            if (field == value)
+                return;
+            field = value;
+            TargetChanged?.Invoke(this, EventArgs.Empty);
+        }
+    }
+
+    public abstract void DisposeManagedState();
+}

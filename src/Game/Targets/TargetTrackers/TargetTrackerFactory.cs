@@ -1,0 +1,23 @@
+using Ironwake.Targets.TargetFinders;
+using Ironwake.Targets.TargetTrackers.Ranking;
+using Ironwake.Targets.TargetTrackers.UserChosen;
+
+namespace Ironwake.Targets.TargetTrackers;
+
+/// <summary>Makes trackers for the weapons of one cruiser. Whoever asks for one disposes of it.</summary>
+/// <param name="userChosenTargetTracker">The cruiser's chosen target. It belongs to the cruiser and outlives every weapon.</param>
+public class TargetTrackerFactory(IRankedTargetTracker userChosenTargetTracker)
+{
+    public IRankedTargetTracker UserChosenTargetTracker { get; } = userChosenTargetTracker;
+
+    public IRankedTargetTracker CreateRankedTargetTracker(ITargetFinder targetFinder, ITargetRanker targetRanker) =>
+        new RankedTargetTracker(targetFinder, targetRanker);
+
+    public TargetTracker CreateTargetTracker(ITargetFinder targetFinder) => new(targetFinder);
+
+    public IRankedTargetTracker CreateCompositeTracker(params IReadOnlyList<IRankedTargetTracker> targetTrackers) =>
+        new CompositeTracker(targetTrackers);
+
+    public IRankedTargetTracker CreateUserChosenInRangeTargetTracker(TargetTracker inRangeTargetTracker) =>
+        new UserChosenInRangeTargetTracker(inRangeTargetTracker, UserChosenTargetTracker);
+}
