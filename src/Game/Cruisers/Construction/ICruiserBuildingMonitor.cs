@@ -11,5 +11,5 @@ public interface ICruiserBuildingMonitor
 
     event EventHandler<BuildingDestroyedEventArgs>? BuildingDestroyed;
 
-    IReadOnlyCollection<IBuilding> AliveBuildings { get; }
+    IReadOnlyList<IBuilding> AliveBuildings { get; }
 }

@@ -11,7 +11,7 @@ public interface ICruiserUnitMonitor
 
     event EventHandler<UnitDestroyedEventArgs>? UnitDestroyed;
 
-    IReadOnlyCollection<IUnit> AliveUnits { get; }
+    IReadOnlyList<IUnit> AliveUnits { get; }
 
     /// <summary>Takes in a unit that no factory of the cruiser has made.</summary>
     void RegisterExternalUnit(IUnit unit);

@@ -30,13 +30,11 @@ public sealed class DroneConsumer : IDroneConsumer
         set
         {
             if (value < 0 || (value != 0 && value < NumOfDronesRequired))
-            {
                 throw new ArgumentOutOfRangeException(nameof(value), value, $"The work needs {NumOfDronesRequired} drones or none.");
-            }
+
             if (value == _numOfDrones)
-            {
                 return;
-            }
+
             _numOfDrones = value;
             DroneNumChanged?.Invoke(this, new DroneNumChangedEventArgs(value));
             UpdateState();
@@ -47,9 +45,8 @@ public sealed class DroneConsumer : IDroneConsumer
     {
         DroneConsumerState newState = FindDroneState();
         if (newState == State)
-        {
             return;
-        }
+
         DroneStateChanged?.Invoke(this, new DroneStateChangedEventArgs(State, newState));
         State = newState;
     }
@@ -57,13 +54,11 @@ public sealed class DroneConsumer : IDroneConsumer
     private DroneConsumerState FindDroneState()
     {
         if (_numOfDrones == _droneManager.NumOfDrones)
-        {
             return DroneConsumerState.AllFocused;
-        }
+
         if (_numOfDrones > NumOfDronesRequired)
-        {
             return DroneConsumerState.Focused;
-        }
+
         return _numOfDrones == NumOfDronesRequired ? DroneConsumerState.Active : DroneConsumerState.Idle;
     }
 }

@@ -28,13 +28,10 @@ public class DroneManager
         set
         {
             if (value == _numOfDrones)
-            {
                 return;
-            }
+
             if (_droneConsumers.Count != 0)
-            {
                 ShareChange(value - _numOfDrones);
-            }
             _numOfDrones = value;
             DroneNumChanged?.Invoke(this, new DroneNumChangedEventArgs(value));
         }
@@ -53,52 +50,40 @@ public class DroneManager
 
         int numOfDronesRequired = consumerToAdd.NumOfDronesRequired;
         if (!CanSupportDroneConsumer(numOfDronesRequired))
-        {
             return;
-        }
+
         bool canFocusedConsumerSpareThem = wereAllBusy && focusedConsumer?.NumOfSpareDrones >= numOfDronesRequired;
         if (canFocusedConsumerSpareThem || _droneConsumers.All(consumer => consumer.State == DroneConsumerState.Idle))
-        {
             ProvideRequiredDrones(consumerToAdd);
-        }
     }
 
     /// <summary>Hands the drones of finished work to the others.</summary>
     public void RemoveDroneConsumer(IDroneConsumer consumerToRemove)
     {
         if (_droneConsumers.Remove(consumerToRemove))
-        {
             ShareOutDronesOf(consumerToRemove);
-        }
     }
 
     /// <summary>Moves a consumer on: from waiting to working, to holding every drone, and back to sharing them.</summary>
     public void ToggleDroneConsumerFocus(IDroneConsumer droneConsumer)
     {
         if (!CanSupportDroneConsumer(droneConsumer.NumOfDronesRequired))
-        {
             return;
-        }
+
         switch (droneConsumer.State)
         {
             case DroneConsumerState.Active:
                 SetMaxPriority(droneConsumer);
                 if (droneConsumer.NumOfDronesRequired != NumOfDrones)
-                {
                     AssignAllDronesToConsumer(droneConsumer);
-                }
                 break;
 
             case DroneConsumerState.Focused:
             case DroneConsumerState.AllFocused:
                 if (droneConsumer.NumOfDrones < NumOfDrones)
-                {
                     AssignAllDronesToConsumer(droneConsumer);
-                }
                 else
-                {
                     Unfocus(droneConsumer);
-                }
                 break;
 
             case DroneConsumerState.Idle:
@@ -131,21 +116,16 @@ public class DroneManager
         int numOfLostDrones = -numOfNewDrones;
         int numOfExcessDrones = FreeUpDrones(numOfLostDrones) - numOfLostDrones;
         if (numOfExcessDrones > 0)
-        {
             AssignSpareDrones(numOfExcessDrones);
-        }
     }
 
     private void ShareOutDronesOf(IDroneConsumer formerConsumer)
     {
         if (formerConsumer.NumOfDrones == 0)
-        {
             return;
-        }
+
         if (_droneConsumers.Count != 0)
-        {
             AssignSpareDrones(formerConsumer.NumOfDrones);
-        }
         formerConsumer.NumOfDrones = 0;
     }
 
@@ -174,9 +154,7 @@ public class DroneManager
     {
         int numOfFreeDrones = FindSpareDrones();
         if (numOfFreeDrones >= minDronesToFree)
-        {
             return numOfFreeDrones;
-        }
 
         if (GetFocusedConsumer() is { } focusedConsumer)
         {
@@ -209,9 +187,7 @@ public class DroneManager
         }
         int numOfDronesLeft = MakeConsumersActive(numOfSpareDrones);
         if (numOfDronesLeft != 0)
-        {
             AssignToHighestPriorityNonIdleConsumer(numOfDronesLeft);
-        }
     }
 
     /// <summary>Puts idle consumers to work, in order, as far as the drones go. Returns the drones left over.</summary>
@@ -233,22 +209,18 @@ public class DroneManager
     {
         IDroneConsumer? droneConsumer = _droneConsumers.FirstOrDefault(consumer => consumer.State != DroneConsumerState.Idle);
         if (droneConsumer == null)
-        {
             return;
-        }
+
         if (droneConsumer.State == DroneConsumerState.Active)
-        {
             SetMaxPriority(droneConsumer);
-        }
         droneConsumer.NumOfDrones += numOfSpareDrones;
     }
 
     private void SetMaxPriority(IDroneConsumer droneConsumer)
     {
         if (_droneConsumers[0] == droneConsumer)
-        {
             return;
-        }
+
         _droneConsumers.Remove(droneConsumer);
         _droneConsumers.Insert(0, droneConsumer);
     }

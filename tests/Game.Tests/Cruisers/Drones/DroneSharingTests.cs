@@ -137,9 +137,7 @@ public sealed partial class DroneSharingTests
             string[] halves = line.Split('>', StringSplitOptions.TrimEntries);
             Obey(halves[0]);
             if (halves.Length == 2)
-            {
                 Assert.Equal($"{story}: {line.Split('>')[0]}> {halves[1]}", $"{story}: {line.Split('>')[0]}> {Shares()}");
-            }
         }
     }
 

@@ -1,0 +1,34 @@
+using Ironwake.Buildables;
+using Ironwake.Buildables.Units;
+using Ironwake.Utils;
+using Ironwake.Utils.PlatformAbstractions.Audio;
+
+namespace Ironwake.Cruisers.Construction;
+
+/// <summary>Sounds from the cruiser when one of its units is ready.</summary>
+public sealed class UnitReadySignal : IManagedDisposable
+{
+    private readonly ICruiserUnitMonitor _unitMonitor;
+    private readonly IAudioSource _navalAudioSource;
+    private readonly IAudioSource _aircraftAudioSource;
+
+    public UnitReadySignal(ICruiserUnitMonitor unitMonitor, IAudioSource navalAudioSource, IAudioSource aircraftAudioSource)
+    {
+        _unitMonitor = unitMonitor;
+        _navalAudioSource = navalAudioSource;
+        _aircraftAudioSource = aircraftAudioSource;
+        _unitMonitor.UnitCompleted += OnUnitCompleted;
+    }
+
+    public void DisposeManagedState() => _unitMonitor.UnitCompleted -= OnUnitCompleted;
+
+    private void OnUnitCompleted(object? sender, UnitCompletedEventArgs e) =>
+        FindAudioSource(e.CompletedUnit.TargetType).Play(isSpatial: true, loop: false);
+
+    private IAudioSource FindAudioSource(TargetType unitType) => unitType switch
+    {
+        TargetType.Ships => _navalAudioSource,
+        TargetType.Aircraft => _aircraftAudioSource,
+        _ => throw new ArgumentException($"Unsupported target type: {unitType}"),
+    };
+}
