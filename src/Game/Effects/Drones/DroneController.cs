@@ -3,12 +3,11 @@ using Ironwake.Buildables;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Utils;
-using Ironwake.Utils.BattleScene.Pools;
 
 namespace Ironwake.Effects.Drones;
 
 /// <summary>A builder drone that hovers over what it works on.</summary>
-public sealed class DroneController : Prefab, IDroneController, IPoolable<DroneActivationArgs>
+public sealed class DroneController : Prefab, IDroneController
 {
     private const string HoverState = "BuilderDrone";
 

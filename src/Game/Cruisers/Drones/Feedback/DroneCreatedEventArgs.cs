@@ -1,0 +1,9 @@
+using Ironwake.Effects.Drones;
+
+namespace Ironwake.Cruisers.Drones.Feedback;
+
+/// <summary>Says which drone is about to come into play.</summary>
+public sealed class DroneCreatedEventArgs(IDroneController drone) : EventArgs
+{
+    public IDroneController Drone { get; } = drone;
+}

@@ -1,0 +1,50 @@
+using Ironwake.Buildables;
+using Ironwake.Effects.Drones;
+using Ironwake.Utils.Properties;
+
+namespace Ironwake.Cruisers.Drones.Feedback;
+
+/// <summary>Knows how many drones of each side are in sight.</summary>
+public sealed class DroneMonitor
+{
+    private readonly Dictionary<Faction, int> _factionToActiveDroneNum = new() { [Faction.Blues] = 0, [Faction.Reds] = 0 };
+    private readonly SettableBroadcastingProperty<bool> _leftCruiserHasActiveDrones = new(false);
+    private readonly SettableBroadcastingProperty<bool> _rightCruiserHasActiveDrones = new(false);
+
+    public DroneMonitor(IDroneFactory droneFactory)
+    {
+        LeftCruiserHasActiveDrones = new BroadcastingProperty<bool>(_leftCruiserHasActiveDrones);
+        RightCruiserHasActiveDrones = new BroadcastingProperty<bool>(_rightCruiserHasActiveDrones);
+        droneFactory.DroneCreated += OnDroneCreated;
+    }
+
+    public IReadOnlyDictionary<Faction, int> FactionToActiveDroneNum => _factionToActiveDroneNum;
+
+    public IBroadcastingProperty<bool> LeftCruiserHasActiveDrones { get; }
+
+    public IBroadcastingProperty<bool> RightCruiserHasActiveDrones { get; }
+
+    private void OnDroneCreated(object? sender, DroneCreatedEventArgs e)
+    {
+        e.Drone.Activated += OnDroneActivated;
+        e.Drone.Deactivated += OnDroneDeactivated;
+    }
+
+    private void OnDroneActivated(object? sender, EventArgs e) => AddToCount(((IDroneController)sender!).Faction, 1);
+
+    private void OnDroneDeactivated(object? sender, EventArgs e)
+    {
+        // The pool hands the same drone out again, and that is reported again.
+        IDroneController drone = (IDroneController)sender!;
+        drone.Activated -= OnDroneActivated;
+        drone.Deactivated -= OnDroneDeactivated;
+        AddToCount(drone.Faction, -1);
+    }
+
+    private void AddToCount(Faction faction, int change)
+    {
+        _factionToActiveDroneNum[faction] += change;
+        _leftCruiserHasActiveDrones.Value = _factionToActiveDroneNum[Faction.Blues] != 0;
+        _rightCruiserHasActiveDrones.Value = _factionToActiveDroneNum[Faction.Reds] != 0;
+    }
+}
