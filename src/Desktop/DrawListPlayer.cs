@@ -121,6 +121,8 @@ internal sealed unsafe class DrawListPlayer : IDisposable
     {
         _cornerCount = 0;
         _callCount = 0;
+        _marked = default;
+        _areMarksUsed = true;
         if (_corners.Length < list.Indices.Length)
             Array.Resize(ref _corners, Math.Max(list.Indices.Length, _corners.Length * 2));
 
@@ -211,7 +213,6 @@ internal sealed unsafe class DrawListPlayer : IDisposable
 
     private void BeginFrame(Colour background)
     {
-        _areMarksUsed = true;
         Rlgl.Viewport(0, 0, (int)_screen.X, (int)_screen.Y);
         Rlgl.DisableScissorTest();
         uint packed = background.ToPremultiplied();

@@ -21,6 +21,7 @@ internal sealed class GameWindow : IWindow, IDisposable
         if (!Raylib.IsWindowReady())
             throw new PlatformNotSupportedException("No window can be opened: there is no screen, or it lacks OpenGL 3.3.");
 
+        FitToMonitor(width, height);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Raylib.SetExitKey(KeyboardKey.Null);
         host.Window = this;
@@ -90,6 +91,19 @@ internal sealed class GameWindow : IWindow, IDisposable
     }
 
     public void Dispose() => Raylib.CloseWindow();
+
+    private static void FitToMonitor(int width, int height)
+    {
+        const float ShareOfMonitor = 0.9f;
+        int monitor = Raylib.GetCurrentMonitor();
+        int mostWidth = Raylib.GetMonitorWidth(monitor);
+        int mostHeight = Raylib.GetMonitorHeight(monitor);
+        if (mostWidth <= 0 || mostHeight <= 0 || width <= mostWidth && height <= mostHeight)
+            return;
+
+        Raylib.SetWindowSize((int)(mostWidth * ShareOfMonitor), (int)(mostHeight * ShareOfMonitor));
+        Raylib.SetWindowPosition((int)(mostWidth * (1 - ShareOfMonitor) / 2), (int)(mostHeight * (1 - ShareOfMonitor) / 2));
+    }
 
     private static void Leave(WindowMode mode)
     {

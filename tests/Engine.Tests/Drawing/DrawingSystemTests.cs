@@ -1,7 +1,7 @@
 using System.Numerics;
 using Ironwake.Engine.Drawing;
 
-namespace Ironwake.Engine.Tests;
+namespace Ironwake.Engine.Tests.Drawing;
 
 public sealed class DrawingSystemTests : HostFixture
 {
