@@ -51,6 +51,15 @@ public static partial class PrefabFactory
 
     public static Task<Bodykit> GetBodykitAsync(IPrefabKey key) => PrefabCache.Bodykits.GetPrefabAsync(key);
 
+    /// <summary>
+    /// The template of a variant that has one of its own. Most have none: the catalogue holds their statistics.
+    /// </summary>
+    public static VariantPrefab? GetVariant(IPrefabKey key) =>
+        PrefabFetcher.HasPrefab(key) ? PrefabCache.Variants.GetPrefab(key) : null;
+
+    public static async Task<VariantPrefab?> GetVariantAsync(IPrefabKey key) =>
+        PrefabFetcher.HasPrefab(key) ? await PrefabCache.Variants.GetPrefabAsync(key) : null;
+
     /// <summary>A new building, which is hidden until it is activated.</summary>
     public static IBuilding CreateBuilding(IBuildableWrapper<IBuilding> prefab) => CreateBuildable(prefab);
 

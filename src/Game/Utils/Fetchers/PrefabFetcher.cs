@@ -24,6 +24,9 @@ public static class PrefabFetcher
     /// <summary>The address under which the content registers a key's template.</summary>
     public static string GetAddress(IPrefabKey key) => RootFolder + key.PrefabPath + FileExtension;
 
+    /// <summary>Whether the content has a template for a key.</summary>
+    public static bool HasPrefab(IPrefabKey key) => GameHost.Current.Assets.Contains(GetAddress(key));
+
     /// <summary>Loads a template on a later turn and gives its component of that class.</summary>
     public static async Task<TPrefab> GetPrefabAsync<TPrefab>(IPrefabKey key) where TPrefab : class
     {

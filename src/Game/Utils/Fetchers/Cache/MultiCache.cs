@@ -38,6 +38,12 @@ public sealed class MultiCache<TPrefab> where TPrefab : class, IPrefab
         return load;
     }
 
+    internal void Clear()
+    {
+        _prefabs.Clear();
+        _loads.Clear();
+    }
+
     private async Task<TPrefab> LoadAsync(IPrefabKey key)
     {
         try

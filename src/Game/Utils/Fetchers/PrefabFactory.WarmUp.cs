@@ -1,0 +1,42 @@
+using Ironwake.Data;
+using Ironwake.Data.Models;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+
+namespace Ironwake.Utils.Fetchers;
+
+// Loads of what the player is likely to need soon.
+public static partial class PrefabFactory
+{
+    /// <summary>Loads the buildings and units that the player's menus in battle hold.</summary>
+    public static Task WarmupLoadoutSelectionBuildablesAsync(GameModel game) =>
+        LoadBuildingsAndUnitsAsync(
+            game.PlayerLoadout.Buildings.SelectedByCategory.Values.SelectMany(keys => keys),
+            game.PlayerLoadout.Units.SelectedByCategory.Values.SelectMany(keys => keys));
+
+    /// <summary>The same without waiting. Repeated calls share the loads.</summary>
+    public static void StartLoadoutWarmupInBackground(GameModel game) =>
+        WarmupLoadoutSelectionBuildablesAsync(game).Forget("Loading the loadout's buildings and units");
+
+    /// <summary>Loads what the player has unlocked: all of it, or the first few.</summary>
+    public static Task WarmupLoadoutBuildingsAndUnitsAsync(
+        GameModel game, int maxBuildings = int.MaxValue, int maxUnits = int.MaxValue) =>
+        LoadBuildingsAndUnitsAsync(game.UnlockedBuildings.Take(maxBuildings), game.UnlockedUnits.Take(maxUnits));
+
+    /// <summary>Loads the skin and the variants of a loadout.</summary>
+    public static Task WarmupLoadoutSelectionPrefabsAsync(Loadout loadout)
+    {
+        List<Task> loads = [];
+        foreach (int variant in loadout.SelectedVariants.Where(VariantCatalog.IsSelectable).Distinct())
+            loads.Add(GetVariantAsync(StaticPrefabKeys.Variants.GetVariantKey(variant)));
+
+        int bodykit = loadout.SelectedBodykit;
+        if (bodykit >= 0 && bodykit < StaticData.Bodykits.Count)
+            loads.Add(GetBodykitAsync(StaticPrefabKeys.BodyKits.GetBodykitKey(bodykit)));
+        return Task.WhenAll(loads);
+    }
+
+    private static Task LoadBuildingsAndUnitsAsync(IEnumerable<BuildingKey> buildings, IEnumerable<UnitKey> units) =>
+        Task.WhenAll([.. buildings.Select(GetBuildingWrapperPrefabAsync), .. units.Select(GetUnitWrapperPrefabAsync)]);
+}
