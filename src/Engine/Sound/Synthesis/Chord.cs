@@ -23,6 +23,9 @@ internal sealed class Chord
         ["m7b5"] = [0, 3, 6, 10],
     };
 
+    // What two neighbouring voices a semitone apart cost, in semitones of movement.
+    private const int Rub = 8;
+
     private readonly int[] _classes;
     private readonly int _bass;
 
@@ -46,22 +49,25 @@ internal sealed class Chord
         return new Chord(classes, halves.Length == 2 ? Pitch.ParseClass(halves[1]) : root);
     }
 
-    /// <summary>The n-th note from below, from 1 on. The first is the bass note nearest to a given one.</summary>
+    /// <summary>
+    /// The n-th note from below, from 1 on. The first is the bass note nearest to a given one. A note a semitone above
+    /// the last is left out: played one after the other, they would rub.
+    /// </summary>
     public int NoteAt(int number, int around)
     {
         int bass = Nearest(_bass, around);
         if (number == 1)
             return bass;
 
-        int note = bass;
-        for (int found = 1; found < number;)
+        int last = bass;
+        for (int found = 1; found < number; found++)
         {
-            note++;
-            if (_classes.Contains(note % Pitch.Octave))
-                found++;
+            last += 2;
+            while (!_classes.Contains(last % Pitch.Octave))
+                last++;
         }
 
-        return note;
+        return last;
     }
 
     /// <summary>
@@ -98,6 +104,8 @@ internal sealed class Chord
     {
         // Staying near the middle counts a little, so that the voices don't wander off over the minutes.
         int effort = (int)Math.Abs(notes.Average() - around);
+        for (int i = 1; i < notes.Length; i++)
+            effort += notes[i] - notes[i - 1] == 1 ? Rub : 0;
         if (last is null)
             return effort;
         foreach (int note in notes)
