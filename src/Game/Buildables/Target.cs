@@ -1,0 +1,225 @@
+using System.Numerics;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Tutorial.Highlighting;
+using Ironwake.Utils.Factories;
+using Ironwake.Utils.PlatformAbstractions;
+using Ironwake.Utils.PlatformAbstractions.Time;
+
+namespace Ironwake.Buildables;
+
+/// <summary>Everything in a battle that can be aimed at, damaged and destroyed.</summary>
+public abstract class Target : Prefab, ITarget, ITargetProxy
+{
+    /// <summary>What a drone repairs in a second where nothing else is said.</summary>
+    public const float DEFAULT_HEALTH_GAIN_PER_DRONE_S = 0.667f;
+
+    private readonly List<TargetType> _attackCapabilities = [];
+
+    /// <param name="maxHealth">The template's own maximum, before boosts and variants.</param>
+    protected Target(float maxHealth)
+    {
+        MaxHealth = maxHealth;
+        HealthTracker = new HealthTracker(maxHealth);
+        HealthTracker.HealthGone += (_, _) => OnHealthGone();
+        AttackCapabilities = _attackCapabilities.AsReadOnly();
+        RepairCommand = new RepairCommand(RepairCommandExecute, CanRepairCommandExecute, this);
+    }
+
+    public event EventHandler<DamagedEventArgs>? Damaged;
+
+    public event EventHandler<DestroyedEventArgs>? Destroyed;
+
+    public event EventHandler? HealthChanged
+    {
+        add => HealthTracker.HealthChanged += value;
+        remove => HealthTracker.HealthChanged -= value;
+    }
+
+    public Faction Faction { get; protected set; }
+
+    public abstract TargetType TargetType { get; }
+
+    public virtual TargetValue TargetValue => TargetValue.Low;
+
+    public virtual Vector2 Velocity => Vector2.Zero;
+
+    public abstract Vector2 Size { get; }
+
+    public virtual Vector2 DroneAreaSize => Size;
+
+    public virtual Vector2 DroneAreaPosition => Position;
+
+    public IReadOnlyList<TargetType> AttackCapabilities { get; }
+
+    public float Health => HealthTracker.Health;
+
+    public float MaxHealth { get; protected set; }
+
+    public bool IsDestroyed => Health == 0;
+
+    public ITarget? LastDamagedSource { get; private set; }
+
+    public RepairCommand RepairCommand { get; }
+
+    public Action? ClickedRepairButton { get; set; }
+
+    public virtual float HealthGainPerDroneS => DEFAULT_HEALTH_GAIN_PER_DRONE_S;
+
+    public virtual Colour Color
+    {
+        set { }
+    }
+
+    public virtual bool IsShield => false;
+
+    public virtual bool IsBuildingImmune => false;
+
+    public bool IsInScene => SceneObject.IsInScene;
+
+    public SceneObject StageObject => SceneObject;
+
+    ITransform ITarget.Transform => field ??= new TransformIW(Transform);
+
+    public Vector2 Position
+    {
+        get => this.Exists() ? Transform.Position2D : Vector2.Zero;
+        set => Transform.Position = new Vector3(value, 0);
+    }
+
+    public Rotation Rotation
+    {
+        get => Transform.Rotation;
+        set => Transform.Rotation = value;
+    }
+
+    ITarget ITargetProxy.Target => this;
+
+    protected IHealthTracker HealthTracker { get; }
+
+    /// <summary>The share of all damage that takes effect.</summary>
+    protected float DamageReductionMultiplier { get; set; } = 1;
+
+    /// <summary>The share of a blast's damage that takes effect, on top of <see cref="DamageReductionMultiplier"/>.</summary>
+    protected float AoeDamageReductionMultiplier { get; set; } = 1;
+
+    /// <summary>The area that the tutorial points at.</summary>
+    protected virtual Vector2 MaskHighlightableSize => Size;
+
+    protected static ITime Time => TimeIW.Instance;
+
+    private bool IsFullHealth => Health >= HealthTracker.MaxHealth;
+
+    public void TakeDamage(float damageAmount, ITarget? damageSource, bool ignoreImmuneStatus = false, bool isAoeDamage = false)
+    {
+        if (!FactoryProvider.Role.IsSimulating || IsBuildingImmune && !ignoreImmuneStatus)
+            return;
+
+        float amount = damageAmount * DamageReductionMultiplier;
+        if (isAoeDamage)
+            amount *= AoeDamageReductionMultiplier;
+
+        LastDamagedSource = damageSource;
+        bool wasFullHealth = IsFullHealth;
+
+        // After a lethal hit everything that follows from the destruction has happened when this returns.
+        if (!HealthTracker.RemoveHealth(amount))
+            return;
+
+        OnTakeDamage();
+        Damaged?.Invoke(this, new DamagedEventArgs(damageSource));
+
+        if (wasFullHealth)
+            RepairCommand.EmitCanExecuteChanged();
+    }
+
+    /// <summary>Takes all health, whatever protects the target. Only what can't lose health stays.</summary>
+    public void Destroy() => HealthTracker.RemoveHealth(HealthTracker.MaxHealth);
+
+    public virtual void SetBuildingImmunity(bool isImmune) { }
+
+    public void SetHealthToMax() => HealthTracker.SetHealth(MaxHealth);
+
+    /// <summary>Restores up to a share of the maximum and returns how much that was.</summary>
+    public float TryRestoreHealthFraction(float maxFraction)
+    {
+        float missing = HealthTracker.MaxHealth - Health;
+        float amount = Math.Min(missing, HealthTracker.MaxHealth * maxFraction);
+        if (!(amount > 0))
+            return 0;
+
+        HealthTracker.AddHealth(amount);
+        return amount;
+    }
+
+    public virtual void OverrideMaxHealthAndFill(float newMaxHealth)
+    {
+        MaxHealth = newMaxHealth;
+        HealthTracker.OverrideMaxHealth(newMaxHealth);
+        HealthTracker.SetHealth(newMaxHealth);
+    }
+
+    public HighlightArgs CreateHighlightArgs(HighlightArgsFactory highlightArgsFactory) =>
+        highlightArgsFactory.CreateForInStageObject(Position, MaskHighlightableSize);
+
+    public override string ToString() => $"{base.ToString()}: {SceneObject?.InstanceId}";
+
+    protected void AddAttackCapability(TargetType attackCapability)
+    {
+        if (!_attackCapabilities.Contains(attackCapability))
+            _attackCapabilities.Add(attackCapability);
+    }
+
+    protected virtual bool CanRepairCommandExecute() => Health < HealthTracker.MaxHealth;
+
+    protected virtual IReadOnlyList<SpriteRenderer> GetInGameRenderers() => [];
+
+    /// <summary>Runs after each hit that took health, also after the last one.</summary>
+    protected virtual void OnTakeDamage() { }
+
+    /// <summary>What happens when the last health has gone. No failure of one step keeps the others from happening.</summary>
+    protected virtual void OnHealthGone()
+    {
+        Guard(OnDestroyed, nameof(OnDestroyed));
+        InvokeDestroyedEvent();
+
+        if (!Guard(InternalDestroy, nameof(InternalDestroy)))
+            SceneObject.Destroy();
+    }
+
+    /// <summary>Lets go of everything that the target used while it lived.</summary>
+    protected virtual void OnDestroyed() { }
+
+    /// <summary>Takes the target out of the battle.</summary>
+    protected virtual void InternalDestroy() => SceneObject.Destroy();
+
+    private void InvokeDestroyedEvent()
+    {
+        if (Destroyed is not { } destroyed)
+            return;
+
+        DestroyedEventArgs args = new(this);
+        foreach (EventHandler<DestroyedEventArgs> subscriber in Delegate.EnumerateInvocationList(destroyed))
+            Guard(() => subscriber(this, args), "Destroyed-subscriber");
+    }
+
+    private bool Guard(Action step, string name)
+    {
+        try
+        {
+            step();
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"[Target] {name} threw for {this}: {exception}");
+            return false;
+        }
+    }
+
+    private void RepairCommandExecute(float amount)
+    {
+        if (HealthTracker.AddHealth(amount) && IsFullHealth)
+            RepairCommand.EmitCanExecuteChanged();
+    }
+}
