@@ -1,4 +1,18 @@
+using Ironwake.Buildables.Boost;
+using Ironwake.Cruisers;
+using Ironwake.Cruisers.Drones.Feedback;
+using Ironwake.Targets.Factories;
+
 namespace Ironwake.Utils.Factories;
 
-/// <summary>The services that differ from cruiser to cruiser.</summary>
-public class CruiserSpecificFactories;
+/// <summary>The services that differ from cruiser to cruiser. Tests set only what they need.</summary>
+public class CruiserSpecificFactories
+{
+    public ICruiser EnemyCruiser { get; init; } = null!;
+
+    public GlobalBoostProviders GlobalBoostProviders { get; init; } = new();
+
+    public ICruiserTargetFactoriesProvider Targets { get; init; } = null!;
+
+    public DroneFeedbackFactory DroneFeedbackFactory { get; init; } = null!;
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Physics;
+using Ironwake.UI.Sound;
+using Ironwake.Utils.PlatformAbstractions.Audio;
+
+namespace Ironwake.Buildables;
+
+// What the player sees and hears of it.
+public abstract partial class Buildable<TActivationArgs>
+{
+    /// <summary>The picture for screens, if it isn't the silhouette that fills up under construction.</summary>
+    public Sprite? UiFriendlySprite { get; init; }
+
+    public AudioClipWrapper? DeathSound { get; init; }
+
+    /// <summary>The shapes that say how big it is. Without any it is as big as its silhouette.</summary>
+    public IReadOnlyList<Shape> SizeShapes { get; init; } = [];
+
+    /// <summary>Leaves its own sprite out of all that is shown, hidden and tinted.</summary>
+    public bool IgnorePrimaryRenderer { get; init; }
+
+    public Sprite? Sprite => UiFriendlySprite ?? _buildableProgress.FillableImage.Sprite;
+
+    public override Vector2 Size
+    {
+        get
+        {
+            if (SizeShapes.Count == 0)
+                return _buildableProgress.FillableImage.Sprite?.Size ?? Vector2.Zero;
+
+            Rect bounds = SizeShapes[0].Bounds;
+            for (int i = 1; i < SizeShapes.Count; i++)
+                bounds = bounds.Union(SizeShapes[i].Bounds);
+            return bounds.Size;
+        }
+    }
+
+    public override Colour Color
+    {
+        set
+        {
+            foreach (SpriteRenderer renderer in InGameRenderers)
+                renderer.Tint = value;
+            _buildableProgress.Tint = value;
+        }
+    }
+
+    protected IReadOnlyList<SpriteRenderer> InGameRenderers => field ??= GetInGameRenderers();
+
+    protected override IReadOnlyList<SpriteRenderer> GetInGameRenderers() =>
+        !IgnorePrimaryRenderer && GetComponent<SpriteRenderer>() is { } renderer ? [renderer] : [];
+
+    /// <summary>Shows the finished thing; under construction only its progress is seen.</summary>
+    protected virtual void EnableRenderers(bool areEnabled)
+    {
+        foreach (SpriteRenderer renderer in InGameRenderers)
+            renderer.IsEnabled = areEnabled;
+    }
+
+    protected virtual void PlayCompletedSound() { }
+
+    protected virtual void PlayDeathSound() { }
+
+    /// <summary>Counts an enemy's loss for the player.</summary>
+    protected virtual void ReportLoss(int workInDroneS) { }
+}

@@ -1,0 +1,299 @@
+using Ironwake.Buildables.BuildProgress;
+using Ironwake.Cruisers;
+using Ironwake.Cruisers.Drones;
+using Ironwake.Cruisers.Drones.Feedback;
+using Ironwake.Effects.Smoke;
+using Ironwake.Engine;
+using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.BattleScene.ProgressBars;
+using Ironwake.UI.Commands;
+using Ironwake.UI.Common.Click;
+using Ironwake.Utils;
+using Ironwake.Utils.BattleScene.Pools;
+using Ironwake.Utils.Factories;
+
+namespace Ironwake.Buildables;
+
+/// <summary>
+/// Everything that a cruiser's drones build. It is prepared once and then lives one or more lives: activated, built,
+/// completed, destroyed and hidden. Every life begins with the template's own numbers.
+/// </summary>
+public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, IPoolable<TActivationArgs>
+    where TActivationArgs : BuildableActivationArgs
+{
+    public const float MAX_BUILD_PROGRESS = 1;
+
+    private readonly BuildProgressEventArgs _buildProgressEventArgs;
+
+    private SceneObject _parent = null!;
+    private BuildableProgressController _buildableProgress = null!;
+    private SmokeInitialiser? _smokeInitialiser;
+    private IDroneFeedback? _droneFeedback;
+    private float _cumulativeBuildProgressInDroneS;
+
+    protected Buildable(BuildableSettings settings) : base(settings.MaxHealth)
+    {
+        Settings = settings;
+        KeyName = settings.KeyName;
+        ToggleDroneConsumerFocusCommand = new Command(ToggleDroneConsumerFocusCommandExecute, () => DroneConsumer is not null);
+        DamageCapabilities = _damageCapabilities.AsReadOnly();
+        _buildProgressEventArgs = new BuildProgressEventArgs(this);
+        ResetNumbers();
+    }
+
+    public event EventHandler? StartedConstruction;
+
+    public event EventHandler? CompletedBuildable;
+
+    public event EventHandler<BuildProgressEventArgs>? BuildableProgress;
+
+    public event EventHandler<DroneNumChangedEventArgs>? DroneNumChanged;
+
+    public event EventHandler? Clicked;
+
+    public event EventHandler? Deactivated;
+
+    public string KeyName { get; set; }
+
+    public string PrefabName => _parent.Name;
+
+    public string Name { get; protected set; } = "";
+
+    public string Description { get; protected set; } = "";
+
+    public HealthBarController HealthBar { get; private set; } = null!;
+
+    public ICruiser? ParentCruiser { get; private set; }
+
+    public ICruiser? EnemyCruiser { get; private set; }
+
+    public virtual BuildableState BuildableState { get; protected set; }
+
+    public float BuildProgress { get; private set; }
+
+    public Command ToggleDroneConsumerFocusCommand { get; }
+
+    public bool IsInitialised => UIManager is not null;
+
+    public IDroneConsumer? DroneConsumer
+    {
+        get;
+        private set
+        {
+            if (field is not null)
+            {
+                field.DroneNumChanged -= OnDroneNumChanged;
+                field.DroneStateChanged -= OnDroneStateChanged;
+            }
+
+            field = value;
+            ToggleDroneConsumerFocusCommand.EmitCanExecuteChanged();
+
+            if (field is not null)
+            {
+                field.DroneNumChanged += OnDroneNumChanged;
+                field.DroneStateChanged += OnDroneStateChanged;
+            }
+        }
+    }
+
+    /// <summary>What the template says. A life may change its own copies of the numbers.</summary>
+    protected BuildableSettings Settings { get; }
+
+    protected UIManager? UIManager { get; private set; }
+
+    protected CruiserSpecificFactories CruiserSpecificFactories { get; private set; } = null!;
+
+    /// <summary>Where the construction gets its drones: from the cruiser, or from the factory that makes a unit.</summary>
+    protected IDroneConsumerProvider DroneConsumerProvider { get; set; } = null!;
+
+    /// <summary>Whether smoke goes on rising from it after its end.</summary>
+    protected virtual bool ShowSmokeWhenDestroyed => false;
+
+    public virtual void StaticInitialise(SceneObject parent, HealthBarController healthBar)
+    {
+        StaticInitialise();
+
+        _parent = parent;
+        HealthBar = healthBar;
+        _buildableProgress = SceneObject.GetComponentInChildren<BuildableProgressController>(includeInactive: true)
+            ?? throw new InvalidOperationException($"{SceneObject.Path} has nothing that shows its construction.");
+        _buildableProgress.Initialise(this);
+        _smokeInitialiser = SceneObject.GetComponentInChildren<SmokeInitialiser>(includeInactive: true);
+
+        ClickHandlerWrapper clicks = GetComponent<ClickHandlerWrapper>() ?? SceneObject.AddComponent<ClickHandlerWrapper>();
+        ClickHandler clickHandler = clicks.GetClickHandler(Constants.DEFAULT_DOUBLE_CLICK_THRESHOLD_IN_S);
+        clickHandler.SingleClick += OnSingleClick;
+        clickHandler.DoubleClick += (_, _) => OnDoubleClick();
+    }
+
+    public virtual void Initialise(UIManager uiManager)
+    {
+        UIManager = uiManager;
+        HealthBar.Initialise(this, followDamagable: true);
+        _parent.IsActive = false;
+    }
+
+    public virtual void Activate(TActivationArgs activationArgs) =>
+        Activate(activationArgs.ParentCruiser, activationArgs.EnemyCruiser, activationArgs.CruiserSpecificFactories);
+
+    public virtual void Activate(TActivationArgs activationArgs, Faction faction) { }
+
+    /// <summary>Begins a life of something that no pool and no slot has asked for.</summary>
+    public virtual void Activate(ICruiser parentCruiser, ICruiser enemyCruiser, CruiserSpecificFactories cruiserSpecificFactories)
+    {
+        _parent.IsActive = true;
+        ParentCruiser = parentCruiser;
+        EnemyCruiser = enemyCruiser;
+        CruiserSpecificFactories = cruiserSpecificFactories;
+        DroneConsumerProvider = parentCruiser.DroneConsumerProvider;
+        Faction = parentCruiser.Faction;
+
+        BuildableState = BuildableState.NotStarted;
+        _cumulativeBuildProgressInDroneS = 0;
+        BuildProgress = 0;
+        ResetNumbers();
+        ApplySpecializedModifiers(cruiserSpecificFactories.GlobalBoostProviders);
+        FollowBoosts(cruiserSpecificFactories.GlobalBoostProviders);
+    }
+
+    public virtual void StartConstruction()
+    {
+        HealthTracker.SetMinHealth();
+        SetupDroneConsumer(NumOfDronesRequired, showDroneFeedback: true);
+        EnableRenderers(false);
+
+        if (DroneConsumer!.State != DroneConsumerState.Idle)
+            BuildableState = BuildableState.InProgress;
+
+        StartedConstruction?.Invoke(this, EventArgs.Empty);
+    }
+
+    /// <summary>Completes it at once and unharmed.</summary>
+    public void FinishConstruction()
+    {
+        _cumulativeBuildProgressInDroneS = CostInDroneS;
+        BuildProgress = MAX_BUILD_PROGRESS;
+        HealthTracker.SetHealth(MaxHealth);
+        BuildableProgress?.Invoke(this, _buildProgressEventArgs);
+        OnBuildableCompleted();
+    }
+
+    protected override void OnFrame()
+    {
+        if (BuildableState == BuildableState.InProgress && FactoryProvider.Role.IsSimulating)
+            Build();
+
+        OnUpdate();
+    }
+
+    /// <summary>Runs in every frame while it is in the battle, whatever its state.</summary>
+    protected virtual void OnUpdate() { }
+
+    protected virtual void OnBuildableCompleted()
+    {
+        CleanUpDroneConsumer();
+        EnableRenderers(true);
+        BuildableState = BuildableState.Completed;
+        _smokeInitialiser?.Initialise(this, ShowSmokeWhenDestroyed);
+        PlayCompletedSound();
+
+        CompletedBuildable?.Invoke(this, EventArgs.Empty);
+        RepairCommand.EmitCanExecuteChanged();
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+
+        EndLife();
+        PlayDeathSound();
+        if (Faction != FactoryProvider.Role.OwnFaction)
+            ReportLoss((int)_cumulativeBuildProgressInDroneS);
+    }
+
+    /// <summary>It is hidden and can be used again.</summary>
+    protected override void InternalDestroy() => Deactivate();
+
+    protected virtual void Deactivate()
+    {
+        EndLife();
+        _parent.IsActive = false;
+        Deactivated?.Invoke(this, EventArgs.Empty);
+    }
+
+    protected void SetupDroneConsumer(int numOfDrones, bool showDroneFeedback)
+    {
+        DroneConsumer = DroneConsumerProvider.RequestDroneConsumer(numOfDrones);
+        DroneFeedbackFactory feedbackFactory = CruiserSpecificFactories.DroneFeedbackFactory;
+        _droneFeedback = showDroneFeedback
+            ? feedbackFactory.CreateFeedback(DroneConsumer, DroneAreaPosition, DroneAreaSize, Transform)
+            : feedbackFactory.CreateDummyFeedback();
+        DroneConsumerProvider.ActivateDroneConsumer(DroneConsumer);
+    }
+
+    protected void CleanUpDroneConsumer()
+    {
+        if (DroneConsumer is null)
+            return;
+
+        _droneFeedback?.DisposeManagedState();
+        _droneFeedback = null;
+        DroneConsumerProvider.ReleaseDroneConsumer(DroneConsumer);
+        DroneConsumer = null;
+    }
+
+    protected virtual void ToggleDroneConsumerFocusCommandExecute()
+    {
+        if (DroneConsumer is not null)
+            ParentCruiser!.DroneFocuser.ToggleDroneConsumerFocus(DroneConsumer, isTriggeredByPlayer: true);
+    }
+
+    protected override bool CanRepairCommandExecute() =>
+        base.CanRepairCommandExecute() && BuildableState == BuildableState.Completed;
+
+    protected abstract void OnSingleClick();
+
+    protected virtual void OnDoubleClick() { }
+
+    private void OnSingleClick(object? sender, EventArgs e)
+    {
+        OnSingleClick();
+        Clicked?.Invoke(this, EventArgs.Empty);
+    }
+
+    private void Build()
+    {
+        float work = ParentCruiser!.BuildProgressCalculator.CalculateBuildProgressInDroneS(this, Time.DeltaTime);
+        float allWork = CostInDroneS;
+        _cumulativeBuildProgressInDroneS += work;
+        BuildProgress = Math.Min(_cumulativeBuildProgressInDroneS / allWork, MAX_BUILD_PROGRESS);
+
+        // Damage that is done meanwhile isn't made good.
+        HealthTracker.AddHealth(work / allWork * MaxHealth);
+        BuildableProgress?.Invoke(this, _buildProgressEventArgs);
+
+        if (_cumulativeBuildProgressInDroneS >= allWork)
+            OnBuildableCompleted();
+    }
+
+    /// <summary>Lets go of drones and boosts. It does no harm to call it twice.</summary>
+    private void EndLife()
+    {
+        CleanUpDroneConsumer();
+        ReleaseBoosts();
+    }
+
+    private void OnDroneNumChanged(object? sender, DroneNumChangedEventArgs e) => DroneNumChanged?.Invoke(this, e);
+
+    private void OnDroneStateChanged(object? sender, DroneStateChangedEventArgs e)
+    {
+        if (BuildableState == BuildableState.Completed)
+            return;
+
+        if (e.OldState == DroneConsumerState.Idle)
+            BuildableState = BuildableState.InProgress;
+        else if (e.NewState == DroneConsumerState.Idle)
+            BuildableState = BuildableState.Paused;
+    }
+}

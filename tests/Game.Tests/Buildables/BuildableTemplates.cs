@@ -1,0 +1,55 @@
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Buildables.BuildProgress;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Drawing.Pictures;
+using Ironwake.Engine.Physics;
+using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.BattleScene.ProgressBars;
+
+namespace Ironwake.Tests.Buildables;
+
+/// <summary>Builds the smallest object tree around a building or unit that can live in a battle.</summary>
+internal static class BuildableTemplates
+{
+    /// <summary>A copy in the active scene, ready to be activated.</summary>
+    public static TBuildable Create<TBuildable>(TBuildable buildable, Vector2? sizeInM = null)
+        where TBuildable : Target, IBuildable
+    {
+        SceneObject wrapper = Build(buildable, sizeInM ?? new Vector2(2, 1));
+        GameHost.Current.Scenes.Active.Add(wrapper);
+        buildable.StaticInitialise(wrapper, wrapper.GetComponentInChildren<HealthBarController>()!);
+        buildable.Initialise(new UIManager());
+        return buildable;
+    }
+
+    /// <summary>The dormant tree: the wrapper with the health bar, and the buildable with its progress below it.</summary>
+    public static SceneObject Build(Target buildable, Vector2 sizeInM)
+    {
+        SceneObject wrapper = new(buildable.GetType().Name);
+        SceneObject body = wrapper.AddChild("Body");
+        body.AddComponent(buildable);
+        body.AddComponent(new SpriteRenderer());
+        body.AddComponent(new BoxShape(sizeInM));
+
+        SceneObject progress = body.AddChild("Progress");
+        progress.AddComponent(new BuildableProgressController(
+            progress.AddComponent(new FillImage(Silhouette(sizeInM))), progress.AddComponent(new SpriteRenderer())));
+
+        SceneObject healthBar = wrapper.AddChild("HealthBar", new Vector2(0, 1));
+        healthBar.AddComponent(new HealthBarController(
+            healthBar.AddComponent(new SpriteRenderer()),
+            healthBar.AddComponent(new FillImage()),
+            healthBar.AddChild("VariantIcon").AddComponent(new SpriteRenderer())));
+        return wrapper;
+    }
+
+    private static PixelSprite Silhouette(Vector2 sizeInM)
+    {
+        const int PixelsPerMetre = 4;
+        int width = (int)(sizeInM.X * PixelsPerMetre);
+        int height = (int)(sizeInM.Y * PixelsPerMetre);
+        return new PixelSprite("Silhouette", width, height, new byte[width * height * 4], PixelsPerMetre);
+    }
+}
