@@ -1,4 +1,27 @@
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Projectiles.Stats;
+using Ironwake.Targets.Factories;
+using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Engine.Sound;
+
 namespace Ironwake.Projectiles;
 
 /// <summary>What a projectile is launched with.</summary>
-public class ProjectileActivationArgs;
+/// <param name="Position">Where it starts.</param>
+/// <param name="TargetFilter">What it may damage; without one it flies through everything.</param>
+/// <param name="Parent">The shooter, which answers for the damage.</param>
+/// <param name="ImpactSound">Played where it explodes, if the explosion's own sound isn't enough.</param>
+/// <param name="Target">What homing projectiles fly at.</param>
+/// <param name="TargetFactories">Only for smart missiles.</param>
+/// <param name="EnemyCruiser">Only for smart missiles.</param>
+public sealed record ProjectileActivationArgs(
+    Vector3 Position,
+    ProjectileStats ProjectileStats,
+    Vector2 InitialVelocityInMPerS,
+    ITargetFilter? TargetFilter,
+    ITarget? Parent,
+    SoundClip? ImpactSound = null,
+    ITarget? Target = null,
+    ICruiserTargetFactoriesProvider? TargetFactories = null,
+    ITarget? EnemyCruiser = null);

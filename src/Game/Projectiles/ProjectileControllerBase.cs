@@ -1,17 +1,199 @@
+using System.Numerics;
 using Ironwake.Buildables;
+using Ironwake.Engine;
+using Ironwake.Engine.Physics;
+using Ironwake.Movement.Velocity;
+using Ironwake.Projectiles.DamageAppliers;
+using Ironwake.Projectiles.Stats;
+using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.UI.Sound.Players;
+using Ironwake.Utils;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.BattleScene.Pools;
+using Ironwake.Utils.Factories;
+using Ironwake.Utils.Fetchers;
+using Ironwake.Engine.Sound;
 
 namespace Ironwake.Projectiles;
 
-/// <summary>The template component of everything that is shot, dropped or launched.</summary>
-public abstract class ProjectileControllerBase : Prefab, IPoolable<ProjectileActivationArgs>
+/// <summary>
+/// Everything that is shot, dropped or launched. It comes from a pool, flies once and goes back. A contact is only
+/// noted; the damage is done in the next step.
+/// </summary>
+public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPoolable<ProjectileActivationArgs>
 {
-    public abstract event EventHandler? Deactivated;
+    private ProjectileStats _stats = null!;
+    private IDamageApplier _damageApplier = null!;
+    private SoundClip? _impactSound;
+    private IMovementController? _movementController;
+    private DelayedCall? _autoDetonation;
 
-    /// <summary>Called once on a new copy.</summary>
-    public abstract void Initialise();
+    /// <summary>The flight has ended by a hit, by destruction or by removal. The trail may still be there.</summary>
+    public event EventHandler? Destroyed;
 
-    public abstract void Activate(ProjectileActivationArgs activationArgs);
+    /// <summary>Raised at the end of each step of the flight.</summary>
+    public event EventHandler? PositionChanged;
 
-    public abstract void Activate(ProjectileActivationArgs activationArgs, Faction faction);
+    public event EventHandler? Deactivated;
+
+    public required ProjectileSettings Settings { get; init; }
+
+    /// <summary>The shooter.</summary>
+    public ITarget? Parent { get; private set; }
+
+    /// <summary>True from the launch until the projectile has hit, was destroyed or removed.</summary>
+    public bool IsActiveAndAlive { get; private set; }
+
+    public Vector3 Position => Transform.Position;
+
+    /// <summary>Steers the flight. A new one takes over the motion of the one before.</summary>
+    public IMovementController? MovementController
+    {
+        get => _movementController;
+        set
+        {
+            if (value == _movementController)
+                return;
+            if (value is not null && _movementController is not null)
+                value.Velocity = _movementController.Velocity;
+            _movementController = value;
+        }
+    }
+
+    protected Body Body { get; private set; } = null!;
+
+    /// <summary>What the projectile may damage.</summary>
+    protected ITargetFilter? TargetFilter { get; set; }
+
+    /// <summary>Called once on a new copy of the template.</summary>
+    public virtual void Initialise()
+    {
+        Body = SceneObject.GetRequiredComponent<Body>();
+        SceneObject.IsActive = false;
+    }
+
+    public virtual void Activate(ProjectileActivationArgs activationArgs)
+    {
+        _stats = activationArgs.ProjectileStats;
+        _impactSound = activationArgs.ImpactSound;
+        TargetFilter = activationArgs.TargetFilter;
+        Parent = activationArgs.Parent;
+        ForgetHits();
+        _remainingDamage = _stats.Damage;
+        _damageApplier = CreateDamageApplier();
+
+        // Placed before it is shown, or its trail would lead here from where it last ended.
+        Transform.Position = activationArgs.Position;
+        Body.Velocity = activationArgs.InitialVelocityInMPerS;
+        Body.GravityScale = _stats.GravityScale;
+        FaceVelocity();
+        SceneObject.IsActive = true;
+        IsActiveAndAlive = true;
+        if (Settings.AutoDetonationTimeInS > 0)
+            StartAutoDetonation();
+    }
+
+    /// <summary>Does nothing: the arguments say who shoots.</summary>
+    public void Activate(ProjectileActivationArgs activationArgs, Faction faction) { }
+
+    /// <summary>Explodes. Only a contact does damage, so this hurts nothing.</summary>
+    public virtual void DestroyProjectile()
+    {
+        if (!IsActiveAndAlive)
+            return;
+        ShowExplosion();
+        RemoveFromScene();
+    }
+
+    /// <summary>Ends the flight because the projectile was shot down.</summary>
+    public void DestroyByIntercept()
+    {
+        if (!IsActiveAndAlive)
+            return;
+        ShowInterception();
+        RemoveFromScene();
+    }
+
+    public void RemoveFromScene()
+    {
+        if (!SceneObject.IsActive)
+            return;
+        EndFlight();
+        LeaveScene();
+    }
+
+    protected override void OnStep()
+    {
+        if (!IsActiveAndAlive)
+            return;
+        if (_hits.Count > 0)
+        {
+            if (_stats.IsPiercing)
+                Pierce();
+            else
+                Strike(_hits[0]);
+            if (!IsActiveAndAlive)
+                return;
+        }
+
+        _movementController?.AdjustVelocity();
+        FaceVelocity();
+        PositionChanged?.Invoke(this, EventArgs.Empty);
+    }
+
+    /// <summary>What only a flying projectile needs is let go here, however the flight has ended.</summary>
+    protected virtual void OnFlightEnded() { }
+
+    protected virtual void ShowExplosion()
+    {
+        PrefabFactory.ShowExplosion(Settings.ExplosionType, Position, _stats.VfxScaleMultiplier);
+        if (_impactSound is not null)
+            SoundPlayer.PlaySound(_impactSound, Transform.Position2D);
+    }
+
+    protected virtual void ShowInterception() =>
+        PrefabFactory.ShowExplosion(Settings.InterceptExplosionType, Position, _stats.VfxScaleMultiplier);
+
+    /// <summary>Ends the flight, if there still is one.</summary>
+    protected void EndFlight()
+    {
+        if (!IsActiveAndAlive)
+            return;
+
+        IsActiveAndAlive = false;
+        _autoDetonation?.Cancel();
+        ForgetHits();
+        OnFlightEnded();
+        MovementController = null;
+        TargetFilter = null;
+        Parent = null;
+        Destroyed?.Invoke(this, EventArgs.Empty);
+    }
+
+    /// <summary>Hides the projectile and gives it back to its pool.</summary>
+    protected virtual void LeaveScene()
+    {
+        SceneObject.IsActive = false;
+        Deactivated?.Invoke(this, EventArgs.Empty);
+    }
+
+    private IDamageApplier CreateDamageApplier() => _stats.DamageRadiusInM != 0
+        ? new AreaOfEffectDamageApplier(_stats, TargetFilter ?? new DummyTargetFilter(isMatchResult: true))
+        : new SingleDamageApplier(_stats.Damage);
+
+    private void FaceVelocity()
+    {
+        if (Body.Velocity != Vector2.Zero)
+            Transform.Right = Body.Velocity;
+    }
+
+    private void StartAutoDetonation()
+    {
+        float time = RandomGenerator.Range(Settings.AutoDetonationTimeInS, Settings.AutoDetonationTimeInS * 1.5f);
+        _autoDetonation = CallAfter(time, () =>
+        {
+            Log.Warning($"[MISSILE_DESPAWN] {SceneObject.Name} destroyed by TIMEOUT after {time:F2}s (no impact)");
+            DestroyProjectile();
+        });
+    }
 }

@@ -11,7 +11,14 @@ public static class PhysicsLayers
     /// <summary>The areas in which weapons look for targets.</summary>
     public const int TARGET_DETECTORS = 1;
 
+    /// <summary>Everything that was shot, dropped or launched, but for what can be shot down of it.</summary>
+    public const int PROJECTILES = 2;
+
     /// <summary>Says which layers may meet. The program calls it once, before there are shapes.</summary>
-    public static void SetUp(PhysicsWorld physics) =>
+    public static void SetUp(PhysicsWorld physics)
+    {
         physics.SetMeeting(TARGET_DETECTORS, TARGET_DETECTORS, canMeet: false);
+        physics.SetMeeting(PROJECTILES, TARGET_DETECTORS, canMeet: false);
+        physics.SetMeeting(PROJECTILES, PROJECTILES, canMeet: false);
+    }
 }

@@ -1,3 +1,4 @@
+using Ironwake.Data.Settings;
 using Ironwake.Utils.BattleScene;
 
 namespace Ironwake.Utils.Factories;
@@ -7,4 +8,8 @@ public static class FactoryProvider
 {
     /// <summary>What this device has to do with the battle.</summary>
     public static IBattleRole Role { get; private set; } = LoneBattleRole.Instance;
+
+    public static SettingsManager SettingsManager { get; internal set; } = null!;
+
+    public static ISoundFactoryProvider Sound { get; internal set; } = null!;
 }

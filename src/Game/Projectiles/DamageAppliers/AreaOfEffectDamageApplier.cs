@@ -1,0 +1,91 @@
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Cruisers;
+using Ironwake.Engine;
+using Ironwake.Engine.Physics;
+using Ironwake.Projectiles.Stats;
+using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Utils;
+
+namespace Ironwake.Projectiles.DamageAppliers;
+
+/// <summary>
+/// Damages everything around the point of a hit, each target once. The shooter and all that belongs to its cruiser are
+/// spared. What was touched gets nothing extra.
+/// </summary>
+public sealed class AreaOfEffectDamageApplier(IDamageStats damageStats, ITargetFilter targetFilter) : IDamageApplier
+{
+    private const int OverlapBufferSize = 256;
+
+    private static readonly LayerMask Targets = ~LayerMask.Of(PhysicsLayers.TARGET_DETECTORS);
+
+    // Only for finding targets: damage can set off another blast inside this one.
+    private static readonly Shape[] OverlapBuffer = new Shape[OverlapBufferSize];
+
+    private readonly List<Hit> _hits = [];
+
+    private readonly record struct Hit(ITarget Target, float Damage);
+
+    public void ApplyDamage(ITarget target, Vector2 collisionPoint, ITarget? damageSource) =>
+        ApplyDamage(collisionPoint, damageSource);
+
+    public void ApplyDamage(Vector2 collisionPoint, ITarget? damageSource)
+    {
+        SceneObject? sourceCruiser = FindCruiser(damageSource);
+        FindHits(collisionPoint, damageStats.DamageRadiusInM, damageStats.Damage, damageSource, sourceCruiser);
+        FindHits(collisionPoint, damageStats.SecondaryRadiusInM, damageStats.SecondaryDamage, damageSource, sourceCruiser);
+
+        for (int i = 0; i < _hits.Count; i++)
+        {
+            Hit hit = _hits[i];
+            if (hit.Target.IsAlive())
+                hit.Target.TryTakeDamage(hit.Damage, damageSource, isAoeDamage: true);
+        }
+
+        _hits.Clear();
+    }
+
+    private void FindHits(Vector2 centre, float radius, float damage, ITarget? source, SceneObject? sourceCruiser)
+    {
+        int count = GameHost.Current.Physics.OverlapCircle(centre, radius, OverlapBuffer, Targets);
+        for (int i = 0; i < count; i++)
+        {
+            ITarget? target = OverlapBuffer[i].SceneObject.GetComponentInParents<ITargetProxy>()?.Target;
+            if (target.IsAlive() && !IsHit(target) && targetFilter.IsMatch(target) && !IsSpared(target, source, sourceCruiser))
+                _hits.Add(new Hit(target, damage));
+        }
+
+        Array.Clear(OverlapBuffer, 0, count);
+    }
+
+    private bool IsHit(ITarget target)
+    {
+        foreach (Hit hit in _hits)
+        {
+            if (hit.Target == target)
+                return true;
+        }
+
+        return false;
+    }
+
+    private static bool IsSpared(ITarget target, ITarget? source, SceneObject? sourceCruiser) =>
+        source is not null && target.StageObject == source.StageObject
+        || sourceCruiser is not null && FindCruiser(target) == sourceCruiser;
+
+    /// <summary>The object of the cruiser that a target is, belongs to or stands on.</summary>
+    private static SceneObject? FindCruiser(ITarget? target)
+    {
+        if (!target.Exists())
+            return null;
+        if (target is ICruiser cruiser)
+            return cruiser.StageObject;
+        if (target is IBuildable buildable)
+            return buildable.ParentCruiser?.StageObject;
+
+        // Shields and hull parts are targets of their own.
+        SceneObject carrier = target.StageObject;
+        return carrier.GetComponentInParents<ICruiser>(includeInactive: true)?.StageObject
+            ?? carrier.GetComponentInParents<IBuildable>(includeInactive: true)?.ParentCruiser?.StageObject;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Ironwake.Effects.Trails;
+using Ironwake.Engine;
+using Ironwake.Engine.Physics;
+
+namespace Ironwake.Projectiles;
+
+/// <summary>A projectile that goes back to its pool only when its trail has faded.</summary>
+public abstract class ProjectileWithTrail : ProjectileControllerBase
+{
+    private Shape _collider = null!;
+    private IProjectileTrail _trail = null!;
+    private DelayedCall? _fading;
+
+    protected virtual float TrailLifetimeInS => 10;
+
+    public override void Initialise()
+    {
+        _collider = SceneObject.GetRequiredComponent<Shape>();
+        _trail = SceneObject.GetComponentInChildren<IProjectileTrail>(includeInactive: true)
+            ?? throw new InvalidOperationException($"{SceneObject.Path} has no trail.");
+        _trail.Initialise();
+        base.Initialise();
+    }
+
+    public override void Activate(ProjectileActivationArgs activationArgs)
+    {
+        base.Activate(activationArgs);
+        _collider.IsEnabled = true;
+        _trail.ShowAllEffects();
+    }
+
+    public override void DestroyProjectile()
+    {
+        if (!IsActiveAndAlive)
+            return;
+
+        ShowExplosion();
+        EndFlight();
+        OnImpactCleanUp();
+        _fading = CallAfter(TrailLifetimeInS, LeaveScene);
+    }
+
+    /// <summary>Leaves nothing but the fading trail.</summary>
+    protected virtual void OnImpactCleanUp()
+    {
+        Body.Velocity = Vector2.Zero;
+        Body.GravityScale = 0;
+        _collider.IsEnabled = false;
+        _trail.HideEffects();
+    }
+
+    protected override void LeaveScene()
+    {
+        // It can be removed while it fades, and must not come back to its pool twice.
+        _fading?.Cancel();
+        base.LeaveScene();
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Ironwake.Data.Settings;
+using Ironwake.Engine;
+using Ironwake.Engine.Sound;
+using Ironwake.Utils.Factories;
+
+namespace Ironwake.UI.Sound.Players;
+
+/// <summary>Plays the sounds of moments that leave nothing behind on which a source could sit.</summary>
+public static class SoundPlayer
+{
+    /// <summary>Plays a clip once at a place in the world.</summary>
+    public static void PlaySound(SoundClip sound, Vector2 position)
+    {
+        SettingsManager settings = FactoryProvider.SettingsManager;
+        SceneObject carrier = GameHost.Current.Scenes.Active.Create("Audio Source");
+        carrier.Transform.Position2D = position;
+        carrier.AddComponent(new SoundSource
+        {
+            Clip = sound,
+            Volume = settings.EffectiveMasterVolume * settings.EffectiveEffectVolume,
+            SpatialBlend = 1,
+        }).Play();
+        carrier.DestroyAfter(sound.Length);
+    }
+
+    public static async Task PlaySoundAsync(SoundKey soundKey, Vector2 position)
+    {
+        if (await SoundFetcher.GetSoundAsync(soundKey) is { } sound)
+            PlaySound(sound.AudioClip, position);
+    }
+}
