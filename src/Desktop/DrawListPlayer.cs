@@ -96,8 +96,14 @@ internal sealed unsafe class DrawListPlayer : IDisposable
 
         BeginFrame(list.Background);
         buffer.Enable();
+        Rlgl.EnableShader(_pictureShader);
+        Call before = default;
         foreach (ref readonly Call call in _calls.AsSpan(0, _callCount))
-            Draw(call);
+        {
+            Draw(call, before);
+            before = call;
+        }
+
         EndFrame();
     }
 
@@ -229,19 +235,28 @@ internal sealed unsafe class DrawListPlayer : IDisposable
         Rlgl.ActiveTextureSlot(0);
     }
 
-    private void Draw(in Call call)
+    private void Draw(in Call call, in Call before)
     {
-        if (_stencil.IsAvailable)
-            _stencil.Use(call.Mask);
-        Rlgl.EnableShader(call.Mask == MaskUse.Mark ? _markShader : _pictureShader);
-        Rlgl.EnableTexture(call.Texture);
+        // Setting again what is set already would cost as much as drawing.
+        if (call.Mask != before.Mask)
+        {
+            if (_stencil.IsAvailable)
+                _stencil.Use(call.Mask);
+            Rlgl.EnableShader(call.Mask == MaskUse.Mark ? _markShader : _pictureShader);
+        }
 
-        int left = (int)MathF.Round(call.Clip.X);
-        int bottom = (int)MathF.Round(call.Clip.Y);
-        int right = (int)MathF.Round(call.Clip.Max.X);
-        int top = (int)MathF.Round(call.Clip.Max.Y);
-        Rlgl.Scissor(left, bottom, right - left, top - bottom);
+        if (call.Texture != before.Texture)
+            Rlgl.EnableTexture(call.Texture);
+        if (call.Clip != before.Clip)
+            SetScissor(call.Clip);
         Rlgl.DrawVertexArray(call.First, call.Count);
+    }
+
+    private static void SetScissor(Rect clip)
+    {
+        int left = (int)MathF.Round(clip.X);
+        int bottom = (int)MathF.Round(clip.Y);
+        Rlgl.Scissor(left, bottom, (int)MathF.Round(clip.Max.X) - left, (int)MathF.Round(clip.Max.Y) - bottom);
     }
 
     private void EndFrame()
