@@ -4,6 +4,7 @@ using Ironwake.Content.Layouts;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Storage;
+using Ironwake.Utils;
 using Raylib_cs;
 
 namespace Ironwake.Desktop;
@@ -41,6 +42,7 @@ internal static class Program
             StartTime = DateTimeOffset.UtcNow,
             Folder = options.DataFolder is { } folder ? new PersistentFolder(folder) : PersistentFolder.Default(),
         });
+        PhysicsLayers.SetUp(host.Physics);
         GameScenes.Register(host.Scenes);
         SoundContent.Register(host.Assets);
         if (!host.Scenes.IsRegistered(options.Scene))
