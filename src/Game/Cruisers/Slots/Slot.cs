@@ -1,6 +1,128 @@
+using System.Collections.ObjectModel;
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Buildables.Boost;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Cruisers.Slots.Feedback;
 using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Tutorial.Highlighting;
+using Ironwake.UI;
+using Ironwake.Utils.Fetchers;
+using Ironwake.Utils.PlatformAbstractions;
+using Ironwake.Utils.Properties;
 
 namespace Ironwake.Cruisers.Slots;
 
 /// <summary>A place for one building on a hull.</summary>
-public class Slot : SceneComponent;
+public partial class Slot : SceneComponent, IClickableEmitter, IHighlightable
+{
+    // For so long the wreck of a lost building keeps its place.
+    private const float ClearingTimeInS = 1;
+
+    private readonly SlotSettings _settings;
+    private readonly SettableBroadcastingProperty<IBuilding?> _building = new(null);
+
+    private ICruiser _parentCruiser = null!;
+    private SceneObject _slotImage = null!;
+    private SceneObject _buildingPlacementPoint = null!;
+    private Vector2 _size;
+    private DelayedCall? _clearing;
+
+    public Slot(SlotSettings settings)
+    {
+        _settings = settings;
+        Building = new BroadcastingProperty<IBuilding?>(_building);
+    }
+
+    public virtual SlotType Type => _settings.Type;
+
+    public virtual BuildingFunction BuildingFunctionAffinity => _settings.Affinity;
+
+    public virtual float Index => _settings.Index;
+
+    /// <summary>True while no building stands here, not even the wreck of one.</summary>
+    public virtual bool IsFree => _building.Value is null;
+
+    /// <summary>The boosts for whatever stands here.</summary>
+    public virtual ObservableCollection<IBoostProvider> BoostProviders { get; } = [];
+
+    /// <summary>The slots before and behind this one, of whatever kind.</summary>
+    public IReadOnlyList<Slot> NeighbouringSlots { get; private set; } = [];
+
+    public IBroadcastingProperty<IBuilding?> Building { get; }
+
+    public Vector2 Position => Transform.Position2D;
+
+    /// <summary>The point on which a building stands.</summary>
+    public Vector2 BuildingPlacementPoint => _buildingPlacementPoint.Transform.Position2D;
+
+    /// <summary>Whether the player sees the place and can tap it.</summary>
+    public bool IsVisible
+    {
+        get => _slotImage.IsActive;
+        set => _slotImage.IsActive = value;
+    }
+
+    public void Initialise(ICruiser parentCruiser, IReadOnlyList<Slot> neighbouringSlots)
+    {
+        _parentCruiser = parentCruiser;
+        NeighbouringSlots = neighbouringSlots;
+
+        _slotImage = SceneObject.GetChild("SlotImage");
+        _size = _slotImage.GetRequiredComponent<SpriteRenderer>().Bounds.Size;
+        _buildingPlacementPoint = SceneObject.GetChild("BuildingPlacementPoint");
+        InitialisePlacementFeedback();
+
+        BoostFeedback boostFeedback = new(
+            new StageObjectIW(SceneObject.GetChild("BoostFeedback/SingleBoostEffect")),
+            new StageObjectIW(SceneObject.GetChild("BoostFeedback/DoubleBoostEffect")));
+        _ = new SlotBoostFeedbackMonitor(this, boostFeedback);
+    }
+
+    /// <summary>Puts a building here, or frees the place.</summary>
+    public void SetBuilding(IBuilding? building)
+    {
+        if (_building.Value is { } formerBuilding)
+            formerBuilding.Destroyed -= OnBuildingDestroyed;
+
+        _building.Value = building;
+        if (building is null)
+            return;
+
+        PlaceBuilding(building);
+        building.Destroyed += OnBuildingDestroyed;
+    }
+
+    /// <summary>Frees the place at once for a building that takes over from the one here.</summary>
+    public void ClearForReplacement()
+    {
+        _clearing?.Cancel();
+        if (IsFree)
+            return;
+
+        ShowExplosion();
+        SetBuilding(null);
+    }
+
+    public HighlightArgs CreateHighlightArgs(HighlightArgsFactory highlightArgsFactory) =>
+        highlightArgsFactory.CreateForInStageObject(Position, _size);
+
+    protected virtual void ShowExplosion() => PrefabFactory.ShowExplosion(_settings.Explosion, Transform.Position);
+
+    private void PlaceBuilding(IBuilding building)
+    {
+        Vector2 rootToMiddle = building.Position - building.PuzzleRootPoint;
+        building.Rotation = Transform.Rotation;
+        building.Position = BuildingPlacementPoint + Transform.TransformDirection(rootToMiddle);
+
+        Vector2 offset = building.HealthBar.Offset;
+        building.HealthBar.Offset = Transform.IsMirrored ? offset with { X = -offset.X } : offset;
+    }
+
+    private void OnBuildingDestroyed(object? sender, DestroyedEventArgs e)
+    {
+        ShowExplosion();
+        _clearing = CallAfter(ClearingTimeInS, () => SetBuilding(null));
+    }
+}

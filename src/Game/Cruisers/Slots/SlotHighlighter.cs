@@ -1,4 +1,90 @@
+using Ironwake.Buildables.Buildings;
+using Ironwake.Cruisers.Construction;
+using Ironwake.Utils;
+
 namespace Ironwake.Cruisers.Slots;
 
 /// <summary>Shows where the chosen building can go.</summary>
-public class SlotHighlighter;
+public class SlotHighlighter
+{
+    private readonly SlotAccessor _slotAccessor;
+    private readonly IFilter<Slot> _highlightableFilter;
+    private ISlotSpecification? _highlightedSlotSpec;
+
+    public SlotHighlighter(SlotAccessor slotAccessor, IFilter<Slot> highlightableFilter, ICruiserBuildingMonitor parentCruiserBuildingMonitor)
+    {
+        _slotAccessor = slotAccessor;
+        _highlightableFilter = highlightableFilter;
+        parentCruiserBuildingMonitor.BuildingDestroyed += OnBuildingDestroyed;
+    }
+
+    /// <summary>A single slot that is shown by itself.</summary>
+    public Slot? HighlightedSlot
+    {
+        get;
+        set
+        {
+            field?.IsVisible = false;
+            field = value;
+            field?.IsVisible = true;
+        }
+    }
+
+    /// <summary>Shows the slots that a building can take now. Returns false when there is none.</summary>
+    public bool HighlightAvailableSlots(ISlotSpecification slotSpecification)
+    {
+        UnhighlightSlots();
+        _highlightedSlotSpec = slotSpecification;
+
+        bool isAnyAvailable = false;
+        foreach (Slot slot in _slotAccessor.GetSlots(slotSpecification))
+        {
+            if (!_highlightableFilter.IsMatch(slot))
+                continue;
+
+            slot.StopBuildingPlacementFeedback();
+            slot.IsVisible = true;
+            isAnyAvailable = true;
+        }
+
+        return isAnyAvailable;
+    }
+
+    /// <summary>Looks again which slots the chosen building can take.</summary>
+    public void HighlightAvailableSlotsCurrent()
+    {
+        if (_highlightedSlotSpec is { } slotSpecification)
+            HighlightAvailableSlots(slotSpecification);
+    }
+
+    /// <summary>Shows all slots of the kind that a building needs, also those that are taken.</summary>
+    public void HighlightSlots(ISlotSpecification slotSpecification)
+    {
+        UnhighlightSlots();
+        _highlightedSlotSpec = slotSpecification;
+        SetVisibility(slotSpecification, isVisible: true);
+    }
+
+    public void HighlightBuildingSlot(IBuilding building) => HighlightedSlot = _slotAccessor.GetSlot(building);
+
+    public void UnhighlightSlots()
+    {
+        if (_highlightedSlotSpec is { } slotSpecification)
+            SetVisibility(slotSpecification, isVisible: false);
+
+        _highlightedSlotSpec = null;
+        HighlightedSlot = null;
+    }
+
+    private void SetVisibility(ISlotSpecification slotSpecification, bool isVisible)
+    {
+        foreach (Slot slot in _slotAccessor.GetSlots(slotSpecification))
+            slot.IsVisible = isVisible;
+    }
+
+    private void OnBuildingDestroyed(object? sender, BuildingDestroyedEventArgs e)
+    {
+        if (_highlightedSlotSpec?.SlotType == e.DestroyedBuilding.SlotSpecification.SlotType)
+            HighlightAvailableSlotsCurrent();
+    }
+}

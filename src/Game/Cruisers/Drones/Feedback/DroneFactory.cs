@@ -1,0 +1,17 @@
+using Ironwake.Effects.Drones;
+using Ironwake.Utils.Fetchers;
+
+namespace Ironwake.Cruisers.Drones.Feedback;
+
+/// <summary>Takes the drones of a battle from their pool.</summary>
+public sealed class DroneFactory : IDroneFactory
+{
+    public event EventHandler<DroneCreatedEventArgs>? DroneCreated;
+
+    public IDroneController CreateItem()
+    {
+        DroneController drone = PrefabFactory.GetDrone();
+        DroneCreated?.Invoke(this, new DroneCreatedEventArgs(drone));
+        return drone;
+    }
+}

@@ -1,0 +1,64 @@
+using Ironwake.Data;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing.Particles;
+using Ironwake.Engine.Interface;
+using Ironwake.UI.BattleScene;
+
+namespace Ironwake.Cruisers.Slots;
+
+// The player taps the place, or drops a building from the menu on it.
+public partial class Slot : IPointerClick, IPointerEnter, IPointerExit, IDrop
+{
+    private ParticleSystem _buildingPlacementFeedback = null!;
+    private SceneObject _buildingPlacementBeacon = null!;
+    private DelayedCall? _placementFeedbackEnd;
+
+    public event EventHandler? Clicked;
+
+    public void OnPointerClick(PointerEvent pointer) => OnChosen();
+
+    public void OnDrop(PointerEvent pointer) => OnChosen();
+
+    public void OnPointerEnter(PointerEvent pointer)
+    {
+        if (SceneObject.Scene?.Find<BuildableClickAndDrag>() is { ClickAndDraging: true })
+            _buildingPlacementBeacon.IsActive = true;
+    }
+
+    public void OnPointerExit(PointerEvent pointer) => _buildingPlacementBeacon.IsActive = false;
+
+    /// <summary>Shows that a building has been placed here.</summary>
+    public void StartBuildingPlacementFeedback()
+    {
+        _buildingPlacementBeacon.IsActive = false;
+        _slotImage.IsActive = true;
+        _buildingPlacementFeedback.SceneObject.IsActive = true;
+        _placementFeedbackEnd?.Cancel();
+        _placementFeedbackEnd = CallAfter(_buildingPlacementFeedback.Settings.DurationInS, StopBuildingPlacementFeedback);
+    }
+
+    public void StopBuildingPlacementFeedback()
+    {
+        _placementFeedbackEnd?.Cancel();
+        _buildingPlacementFeedback.SceneObject.IsActive = false;
+        _slotImage.IsActive = false;
+    }
+
+    private void InitialisePlacementFeedback()
+    {
+        _buildingPlacementFeedback = _slotImage.GetChild("BuildingPlacedFeedback").GetRequiredComponent<ParticleSystem>();
+        _buildingPlacementBeacon = _slotImage.GetChild("BuildingPlacementBeacon");
+    }
+
+    private void OnChosen()
+    {
+        if (IsVisible && IsFree)
+        {
+            // In the Gauntlet buildings are cards, which are paid for in another way.
+            bool isFreeOfWork = ApplicationModel.Mode == GameMode.Gauntlet;
+            _parentCruiser.ConstructSelectedBuilding(this, ignoreBuildTime: isFreeOfWork, ignoreDroneRequirement: isFreeOfWork);
+        }
+
+        Clicked?.Invoke(this, EventArgs.Empty);
+    }
+}

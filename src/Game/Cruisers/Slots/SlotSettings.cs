@@ -1,0 +1,29 @@
+using Ironwake.Buildables.Buildings;
+using Ironwake.Data.Static;
+
+namespace Ironwake.Cruisers.Slots;
+
+/// <summary>What a designer sets for one building place on a hull.</summary>
+public sealed record SlotSettings
+{
+    /// <summary>The kind of building that fits.</summary>
+    public SlotType Type { get; init; } = SlotType.Deck;
+
+    /// <summary>The role for which the place is kept; generic places take any.</summary>
+    public BuildingFunction Affinity { get; init; }
+
+    /// <summary>Orders the places along the hull, from the bow. Those next to each other are neighbours.</summary>
+    public float Index { get; init; }
+
+    /// <summary>Forward of the hull's middle, in metres.</summary>
+    public float XInM { get; init; }
+
+    /// <summary>Above the hull's middle, in metres.</summary>
+    public float YInM { get; init; }
+
+    /// <summary>How far the building leans back, in degrees.</summary>
+    public float AngleInDegrees { get; init; }
+
+    /// <summary>What is seen when a building is lost here.</summary>
+    public ExplosionType Explosion { get; init; } = ExplosionType.Explosion150;
+}

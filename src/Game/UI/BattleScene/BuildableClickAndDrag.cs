@@ -1,0 +1,9 @@
+using Ironwake.Engine;
+
+namespace Ironwake.UI.BattleScene;
+
+/// <summary>Tells whether the player is dragging a building from the menu to the cruiser.</summary>
+public sealed class BuildableClickAndDrag : SceneComponent
+{
+    public bool ClickAndDraging { get; set; }
+}
