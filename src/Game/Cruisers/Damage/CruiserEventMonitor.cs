@@ -1,0 +1,41 @@
+using Ironwake.UI.Sound;
+using Ironwake.UI.Sound.Players;
+using Ironwake.Utils;
+using Ironwake.Utils.Timers;
+
+namespace Ironwake.Cruisers.Damage;
+
+/// <summary>Tells the player of attacks on the cruiser and of heavy damage.</summary>
+public sealed class CruiserEventMonitor : IManagedDisposable
+{
+    private readonly IHealthThresholdMonitor _cruiserHealthThresholdMonitor;
+    private readonly ICruiserDamageMonitor _cruiserDamageMonitor;
+    private readonly IPrioritisedSoundPlayer _soundPlayer;
+    private readonly IDebouncer _damagedDebouncer;
+
+    public CruiserEventMonitor(
+        IHealthThresholdMonitor cruiserHealthThresholdMonitor,
+        ICruiserDamageMonitor cruiserDamageMonitor,
+        IPrioritisedSoundPlayer soundPlayer,
+        IDebouncer damagedDebouncer)
+    {
+        _cruiserHealthThresholdMonitor = cruiserHealthThresholdMonitor;
+        _cruiserDamageMonitor = cruiserDamageMonitor;
+        _soundPlayer = soundPlayer;
+        _damagedDebouncer = damagedDebouncer;
+        _cruiserHealthThresholdMonitor.DroppedBelowThreshold += OnDroppedBelowThreshold;
+        _cruiserDamageMonitor.CruiserOrBuildingDamaged += OnCruiserOrBuildingDamaged;
+    }
+
+    public void DisposeManagedState()
+    {
+        _cruiserHealthThresholdMonitor.DroppedBelowThreshold -= OnDroppedBelowThreshold;
+        _cruiserDamageMonitor.CruiserOrBuildingDamaged -= OnCruiserOrBuildingDamaged;
+    }
+
+    private void OnDroppedBelowThreshold(object? sender, EventArgs e) =>
+        _soundPlayer.PlaySound(PrioritisedSoundKeys.Events.Cruiser.SignificantlyDamaged);
+
+    private void OnCruiserOrBuildingDamaged(object? sender, EventArgs e) =>
+        _damagedDebouncer.Debounce(() => _soundPlayer.PlaySound(PrioritisedSoundKeys.Events.Cruiser.UnderAttack));
+}
