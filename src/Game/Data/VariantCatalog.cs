@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.UI.ScreensScene.ProfileScreen;
@@ -12,11 +13,23 @@ public static class VariantCatalog
 
     private const ParentBuildable FirstUnit = ParentBuildable.Bomber;
 
+    private static IReadOnlyDictionary<int, StatVariant> _stats = new Dictionary<int, StatVariant>();
+
     /// <summary>Whether the catalogue has a place of that number.</summary>
     public static bool Exists(int index) => index >= 0 && index < StaticData.Variants.Count;
 
     /// <summary>Whether that is the number of a variant that players can have.</summary>
     public static bool IsSelectable(int index) => Exists(index) && !StaticData.Variants[index].IsSpare;
+
+    /// <summary>Takes what each variant changes, by its number. The content works it out from the values of the templates.</summary>
+    public static void SetStats(IReadOnlyDictionary<int, StatVariant> stats) => _stats = stats;
+
+    public static bool TryGetStats(int index, [NotNullWhen(true)] out StatVariant? stats) =>
+        _stats.TryGetValue(index, out stats);
+
+    /// <summary>Whether the weapons of that variant never miss.</summary>
+    public static bool IsSniper(int index) =>
+        IsSelectable(index) && StaticData.Variants[index].VariantNameStringKeyBase == VariantTypes.Sniper;
 
     /// <summary>The building or unit that a variant changes, if it exists.</summary>
     public static ParentBuildable? GetParent(int index) =>

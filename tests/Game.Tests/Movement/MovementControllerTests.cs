@@ -33,7 +33,7 @@ public sealed class MovementControllerTests : HostFixture
     [InlineData(40, -6)]
     public void AMissileMeetsAMovingTarget(float x, float targetVelocity)
     {
-        ITarget target = TestTarget.At(new Vector2(x, 5), new Vector2(0, targetVelocity));
+        ITarget target = PlacedTarget.At(new Vector2(x, 5), new Vector2(0, targetVelocity));
         _targetProvider.Target.Returns(target);
         float nearest = float.MaxValue;
         Steer(new MissileMovementController(_body, new StaticVelocityProvider(18), _targetProvider), () =>
@@ -50,7 +50,7 @@ public sealed class MovementControllerTests : HostFixture
     [Fact]
     public void WithoutATargetAMissileKeepsItsCourse()
     {
-        ITarget target = TestTarget.At(new Vector2(0, 50));
+        ITarget target = PlacedTarget.At(new Vector2(0, 50));
         target.IsDestroyed.Returns(true);
         _targetProvider.Target.Returns(target);
         _body.Velocity = new Vector2(9, 1);
@@ -67,7 +67,7 @@ public sealed class MovementControllerTests : HostFixture
         Vector2[] route = [new(17, 20), new(52, 13), new(70, 0)];
         IFlightPointsProvider points = Substitute.For<IFlightPointsProvider>();
         points.FindFlightPoints(default, new Vector2(70, 0), 20).Returns(new Queue<Vector2>(route));
-        ITarget target = TestTarget.At(new Vector2(70, 0));
+        ITarget target = PlacedTarget.At(new Vector2(70, 0));
         _targetProvider.Target.Returns(target);
         _body.Velocity = new Vector2(6, 10);
         float[] nearest = [100, 100, 100];
@@ -85,7 +85,7 @@ public sealed class MovementControllerTests : HostFixture
     [Fact]
     public void AFighterStaysInItsZone()
     {
-        ITarget target = TestTarget.At(new Vector2(40, 2));
+        ITarget target = PlacedTarget.At(new Vector2(40, 2));
         _targetProvider.Target.Returns(target);
         Rectangle zone = new(-10, 15, 10, 25);
         Steer(new FighterMovementController(_body, new StaticVelocityProvider(8), _targetProvider, zone));

@@ -19,7 +19,7 @@ public sealed class PredictorTests
     {
         const float Speed = 15;
         Vector2 velocity = new(velocityX, velocityY);
-        ITarget target = TestTarget.At(new Vector2(x, y), velocity);
+        ITarget target = PlacedTarget.At(new Vector2(x, y), velocity);
 
         Vector2 aim = new LinearTargetPositionPredictor()
             .PredictTargetPosition(Muzzle, target.Position, target, Speed, 0);
@@ -31,7 +31,7 @@ public sealed class PredictorTests
     [Fact]
     public void ATargetThatOutrunsTheShotIsStillLed()
     {
-        ITarget target = TestTarget.At(new Vector2(12, 1), new Vector2(30, 0));
+        ITarget target = PlacedTarget.At(new Vector2(12, 1), new Vector2(30, 0));
         Vector2 aim = new LinearTargetPositionPredictor().PredictTargetPosition(Muzzle, target.Position, target, 15, 0);
         Assert.Equal(new Vector2(42, 1), aim);
     }
@@ -41,7 +41,7 @@ public sealed class PredictorTests
     [InlineData(75, 25, 6)]
     public void AMortarShellComesDownWhereItsTargetIsThen(float angle, float speed, float height)
     {
-        ITarget target = TestTarget.At(new Vector2(10, height), new Vector2(2, 0));
+        ITarget target = PlacedTarget.At(new Vector2(10, height), new Vector2(2, 0));
         float angleInRadians = float.DegreesToRadians(angle);
 
         Vector2 aim = new MortarTargetPositionPredictor()
@@ -56,7 +56,7 @@ public sealed class PredictorTests
     [Fact]
     public void AShellThatStaysBelowItsTargetNeverArrives()
     {
-        ITarget target = TestTarget.At(new Vector2(10, 30), new Vector2(2, 0));
+        ITarget target = PlacedTarget.At(new Vector2(10, 30), new Vector2(2, 0));
         Vector2 aim = new MortarTargetPositionPredictor().PredictTargetPosition(Vector2.Zero, target.Position, target, 10, 1);
         Assert.True(Vector2.Distance(Vector2.Zero, aim) > 1e9f);
     }

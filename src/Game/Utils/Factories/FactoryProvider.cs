@@ -1,5 +1,8 @@
 using Ironwake.Data.Settings;
+using Ironwake.Targets.Factories;
 using Ironwake.Utils.BattleScene;
+using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.Threading;
 
 namespace Ironwake.Utils.Factories;
 
@@ -12,4 +15,10 @@ public static class FactoryProvider
     public static SettingsManager SettingsManager { get; internal set; } = null!;
 
     public static ISoundFactoryProvider Sound { get; internal set; } = null!;
+
+    public static TargetFactoriesProvider Targets { get; internal set; } = new();
+
+    public static IUpdaterProvider UpdaterProvider { get; internal set; } = null!;
+
+    public static DeferrerProvider DeferrerProvider { get; internal set; } = null!;
 }

@@ -20,7 +20,7 @@ public sealed class AimingTests : HostFixture
     [InlineData(20, 3, 20)]
     public void AWideTargetIsHitNearItsEdge(float x, float width, float expectedX)
     {
-        ITarget target = TestTarget.At(new Vector2(x, 2), width: width);
+        ITarget target = PlacedTarget.At(new Vector2(x, 2), width: width);
         Assert.Equal(new Vector2(expectedX, 2), ClosestPositionFinder.FindClosestAttackablePosition(target, Vector2.Zero));
     }
 
@@ -28,7 +28,7 @@ public sealed class AimingTests : HostFixture
     public void MarkersGoFirstButNotThoseAtTheMuzzle()
     {
         SceneObject ship = Host.Scenes.Active.Create("Ship");
-        ITarget target = TestTarget.On(ship, new Vector2(20, 0), width: 10);
+        ITarget target = PlacedTarget.On(ship, new Vector2(20, 0), width: 10);
         SceneObject near = AddMarker(ship, new Vector2(1.5f, 0));
         AddMarker(ship, new Vector2(10, 1));
 
@@ -42,13 +42,13 @@ public sealed class AimingTests : HostFixture
     public void AHullOfSeveralShapesIsHitInItsBodyAndNotAtItsBowsprit()
     {
         SceneObject hull = Host.Scenes.Active.Create("Hull");
-        ITarget target = TestTarget.On(hull, new Vector2(21, 0), width: 30);
+        ITarget target = PlacedTarget.On(hull, new Vector2(21, 0), width: 30);
         AddShape(hull, new Vector2(20, 1), new Vector2(10, 4));
         AddShape(hull, new Vector2(6, 5), new Vector2(4, 0.2f));
 
         // What stands on the hull is another target's.
         SceneObject tower = hull.AddChild("Tower");
-        TestTarget.On(tower, new Vector2(12, 9));
+        PlacedTarget.On(tower, new Vector2(12, 9));
         AddShape(tower, new Vector2(12, 9), Vector2.One);
 
         Vector2 aim = ClosestPositionFinder.FindClosestAttackablePosition(target, Vector2.Zero);

@@ -6,7 +6,7 @@ using NSubstitute;
 namespace Ironwake.Tests;
 
 /// <summary>Targets of which only the place, size and velocity matter.</summary>
-internal static class TestTarget
+internal static class PlacedTarget
 {
     public static ITarget At(Vector2 position, Vector2 velocity = default, float width = 1)
     {

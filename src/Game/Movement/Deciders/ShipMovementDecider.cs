@@ -1,0 +1,104 @@
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Buildables.Units.Ships;
+using Ironwake.Targets.TargetProviders;
+using Ironwake.Targets.TargetTrackers;
+
+namespace Ironwake.Movement.Deciders;
+
+/// <summary>
+/// Stops a ship when something blocks its way, when it has reached the enemy cruiser and when its target is in range;
+/// otherwise lets it sail. It decides anew whenever one of these may have changed.
+/// </summary>
+public sealed class ShipMovementDecider : IMovementDecider
+{
+    private const float InRangeLeewayInM = 0.01f;
+
+    private readonly IShip _ship;
+    private readonly BroadcastingTargetProvider _blockingEnemyProvider;
+    private readonly BroadcastingTargetProvider _blockingFriendlyProvider;
+    private readonly TargetTracker _inRangeTargetTracker;
+    private readonly TargetTracker _shipBlockerTargetTracker;
+    private readonly float _preferredCruiserDistanceInM;
+    private ITarget? _highestPriorityTarget;
+
+    /// <param name="shipBlockerTargetTracker">The ships that have reached the enemy cruiser; others use it too.</param>
+    /// <param name="preferredCruiserDistanceInM">How near to go to the enemy cruiser without a target; 0 for no limit.</param>
+    public ShipMovementDecider(
+        IShip ship,
+        BroadcastingTargetProvider blockingEnemyProvider,
+        BroadcastingTargetProvider blockingFriendlyProvider,
+        TargetTracker inRangeTargetTracker,
+        TargetTracker shipBlockerTargetTracker,
+        float preferredCruiserDistanceInM)
+    {
+        _ship = ship;
+        _blockingEnemyProvider = blockingEnemyProvider;
+        _blockingFriendlyProvider = blockingFriendlyProvider;
+        _inRangeTargetTracker = inRangeTargetTracker;
+        _shipBlockerTargetTracker = shipBlockerTargetTracker;
+        _preferredCruiserDistanceInM = preferredCruiserDistanceInM;
+
+        _blockingEnemyProvider.TargetChanged += TriggerDecideMovement;
+        _blockingFriendlyProvider.TargetChanged += TriggerDecideMovement;
+        _inRangeTargetTracker.TargetsChanged += TriggerDecideMovement;
+        _shipBlockerTargetTracker.TargetsChanged += TriggerDecideMovement;
+        DecideMovement();
+    }
+
+    public ITarget? Target
+    {
+        set
+        {
+            _highestPriorityTarget = value;
+            DecideMovement();
+        }
+    }
+
+    public void DisposeManagedState()
+    {
+        _blockingEnemyProvider.TargetChanged -= TriggerDecideMovement;
+        _blockingFriendlyProvider.TargetChanged -= TriggerDecideMovement;
+        _inRangeTargetTracker.TargetsChanged -= TriggerDecideMovement;
+        _shipBlockerTargetTracker.TargetsChanged -= TriggerDecideMovement;
+
+        _blockingEnemyProvider.DisposeManagedState();
+        _blockingFriendlyProvider.DisposeManagedState();
+        _inRangeTargetTracker.DisposeManagedState();
+    }
+
+    private void TriggerDecideMovement(object? sender, EventArgs e) => DecideMovement();
+
+    private void DecideMovement()
+    {
+        bool shouldMove = !ShouldStop();
+        if (shouldMove == _ship.IsMoving)
+            return;
+
+        if (shouldMove)
+            _ship.StartMoving();
+        else
+            _ship.StopMoving();
+    }
+
+    private bool ShouldStop() =>
+        IsMovementBlocker(_blockingEnemyProvider.Target)
+        || IsMovementBlocker(_blockingFriendlyProvider.Target)
+        || _shipBlockerTargetTracker.ContainsTarget(_ship)
+        || (_highestPriorityTarget.IsAlive() ? IsTargetInRange(_highestPriorityTarget) : IsNearEnoughToCruiser());
+
+    /// <summary>Ultra ships push through other ships.</summary>
+    private bool IsMovementBlocker(ITarget? blocker) =>
+        blocker.IsAlive() && !(_ship.IsUltra && blocker.TargetType == TargetType.Ships);
+
+    private bool IsTargetInRange(ITarget target)
+    {
+        float distanceToEdge = Vector2.Distance(target.Position, _ship.Position) - target.Size.X / 2;
+        return distanceToEdge - InRangeLeewayInM <= _ship.OptimalArmamentRangeInM;
+    }
+
+    private bool IsNearEnoughToCruiser() =>
+        _preferredCruiserDistanceInM > 0
+        && _ship.EnemyCruiser is { } cruiser
+        && Vector2.Distance(_ship.Position, cruiser.Position) <= _preferredCruiserDistanceInM;
+}
