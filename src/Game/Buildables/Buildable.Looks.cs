@@ -2,8 +2,8 @@ using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
-using Ironwake.UI.Sound;
-using Ironwake.Utils.PlatformAbstractions.Audio;
+using Ironwake.Engine.Sound;
+using Ironwake.Utils.Factories;
 
 namespace Ironwake.Buildables;
 
@@ -13,7 +13,7 @@ public abstract partial class Buildable<TActivationArgs>
     /// <summary>The picture for screens, if it isn't the silhouette that fills up under construction.</summary>
     public Sprite? UiFriendlySprite { get; init; }
 
-    public AudioClipWrapper? DeathSound { get; init; }
+    public SoundClip? DeathSound { get; init; }
 
     /// <summary>The shapes that say how big it is. Without any it is as big as its silhouette.</summary>
     public IReadOnlyList<Shape> SizeShapes { get; init; } = [];
@@ -64,5 +64,6 @@ public abstract partial class Buildable<TActivationArgs>
     protected virtual void PlayDeathSound() { }
 
     /// <summary>Counts an enemy's loss for the player.</summary>
-    protected virtual void ReportLoss(int workInDroneS) { }
+    protected virtual void ReportLoss(int workInDroneS) =>
+        FactoryProvider.Statistics?.AddDeadBuildable(TargetType, workInDroneS);
 }

@@ -6,19 +6,59 @@ using Ironwake.Utils.Threading;
 
 namespace Ironwake.Utils.Factories;
 
-/// <summary>The services of the running battle.</summary>
+/// <summary>
+/// The services of the running battle. The scene fills them before anything is built, and they stay until the next
+/// battle fills them anew.
+/// </summary>
 public static class FactoryProvider
 {
     /// <summary>What this device has to do with the battle.</summary>
-    public static IBattleRole Role { get; private set; } = LoneBattleRole.Instance;
+    public static IBattleRole Role { get; internal set; } = LoneBattleRole.Instance;
 
     public static SettingsManager SettingsManager { get; internal set; } = null!;
 
-    public static ISoundFactoryProvider Sound { get; internal set; } = null!;
-
     public static TargetFactoriesProvider Targets { get; internal set; } = new();
+
+    public static DeferrerProvider DeferrerProvider { get; internal set; } = null!;
 
     public static IUpdaterProvider UpdaterProvider { get; internal set; } = null!;
 
-    public static DeferrerProvider DeferrerProvider { get; internal set; } = null!;
+    public static ISoundFactoryProvider Sound { get; internal set; } = null!;
+
+    /// <summary>Nothing where nobody counts.</summary>
+    public static IBattleStatistics? Statistics { get; internal set; }
+
+    public static void Initialise(
+        IBattleSceneComponents components, SettingsManager settingsManager, IBattleStatistics? statistics = null)
+    {
+        SettingsManager = settingsManager;
+        Statistics = statistics;
+        Fill(new DeferrerProvider(components.Deferrer, components.RealTimeDeferrer), components.UpdaterProvider);
+    }
+
+    /// <summary>Without a deferrer, everything that is put off happens at once.</summary>
+    public static void InitialiseForTests(
+        IUpdaterProvider updaterProvider, IDeferrer? deferrer = null, IDeferrer? realTimeDeferrer = null)
+    {
+        deferrer ??= new ImmediateDeferrer();
+        Fill(new DeferrerProvider(deferrer, realTimeDeferrer ?? deferrer), updaterProvider);
+    }
+
+    public static void Clear()
+    {
+        Role = LoneBattleRole.Instance;
+        SettingsManager = null!;
+        Targets = new TargetFactoriesProvider();
+        DeferrerProvider = null!;
+        UpdaterProvider = null!;
+        Sound = null!;
+        Statistics = null;
+    }
+
+    private static void Fill(DeferrerProvider deferrerProvider, IUpdaterProvider updaterProvider)
+    {
+        Targets = new TargetFactoriesProvider();
+        DeferrerProvider = deferrerProvider;
+        UpdaterProvider = updaterProvider;
+    }
 }

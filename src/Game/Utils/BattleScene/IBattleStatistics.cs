@@ -1,0 +1,10 @@
+using Ironwake.Buildables;
+
+namespace Ironwake.Utils.BattleScene;
+
+/// <summary>Counts what the player has destroyed, for the reckoning after the battle.</summary>
+public interface IBattleStatistics
+{
+    /// <param name="value">What it was worth: drone-seconds of work, or a cruiser's health.</param>
+    void AddDeadBuildable(TargetType type, int value);
+}
