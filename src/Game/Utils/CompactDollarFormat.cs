@@ -1,14 +1,12 @@
 using System.Globalization;
 using Ironwake.Engine;
-using Ironwake.Engine.Localisation;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Utils;
 
 /// <summary>Writes amounts of money briefly, such as "$1.5K", in the player's language.</summary>
 public static class CompactDollarFormat
 {
-    private const string SuffixTable = "Common";
-
     private static readonly Unit[] Units =
     [
         new(1e3, "CurrencyAbbrevThousand", "K"),
@@ -16,8 +14,6 @@ public static class CompactDollarFormat
         new(1e9, "CurrencyAbbrevBillion", "B"),
         new(1e12, "CurrencyAbbrevTrillion", "T"),
     ];
-
-    private static TextCatalogue Texts => GameHost.Current.Texts;
 
     public static string Format(long amount) => Format(amount, "$");
 
@@ -32,7 +28,7 @@ public static class CompactDollarFormat
 
     private static string Format(long amount, string prefix)
     {
-        CultureInfo culture = Texts.SelectedLocale?.Culture ?? CultureInfo.CurrentCulture;
+        CultureInfo culture = GameHost.Current.Texts.SelectedLocale?.Culture ?? CultureInfo.CurrentCulture;
         string sign = amount < 0 ? "-" : "";
         double size = Math.Abs((double)amount);
         if (size < Units[0].Scale)
@@ -42,7 +38,8 @@ public static class CompactDollarFormat
         int unit = 0;
         while (unit < Units.Length - 1 && Round(size / Units[unit].Scale) >= 1000)
             unit++;
-        return sign + prefix + Round(size / Units[unit].Scale).ToString("0.##", culture) + FindSuffix(Units[unit]);
+        return sign + prefix + Round(size / Units[unit].Scale).ToString("0.##", culture)
+            + LocTableCache.GetCommon(Units[unit].Key, Units[unit].FallbackSuffix);
     }
 
     /// <summary>Keeps three digits.</summary>
@@ -50,12 +47,6 @@ public static class CompactDollarFormat
     {
         int decimals = value < 10 ? 2 : value < 100 ? 1 : 0;
         return Math.Round(value, decimals, MidpointRounding.AwayFromZero);
-    }
-
-    private static string FindSuffix(Unit unit)
-    {
-        string? suffix = Texts.FindTable(SuffixTable)?.Find(unit.Key);
-        return string.IsNullOrWhiteSpace(suffix) ? unit.FallbackSuffix : suffix;
     }
 
     private sealed record Unit(double Scale, string Key, string FallbackSuffix);
