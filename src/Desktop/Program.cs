@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Ironwake.Content;
-using Ironwake.Content.Layouts;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Storage;
@@ -43,8 +42,7 @@ internal static class Program
             Folder = options.DataFolder is { } folder ? new PersistentFolder(folder) : PersistentFolder.Default(),
         });
         PhysicsLayers.SetUp(host.Physics);
-        GameScenes.Register(host.Scenes);
-        SoundContent.Register(host.Assets);
+        GameContent.Load(host);
         if (!host.Scenes.IsRegistered(options.Scene))
             throw new FormatException($"There is no scene \"{options.Scene}\".");
 

@@ -17,5 +17,6 @@ public static class GameScenes
             scenes.Register(SeascapeScene.NameUnder(sky), scene => SeascapeScene.Build(scene, sky));
         scenes.Register(ControlsScene.Name, ControlsScene.Build);
         scenes.Register(EffectShowcase.Name, EffectShowcase.Build);
+        scenes.Register(LanguagesScene.Name, LanguagesScene.Build);
     }
 }

@@ -1,0 +1,29 @@
+using Ironwake.Content.Layouts;
+using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Utils.Fetchers;
+using Ironwake.Utils.Fetchers.Cache;
+
+namespace Ironwake.Content;
+
+/// <summary>Everything that the game plays with.</summary>
+public static class GameContent
+{
+    /// <summary>Makes all content known to a new host. Nothing is loaded before it is needed.</summary>
+    public static void Load(GameHost host)
+    {
+        StaticData.Initialise();
+        PrefabCache.Clear();
+        PrefabFactory.ClearPool();
+
+        GameScenes.Register(host.Scenes);
+        SpriteContent.Register(host.Assets);
+        SoundContent.Register(host.Assets);
+        foreach (Sky sky in Skies.All)
+            host.Assets.RegisterTemplate(sky.Name, () => Backdrop.Build(sky));
+
+        host.Texts.AddFolder(Path.Combine(AppContext.BaseDirectory, "Content", "Strings"));
+        FontContent.Register();
+    }
+}

@@ -1,0 +1,15 @@
+using Ironwake.Engine;
+using Ironwake.Engine.Assets;
+
+namespace Ironwake.Utils.Fetchers;
+
+/// <summary>What the fetchers of single assets have in common.</summary>
+internal static class AssetFetching
+{
+    /// <param name="what">What the failure's message calls the asset.</param>
+    public static async Task<T> GetAsync<T>(string address, string what) where T : class
+    {
+        AssetHandle<T> load = await GameHost.Current.Assets.LoadAsync<T>(address).End;
+        return load.Result ?? throw new ArgumentException($"Failed to retrieve {what}: {address}", load.Error);
+    }
+}
