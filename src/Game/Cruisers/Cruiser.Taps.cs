@@ -1,0 +1,94 @@
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Physics;
+using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.Common.Click;
+using Ironwake.UI.Sound;
+using Ironwake.Utils;
+using Ironwake.Utils.Factories;
+using Ironwake.Utils.PlatformAbstractions;
+using Ironwake.Utils.PlatformAbstractions.Audio;
+
+namespace Ironwake.Cruisers;
+
+// The player taps the hull. On the enemy's, a building behind the hull is meant rather than the hull itself.
+public partial class Cruiser
+{
+    private static readonly Shape[] _shapesUnderPointer = new Shape[64];
+
+    private UIManager _uiManager = null!;
+    private ClickHandler _clickHandler = null!;
+    private IDoubleClickHandler<ICruiser> _cruiserDoubleClickHandler = null!;
+    private AudioClipWrapper? _selectedSound;
+
+    public event EventHandler? Clicked;
+
+    private void InitialiseTaps(CruiserArgs args)
+    {
+        _uiManager = args.UiManager;
+        _buildingDoubleClickHandler = args.BuildingDoubleClickHandler;
+        _cruiserDoubleClickHandler = args.CruiserDoubleClickHandler;
+        _clickHandler = SceneObject.GetRequiredComponent<ClickHandlerWrapper>()
+            .GetClickHandler(Constants.DEFAULT_DOUBLE_CLICK_THRESHOLD_IN_S);
+        _clickHandler.SingleClick += OnSingleClick;
+        _clickHandler.DoubleClick += OnDoubleClick;
+        LoadSelectedSoundAsync().Forget("Loading the sound of a chosen cruiser");
+    }
+
+    private void ForgetTaps()
+    {
+        _clickHandler.SingleClick -= OnSingleClick;
+        _clickHandler.DoubleClick -= OnDoubleClick;
+    }
+
+    private async Task LoadSelectedSoundAsync() =>
+        _selectedSound = await SoundFetcher.GetSoundAsync(
+            IsPlayerCruiser ? SoundKeys.UI.Selected.FriendlyCruiser : SoundKeys.UI.Selected.EnemyCruiser);
+
+    private void OnSingleClick(object? sender, EventArgs e)
+    {
+        if (FindMeantBuilding() is { } building)
+            _uiManager.SelectBuilding(building);
+        else
+            _uiManager.ShowCruiserDetails(this);
+
+        _helper.FocusCameraOnCruiser();
+        if (_selectedSound is not null)
+            FactoryProvider.Sound.UISoundPlayer.PlaySound(_selectedSound);
+        Clicked?.Invoke(this, EventArgs.Empty);
+    }
+
+    private void OnDoubleClick(object? sender, EventArgs e)
+    {
+        if (FindMeantBuilding() is { } building)
+            _buildingDoubleClickHandler.OnDoubleClick(building);
+        else
+            _cruiserDoubleClickHandler.OnDoubleClick(this);
+    }
+
+    private IBuilding? FindMeantBuilding()
+    {
+        if (IsPlayerCruiser || GameHost.Current.Drawing.MainCamera is not { } camera)
+            return null;
+
+        int numOfShapes = GameHost.Current.Physics.OverlapPoint(FindPointerPosition(camera), _shapesUnderPointer, LayerMask.All);
+        for (int i = 0; i < numOfShapes; i++)
+        {
+            ITarget? target = _shapesUnderPointer[i].SceneObject.GetComponentInParents<ITargetProxy>()?.Target;
+            if (target is IBuilding { IsDestroyed: false } building && building.ParentCruiser == this)
+                return building;
+        }
+
+        return null;
+    }
+
+    private static Vector2 FindPointerPosition(Camera camera)
+    {
+        IInput input = InputIW.Instance;
+        Vector3 mouse = input.MousePosition;
+        return camera.ScreenToWorld(input.TouchCount > 0 ? input.GetTouchPosition(0) : new Vector2(mouse.X, mouse.Y));
+    }
+}
