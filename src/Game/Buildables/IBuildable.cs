@@ -66,4 +66,10 @@ public interface IBuildable : ITarget, IComparableItem, IClickableEmitter
     void Initialise(UIManager uiManager);
 
     void StartConstruction();
+
+    /// <summary>Completes it at once and unharmed.</summary>
+    void FinishConstruction();
+
+    /// <summary>Makes a placement cheaper or dearer. Call it before the construction starts.</summary>
+    void ApplyDroneCostMultiplier(float multiplier);
 }

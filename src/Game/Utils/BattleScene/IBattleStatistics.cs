@@ -7,4 +7,7 @@ public interface IBattleStatistics
 {
     /// <param name="value">What it was worth: drone-seconds of work, or a cruiser's health.</param>
     void AddDeadBuildable(TargetType type, int value);
+
+    /// <summary>Counts the time in which the battle is fought.</summary>
+    void AddPlayedTime(float seconds);
 }
