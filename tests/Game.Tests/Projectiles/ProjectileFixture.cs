@@ -33,6 +33,9 @@ public abstract class ProjectileFixture : TemplateFixture
         projectile.AddComponent<Body>();
         projectile.AddComponent(new CircleShape(0.05f));
         projectile.AddComponent<TestTrail>();
+        SceneObject hull = projectile.AddChild("Hull");
+        hull.AddComponent(new BoxShape(new Vector2(0.5f, 0.2f)));
+        hull.AddComponent(new RocketTarget(maxHealth: 10));
         projectile.AddComponent(controller);
         controller.Initialise();
         return controller;

@@ -1,0 +1,71 @@
+using Ironwake.Buildables;
+using Ironwake.Cruisers;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Movement.Velocity;
+using Ironwake.Movement.Velocity.Providers;
+using Ironwake.Projectiles.Stats;
+using Ironwake.Targets.TargetProviders;
+
+namespace Ironwake.Projectiles;
+
+/// <summary>A projectile that steers itself. It can be shot down, and turned against those who fired it.</summary>
+public abstract class GuidedProjectile : ProjectileWithTrail, IHijackableProjectile, ITargetProvider
+{
+    private RocketTarget _rocketTarget = null!;
+
+    /// <summary>The body of the missile, hidden while only the trail is left.</summary>
+    public required SpriteRenderer Missile { get; init; }
+
+    public ITarget? Target { get; protected set; }
+
+    protected ProjectileStats Stats { get; private set; } = null!;
+
+    protected IVelocityProvider MaxVelocity { get; private set; } = null!;
+
+    public override void Initialise()
+    {
+        _rocketTarget = SceneObject.GetComponentInChildren<RocketTarget>(includeInactive: true)
+            ?? throw new InvalidOperationException($"{SceneObject.Path} has no rocket target.");
+        base.Initialise();
+    }
+
+    public override void Activate(ProjectileActivationArgs activationArgs)
+    {
+        Stats = activationArgs.ProjectileStats;
+        MaxVelocity = new StaticVelocityProvider(Stats.MaxVelocityInMPerS);
+        base.Activate(activationArgs);
+
+        if (Parent is not null)
+            _rocketTarget.Initialise(Parent.Faction, Body, this);
+        _rocketTarget.SceneObject.IsActive = Parent is not null;
+        Missile.IsEnabled = true;
+    }
+
+    public bool TryHijackToParentCruiser(ITarget hacker)
+    {
+        ICruiser? parentCruiser = MissileHijack.ResolveParentCruiser(Parent);
+        if (!parentCruiser.IsAlive() || hacker.Faction == parentCruiser.Faction || Target == parentCruiser)
+            return false;
+
+        TargetFilter = MissileHijack.CreateReturnFireFilter(parentCruiser);
+        _rocketTarget.ReassignFaction(hacker.Faction);
+        FlyAt(parentCruiser);
+        return true;
+    }
+
+    /// <summary>Takes a new target and steers for it from here.</summary>
+    protected abstract void FlyAt(ITarget target);
+
+    protected override void OnFlightEnded()
+    {
+        _rocketTarget.SceneObject.IsActive = false;
+        Target = null;
+    }
+
+    protected override void OnImpactCleanUp()
+    {
+        base.OnImpactCleanUp();
+        Missile.IsEnabled = false;
+    }
+}

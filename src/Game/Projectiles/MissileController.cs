@@ -1,0 +1,47 @@
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Movement.Velocity;
+using Ironwake.Movement.Velocity.Homing;
+
+namespace Ironwake.Projectiles;
+
+/// <summary>Homes on its target. When that dies it flies straight on.</summary>
+public sealed class MissileController : GuidedProjectile
+{
+    protected override float TrailLifetimeInS => 3;
+
+    public override void Activate(ProjectileActivationArgs activationArgs)
+    {
+        base.Activate(activationArgs);
+        FlyAt(activationArgs.Target ?? throw new ArgumentException("A missile needs a target.", nameof(activationArgs)));
+    }
+
+    protected override void FlyAt(ITarget target)
+    {
+        ForgetTarget();
+        Target = target;
+        target.Destroyed += OnTargetDestroyed;
+        MovementController = new MissileMovementController(Body, MaxVelocity, this);
+    }
+
+    protected override void OnFlightEnded()
+    {
+        ForgetTarget();
+        base.OnFlightEnded();
+    }
+
+    private void ForgetTarget()
+    {
+        if (Target is not null)
+            Target.Destroyed -= OnTargetDestroyed;
+    }
+
+    private void OnTargetDestroyed(object? sender, DestroyedEventArgs e)
+    {
+        Vector2 direction = Body.Velocity != Vector2.Zero ? Vector2.Normalize(Body.Velocity) : Transform.Right;
+        MovementController = new BomberMovementController(Body, MaxVelocity)
+        {
+            TargetVelocity = direction * Stats.MaxVelocityInMPerS,
+        };
+    }
+}

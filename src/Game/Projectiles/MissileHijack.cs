@@ -1,0 +1,28 @@
+using Ironwake.Buildables;
+using Ironwake.Cruisers;
+using Ironwake.Targets.TargetFinders.Filters;
+
+namespace Ironwake.Projectiles;
+
+/// <summary>The rules for turning missiles against those who fired them.</summary>
+public static class MissileHijack
+{
+    private static readonly TargetType[] ParentCruiserHitTypes = [TargetType.Cruiser, TargetType.Buildings];
+
+    /// <param name="target">What the hacker aims at.</param>
+    public static bool TryHijack(ITarget? target, ITarget? hacker) =>
+        hacker is not null
+        && target is RocketTarget { ParentProjectile: IHijackableProjectile projectile }
+        && projectile.TryHijackToParentCruiser(hacker);
+
+    /// <summary>The cruiser that the shooter is or belongs to.</summary>
+    public static ICruiser? ResolveParentCruiser(ITarget? parent) => parent switch
+    {
+        ICruiser cruiser => cruiser,
+        IBuildable buildable => buildable.ParentCruiser,
+        _ => null,
+    };
+
+    public static ITargetFilter CreateReturnFireFilter(ITarget parentCruiser) =>
+        new FactionAndTargetTypeFilter(parentCruiser.Faction, ParentCruiserHitTypes);
+}

@@ -1,0 +1,83 @@
+using Ironwake.Buildables;
+using Ironwake.Movement.Velocity.Homing;
+using Ironwake.Targets;
+using Ironwake.Targets.Factories;
+using Ironwake.Targets.TargetDetectors;
+using Ironwake.Targets.TargetFinders;
+using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Utils.PlatformAbstractions;
+
+namespace Ironwake.Projectiles;
+
+/// <summary>
+/// Flies at the enemy cruiser and looks around on its way. It goes for the first ship or aircraft that it sees; when
+/// that dies it returns to the cruiser and looks again.
+/// </summary>
+public sealed class SmartMissileController : GuidedProjectile
+{
+    private static readonly BasicCalculator RangeCalculator = new();
+
+    private ICruiserTargetFactoriesProvider _targetFactories = null!;
+    private ITarget _enemyCruiser = null!;
+    private ManualDetectorProvider? _detector;
+    private RangedTargetFinder? _finder;
+
+    protected override float TrailLifetimeInS => 3;
+
+    public override void Activate(ProjectileActivationArgs activationArgs)
+    {
+        _targetFactories = activationArgs.TargetFactories
+            ?? throw new ArgumentException("A smart missile needs target factories.", nameof(activationArgs));
+        _enemyCruiser = activationArgs.EnemyCruiser
+            ?? throw new ArgumentException("A smart missile needs an enemy cruiser.", nameof(activationArgs));
+        base.Activate(activationArgs);
+        FlyAtEnemyCruiser();
+    }
+
+    protected override void FlyAt(ITarget target)
+    {
+        ForgetTarget();
+        Target = target;
+        target.Destroyed += OnTargetDestroyed;
+        MovementController = new MissileMovementController(Body, MaxVelocity, this);
+    }
+
+    protected override void OnFlightEnded()
+    {
+        ForgetTarget();
+        base.OnFlightEnded();
+    }
+
+    private void FlyAtEnemyCruiser()
+    {
+        FlyAt(_enemyCruiser);
+        _detector = _targetFactories.DetectorFactory.CreateEnemyShipAndAircraftTargetDetector(
+            new TransformIW(Transform), Stats.DetectionRangeInM, RangeCalculator);
+        _finder = new RangedTargetFinder(
+            _detector.TargetDetector, new FactionAndTargetTypeFilter(_enemyCruiser.Faction, Stats.AttackCapabilities));
+        _finder.TargetFound += OnTargetFound;
+    }
+
+    private void OnTargetFound(object? sender, TargetEventArgs e) => FlyAt(e.Target);
+
+    private void OnTargetDestroyed(object? sender, DestroyedEventArgs e)
+    {
+        // Without a cruiser to return to it keeps its course.
+        if (_enemyCruiser.IsAlive())
+            FlyAtEnemyCruiser();
+    }
+
+    /// <summary>Ends the search, too: it finds one target only.</summary>
+    private void ForgetTarget()
+    {
+        if (Target is not null)
+            Target.Destroyed -= OnTargetDestroyed;
+
+        if (_finder is not null)
+            _finder.TargetFound -= OnTargetFound;
+        _finder?.DisposeManagedState();
+        _detector?.DisposeManagedState();
+        _finder = null;
+        _detector = null;
+    }
+}

@@ -1,0 +1,147 @@
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Cruisers;
+using Ironwake.Cruisers.Construction;
+using Ironwake.Engine.Drawing;
+using Ironwake.Projectiles;
+using Ironwake.Projectiles.FlightPoints;
+using Ironwake.Projectiles.Stats;
+using Ironwake.Targets.Factories;
+using Ironwake.Targets.TargetDetectors;
+using Ironwake.Tests.Targets;
+using Ironwake.Utils.BattleScene.Update;
+using NSubstitute;
+
+namespace Ironwake.Tests.Projectiles;
+
+public sealed class GuidedProjectileTests : ProjectileFixture
+{
+    private static readonly ProjectileStats Stats = new()
+    {
+        Damage = 100, MaxVelocityInMPerS = 20, CruisingAltitudeInM = 10, IsAccurate = true, DetectionRangeInM = 15,
+        AttackCapabilities = [TargetType.Ships, TargetType.Aircraft],
+    };
+
+    private readonly ICruiser _ownCruiser = Targets.TestTarget.Create<ICruiser>(TargetType.Cruiser, Faction.Blues, x: -30);
+
+    [Fact]
+    public void AMissileKeepsItsCourseWhenItsTargetDiesAndForgetsItAfterTheFlight()
+    {
+        ITarget old = CreateTarget(50, y: 30);
+        ITarget next = CreateTarget(0, y: 40, width: 3);
+        MissileController missile = Create(new MissileController { Settings = new ProjectileSettings(), Missile = new SpriteRenderer() });
+
+        missile.Activate(Launch(Stats, new Vector2(5, 0), _ownCruiser, old));
+        Advance(40);
+        Vector2 course = Vector2.Normalize(Velocity(missile));
+        old.Die();
+        Advance(60);
+        Assert.Equal(20, Velocity(missile).Length(), 1f);
+        Assert.True(Vector2.Dot(course, Vector2.Normalize(Velocity(missile))) > 0.999f);
+        missile.RemoveFromScene();
+
+        missile.Activate(Launch(Stats, new Vector2(5, 0), _ownCruiser, next));
+        old.Die();
+        Advance(240);
+        Assert.Equal(0, next.Health);
+    }
+
+    [Fact]
+    public void AShotDownMissileIsGoneAtOnceAndFliesUndamagedNextTime()
+    {
+        RocketController rocket = Create(new RocketController { Settings = new ProjectileSettings(), Missile = new SpriteRenderer() });
+        RocketTarget hull = rocket.SceneObject.GetComponentInChildren<RocketTarget>(includeInactive: true)!;
+        ITarget target = CreateTarget(50);
+        for (int flight = 1; flight <= 2; flight++)
+        {
+            rocket.Activate(Launch(Stats, Vector2.Zero, _ownCruiser, target));
+            Assert.Equal(Faction.Blues, hull.Faction);
+            hull.TakeDamage(6, null);
+            Assert.True(rocket.IsActiveAndAlive);
+            hull.TakeDamage(6, null);
+            Assert.False(rocket.SceneObject.IsActive);
+            Assert.Equal(flight, Explosions.Count());
+        }
+    }
+
+    [Fact]
+    public void AHackerTurnsEnemyMissilesAgainstTheCruiserThatFiredThem()
+    {
+        ITarget target = CreateTarget(50);
+        ITarget ally = Targets.TestTarget.Create(faction: Faction.Blues);
+        ITarget hacker = Targets.TestTarget.Create(faction: Faction.Reds);
+        RocketController rocket = Create(new RocketController { Settings = new ProjectileSettings(), Missile = new SpriteRenderer() });
+        RocketTarget hull = rocket.SceneObject.GetComponentInChildren<RocketTarget>(includeInactive: true)!;
+
+        rocket.Activate(Launch(Stats, new Vector2(0, 5), _ownCruiser, target));
+        Assert.False(MissileHijack.TryHijack(hull, ally));
+        Assert.True(MissileHijack.TryHijack(hull, hacker));
+        Assert.False(MissileHijack.TryHijack(hull, hacker));
+        Assert.False(MissileHijack.TryHijack(target, hacker));
+
+        Assert.Equal(Faction.Reds, hull.Faction);
+        Advance(120);
+        Assert.True(Velocity(rocket).X < 0);
+    }
+
+    [Fact]
+    public void ASmartMissileGoesForTheFirstUnitThatItSeesAndThenForTheCruiserAgain()
+    {
+        List<ITarget> units = [Targets.TestTarget.Create(x: 10), Targets.TestTarget.Create(x: 8)];
+        IUnitTargets enemyUnits = Substitute.For<IUnitTargets>();
+        enemyUnits.ShipsAndAircraft.Returns(units);
+        TestUpdater updater = new();
+        IUpdaterProvider updaters = Substitute.For<IUpdaterProvider>();
+        updaters.VerySlowUpdater.Returns(updater);
+        ICruiserTargetFactoriesProvider factories = Substitute.For<ICruiserTargetFactoriesProvider>();
+        factories.DetectorFactory.Returns(new TargetDetectorFactory(enemyUnits, enemyUnits, updaters));
+        ITarget enemyCruiser = CreateTarget(60);
+        SmartMissileController missile = Create(new SmartMissileController { Settings = new ProjectileSettings(), Missile = new SpriteRenderer() });
+
+        missile.Activate(Launch(Stats, Vector2.Zero, _ownCruiser) with { TargetFactories = factories, EnemyCruiser = enemyCruiser });
+        Assert.Same(enemyCruiser, missile.Target);
+        updater.Tick();
+        Assert.Same(units[0], missile.Target);
+        Assert.False(updater.HasListeners);
+
+        ITarget first = units[0];
+        units.RemoveAt(0);
+        first.Die();
+        Assert.Same(enemyCruiser, missile.Target);
+        updater.Tick();
+        Assert.Same(units[0], missile.Target);
+
+        units[0].Die();
+        missile.RemoveFromScene();
+        Assert.False(updater.HasListeners);
+    }
+
+    public static TheoryData<IFlightPointsProvider, Vector2, Vector2, float, Vector2[]> Routes => new()
+    {
+        { FlightPointsProviders.Rocket, new(0, 0), new(40, 1), 20, [new(10, 20), new(30, 13), new(40, 1)] },
+        { FlightPointsProviders.Rocket, new(0, 0), new(-40, 1), 20, [new(-10, 20), new(-30, 13), new(-40, 1)] },
+        { FlightPointsProviders.Rocket, new(0, 0), new(6, 1), 20, [new(0, 20), new(6, 13), new(6, 1)] },
+        {
+            FlightPointsProviders.Nuke, new(-30, 0), new(30, -2), 25,
+            [new(-30, 15), new(-25, 20), new(-20, 25), new(15, 25), new(20, 20), new(25, 15), new(30, -2)]
+        },
+    };
+
+    [Theory]
+    [MemberData(nameof(Routes))]
+    public void RoutesLeadUpAcrossAndDown(IFlightPointsProvider provider, Vector2 source, Vector2 target, float altitude, Vector2[] points) =>
+        Assert.Equal(points, provider.FindFlightPoints(source, target, altitude));
+
+    private static Vector2 Velocity(ProjectileControllerBase projectile) => projectile.MovementController!.Velocity;
+
+    private sealed class TestUpdater : IUpdater
+    {
+        public event EventHandler? Updated;
+
+        public float DeltaTime => 0.2f;
+
+        public bool HasListeners => Updated is not null;
+
+        public void Tick() => Updated?.Invoke(this, EventArgs.Empty);
+    }
+}
