@@ -49,6 +49,7 @@ public abstract class ProjectileFixture : TemplateFixture
 
         ITarget target = Targets.TestTarget.Create(faction: faction, x: x);
         target.StageObject.Returns(carrier);
+        target.Position.Returns(new Vector2(x, y));
         target.Health.Returns(health);
         target.When(t => t.TakeDamage(Arg.Any<float>(), Arg.Any<ITarget>(), Arg.Any<bool>(), Arg.Any<bool>())).Do(call =>
         {

@@ -32,6 +32,12 @@ public sealed class HealthStateMonitor : IHealthStateMonitor
         }
     }
 
+    public void DisposeManagedState()
+    {
+        _damagable.HealthChanged -= OnHealthChanged;
+        _damagable.Destroyed -= OnDestroyed;
+    }
+
     private void OnHealthChanged(object? sender, EventArgs e) =>
         HealthState = (_damagable.Health / _damagable.MaxHealth) switch
         {
@@ -44,7 +50,6 @@ public sealed class HealthStateMonitor : IHealthStateMonitor
     private void OnDestroyed(object? sender, DestroyedEventArgs e)
     {
         HealthState = HealthState.NoHealth;
-        _damagable.HealthChanged -= OnHealthChanged;
-        _damagable.Destroyed -= OnDestroyed;
+        DisposeManagedState();
     }
 }

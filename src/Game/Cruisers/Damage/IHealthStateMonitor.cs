@@ -1,7 +1,9 @@
+using Ironwake.Utils;
+
 namespace Ironwake.Cruisers.Damage;
 
-/// <summary>Sorts health into a few states.</summary>
-public interface IHealthStateMonitor
+/// <summary>Sorts health into a few states. It ends by itself only with a destruction.</summary>
+public interface IHealthStateMonitor : IManagedDisposable
 {
     event EventHandler? HealthStateChanged;
 
