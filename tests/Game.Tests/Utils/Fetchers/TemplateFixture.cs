@@ -16,10 +16,14 @@ public abstract class TemplateFixture : HostFixture
     }
 
     protected void Register<TPrefab>(IPrefabKey key) where TPrefab : SceneComponent, new() =>
+        Register(key, () => [new TPrefab()]);
+
+    protected void Register(IPrefabKey key, Func<SceneComponent[]> createComponents) =>
         Host.Assets.RegisterTemplate(PrefabFetcher.GetAddress(key), () =>
         {
             SceneObject root = new(key.PrefabName);
-            root.AddComponent<TPrefab>();
+            foreach (SceneComponent component in createComponents())
+                root.AddComponent(component);
             return root;
         });
 }
