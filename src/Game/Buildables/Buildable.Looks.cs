@@ -21,6 +21,9 @@ public abstract partial class Buildable<TActivationArgs>
     /// <summary>Leaves its own sprite out of all that is shown, hidden and tinted.</summary>
     public bool IgnorePrimaryRenderer { get; init; }
 
+    /// <summary>Objects whose sprites belong to the finished thing, like its own.</summary>
+    public IReadOnlyList<SceneObject> AdditionalRenderers { get; init; } = [];
+
     public Sprite? Sprite => UiFriendlySprite ?? _buildableProgress.FillableImage.Sprite;
 
     public override Vector2 Size
@@ -42,15 +45,28 @@ public abstract partial class Buildable<TActivationArgs>
         set
         {
             foreach (SpriteRenderer renderer in InGameRenderers)
-                renderer.Tint = value;
+            {
+                // Lamps keep their own colour.
+                if (renderer.Blend != BlendMode.Additive)
+                    renderer.Tint = value;
+            }
+
             _buildableProgress.Tint = value;
         }
     }
 
     protected IReadOnlyList<SpriteRenderer> InGameRenderers => field ??= GetInGameRenderers();
 
-    protected override IReadOnlyList<SpriteRenderer> GetInGameRenderers() =>
-        !IgnorePrimaryRenderer && GetComponent<SpriteRenderer>() is { } renderer ? [renderer] : [];
+    protected override IReadOnlyList<SpriteRenderer> GetInGameRenderers()
+    {
+        List<SpriteRenderer> renderers = [];
+        if (!IgnorePrimaryRenderer && GetComponent<SpriteRenderer>() is { } renderer)
+            renderers.Add(renderer);
+
+        foreach (SceneObject additional in AdditionalRenderers)
+            additional.GetComponentsInChildren(renderers, includeInactive: true);
+        return renderers;
+    }
 
     /// <summary>Shows the finished thing; under construction only its progress is seen.</summary>
     protected virtual void EnableRenderers(bool areEnabled)

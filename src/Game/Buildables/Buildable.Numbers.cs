@@ -1,7 +1,6 @@
 using System.Collections.ObjectModel;
 using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Buildables;
 
@@ -46,23 +45,6 @@ public abstract partial class Buildable<TActivationArgs>
     public void ApplyDroneCostMultiplier(float multiplier) =>
         NumOfDronesRequired = Math.Max(1, (int)MathF.Round(NumOfDronesRequired * multiplier));
 
-    /// <summary>Changes this life's numbers. The next life begins without the variant.</summary>
-    public virtual void ApplyVariantStats(StatVariant statVariant)
-    {
-        NumOfDronesRequired += statVariant.DroneNum;
-        BuildTimeInS += statVariant.BuildTime;
-
-        _unboostedMaxHealth *= statVariant.MaxHealthMultiplier;
-        UpdateMaxHealth();
-        HealthTracker.OverrideHealth(MaxHealth);
-
-        _immuneWhileBuilding |= statVariant.IsImmuneWhileBuilding;
-        if (statVariant.DamageReduction > 0)
-            DamageReductionMultiplier = 1 - statVariant.DamageReduction;
-        if (statVariant.AoeDamageReduction > 0)
-            AoeDamageReductionMultiplier = 1 - statVariant.AoeDamageReduction;
-    }
-
     public override void OverrideMaxHealthAndFill(float newMaxHealth)
     {
         _unboostedMaxHealth = newMaxHealth / HealthBoostable.BoostMultiplier;
@@ -77,8 +59,7 @@ public abstract partial class Buildable<TActivationArgs>
             AddAttackCapability(attackCapability);
     }
 
-    /// <summary>Goes back to the template's numbers. Whoever has more of them resets those too.</summary>
-    protected virtual void ResetNumbers()
+    private void TakeTemplateNumbers()
     {
         NumOfDronesRequired = Settings.NumOfDronesRequired;
         BuildTimeInS = Settings.BuildTimeInS;

@@ -38,7 +38,7 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
         ToggleDroneConsumerFocusCommand = new Command(ToggleDroneConsumerFocusCommandExecute, () => DroneConsumer is not null);
         DamageCapabilities = _damageCapabilities.AsReadOnly();
         _buildProgressEventArgs = new BuildProgressEventArgs(this);
-        ResetNumbers();
+        TakeTemplateNumbers();
     }
 
     public event EventHandler? StartedConstruction;
@@ -56,10 +56,6 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
     public string KeyName { get; set; }
 
     public string PrefabName => _parent.Name;
-
-    public string Name { get; protected set; } = "";
-
-    public string Description { get; protected set; } = "";
 
     public HealthBarController HealthBar { get; private set; } = null!;
 
@@ -113,6 +109,7 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
     public virtual void StaticInitialise(SceneObject parent, HealthBarController healthBar)
     {
         StaticInitialise();
+        ReadTexts();
 
         _parent = parent;
         HealthBar = healthBar;
@@ -152,7 +149,7 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
         BuildableState = BuildableState.NotStarted;
         _cumulativeBuildProgressInDroneS = 0;
         BuildProgress = 0;
-        ResetNumbers();
+        ResetToTemplate();
         ApplySpecializedModifiers(cruiserSpecificFactories.GlobalBoostProviders);
         FollowBoosts(cruiserSpecificFactories.GlobalBoostProviders);
     }
@@ -221,6 +218,9 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
         _parent.IsActive = false;
         Deactivated?.Invoke(this, EventArgs.Empty);
     }
+
+    /// <summary>Lets the whole thing, with its health bar, move with what carries it.</summary>
+    protected void SetWrapperParent(SceneObject parent) => _parent.SetParent(parent);
 
     protected void SetupDroneConsumer(int numOfDrones, bool showDroneFeedback)
     {

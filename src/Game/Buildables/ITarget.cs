@@ -45,5 +45,9 @@ public interface ITarget : IDamagable, IRepairable, IHighlightable
     /// <summary>Run when the player presses the repair button for this target.</summary>
     Action? ClickedRepairButton { get; set; }
 
+    /// <summary>
+    /// Puts the target under one more shield, or under one fewer. Each shield says so once when it begins to protect
+    /// and once when it stops.
+    /// </summary>
     void SetBuildingImmunity(bool isImmune);
 }

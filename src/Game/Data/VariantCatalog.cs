@@ -1,6 +1,8 @@
 using System.Diagnostics.CodeAnalysis;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Data;
@@ -12,6 +14,8 @@ public static class VariantCatalog
     public const int NoVariantIndex = -1;
 
     private const ParentBuildable FirstUnit = ParentBuildable.Bomber;
+    private const string IconFolder = "Assets/Resources_moved/Sprites/Variants/";
+    private const string IconEnding = ".png";
 
     private static IReadOnlyDictionary<int, StatVariant> _stats = new Dictionary<int, StatVariant>();
 
@@ -26,6 +30,14 @@ public static class VariantCatalog
 
     public static bool TryGetStats(int index, [NotNullWhen(true)] out StatVariant? stats) =>
         _stats.TryGetValue(index, out stats);
+
+    /// <summary>The picture of the variant's kind.</summary>
+    public static Sprite? GetSprite(int index) =>
+        IsSelectable(index)
+        && StaticData.GetVariantTemplate(StaticData.Variants[index].VariantNameStringKeyBase).IconName is { } iconName
+        && GameHost.Current.Assets.TryLoad(IconFolder + iconName + IconEnding, out Sprite? icon)
+            ? icon
+            : null;
 
     /// <summary>Whether the weapons of that variant never miss.</summary>
     public static bool IsSniper(int index) =>

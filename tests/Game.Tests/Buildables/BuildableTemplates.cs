@@ -33,6 +33,8 @@ internal static class BuildableTemplates
         body.AddComponent(new SpriteRenderer());
         body.AddComponent(new BoxShape(sizeInM));
 
+        body.AddChild("PuzzleRootPoint", new Vector2(0, -sizeInM.Y / 2));
+
         SceneObject progress = body.AddChild("Progress");
         progress.AddComponent(new BuildableProgressController(
             progress.AddComponent(new FillImage(Silhouette(sizeInM))), progress.AddComponent(new SpriteRenderer())));

@@ -1,4 +1,5 @@
 using Ironwake.Buildables.Boost;
+using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones.Feedback;
 using Ironwake.Targets.Factories;
@@ -11,6 +12,8 @@ public class CruiserSpecificFactories
     public ICruiser EnemyCruiser { get; init; } = null!;
 
     public GlobalBoostProviders GlobalBoostProviders { get; init; } = new();
+
+    public IVariantChooser VariantChooser { get; init; } = new EnemyVariantChooser();
 
     public ICruiserTargetFactoriesProvider Targets { get; init; } = null!;
 

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Ironwake.Cruisers.Slots;
+using Ironwake.Engine;
+using Ironwake.UI.BattleScene.ProgressBars;
+using Ironwake.UI.Common.Click;
+using Ironwake.Utils.Factories;
+using Ironwake.Utils.PlatformAbstractions.Audio;
+
+namespace Ironwake.Buildables.Buildings;
+
+/// <summary>Something that stands on a cruiser's slot. What it does when it is complete, its kinds decide.</summary>
+public abstract class Building(BuildingSettings settings) : Buildable<BuildingActivationArgs>(settings), IBuilding
+{
+    private IDoubleClickHandler<IBuilding>? _doubleClickHandler;
+    private int _protectorCount;
+
+    public AudioClipWrapper? PlacementSound { get; init; }
+
+    public override TargetType TargetType => TargetType.Buildings;
+
+    public BuildingCategory Category { get; } = settings.Category;
+
+    public ISlotSpecification SlotSpecification { get; } =
+        new SlotSpecification(settings.SlotType, settings.Function, settings.PreferCruiserFront);
+
+    public Vector2 PuzzleRootPoint { get; private set; }
+
+    public virtual bool IsBoostable => false;
+
+    public override bool IsBuildingImmune => _protectorCount > 0 || base.IsBuildingImmune;
+
+    /// <summary>Where it stands; gone if the slot went down before it.</summary>
+    protected Slot? ParentSlot { get; private set; }
+
+    protected override string TextKeyRoot => "Buildables/Buildings/";
+
+    public override void SetBuildingImmunity(bool isImmune) => _protectorCount += isImmune ? 1 : -1;
+
+    public override void StaticInitialise(SceneObject parent, HealthBarController healthBar)
+    {
+        base.StaticInitialise(parent, healthBar);
+        PuzzleRootPoint = SceneObject.GetChild("PuzzleRootPoint").Transform.Position2D;
+    }
+
+    public override void Activate(BuildingActivationArgs activationArgs)
+    {
+        base.Activate(activationArgs);
+
+        _doubleClickHandler = activationArgs.DoubleClickHandler;
+        ParentSlot = activationArgs.ParentSlot;
+        if (ParentSlot.Exists())
+        {
+            LocalBoosterBoostableGroup.AddBoostProvidersList(ParentSlot.BoostProviders);
+            SetWrapperParent(ParentSlot.SceneObject);
+        }
+        else
+        {
+            Log.Warning($"[Building.Activate] {PrefabName} has lost its slot and stands by itself.");
+        }
+
+        BecomeVariant(CruiserSpecificFactories.VariantChooser.ChooseBuildingVariant(PrefabName));
+    }
+
+    /// <summary>A building that fights for nobody's slot, as in the scenes that show one.</summary>
+    public override void Activate(BuildingActivationArgs activationArgs, Faction faction) => base.Activate(activationArgs);
+
+    public override void StartConstruction()
+    {
+        base.StartConstruction();
+        if (Faction == FactoryProvider.Role.OwnFaction)
+            PlayPlacementSound();
+    }
+
+    protected override void ResetToTemplate()
+    {
+        base.ResetToTemplate();
+        _protectorCount = 0;
+    }
+
+    protected override void OnSingleClick() => UIManager?.SelectBuilding(this);
+
+    protected override void OnDoubleClick()
+    {
+        base.OnDoubleClick();
+        _doubleClickHandler?.OnDoubleClick(this);
+    }
+
+    protected virtual void PlayPlacementSound() { }
+}
