@@ -39,10 +39,6 @@ public static class VariantCatalog
             ? icon
             : null;
 
-    /// <summary>Whether the weapons of that variant never miss.</summary>
-    public static bool IsSniper(int index) =>
-        IsSelectable(index) && StaticData.Variants[index].VariantNameStringKeyBase == VariantTypes.Sniper;
-
     /// <summary>The building or unit that a variant changes, if it exists.</summary>
     public static ParentBuildable? GetParent(int index) =>
         Exists(index) ? StaticData.Variants[index].Parent : null;

@@ -54,10 +54,10 @@ public sealed class PredictorTests
     }
 
     [Fact]
-    public void AShellThatStaysBelowItsTargetNeverArrives()
+    public void AMortarThatIsStillTooLowAimsAtTheTargetItself()
     {
-        ITarget target = PlacedTarget.At(new Vector2(10, 30), new Vector2(2, 0));
-        Vector2 aim = new MortarTargetPositionPredictor().PredictTargetPosition(Vector2.Zero, target.Position, target, 10, 1);
-        Assert.True(Vector2.Distance(Vector2.Zero, aim) > 1e9f);
+        ITarget target = PlacedTarget.At(new Vector2(10, 6), new Vector2(2, 0));
+        Vector2 aim = new MortarTargetPositionPredictor().PredictTargetPosition(Vector2.Zero, target.Position, target, 25, 0);
+        Assert.Equal(target.Position, aim);
     }
 }

@@ -11,7 +11,7 @@ public sealed class LinearTargetPositionPredictor : TargetPositionPredictor
         Vector2 way, Vector2 targetVelocity, float projectileVelocityInMPerS, float currentAngleInRadians)
     {
         if (!float.IsFinite(projectileVelocityInMPerS) || MathF.Abs(projectileVelocityInMPerS) < LeastSpeedInMPerS)
-            return NeverInS;
+            return 0;
 
         return FindInterceptionTime(way, targetVelocity, projectileVelocityInMPerS)
             ?? way.Length() / projectileVelocityInMPerS;

@@ -11,6 +11,8 @@ public sealed class MortarTargetPositionPredictor : TargetPositionPredictor
     {
         float climb = MathF.Sin(currentAngleInRadians) * projectileVelocityInMPerS;
         float discriminant = climb * climb - 2 * Constants.GRAVITY * way.Y;
-        return discriminant < 0 ? NeverInS : (climb + MathF.Sqrt(discriminant)) / Constants.GRAVITY;
+
+        // A barrel that is still too low aims at where the target is; as it rises, it finds the right lead.
+        return discriminant < 0 ? 0 : (climb + MathF.Sqrt(discriminant)) / Constants.GRAVITY;
     }
 }

@@ -6,9 +6,6 @@ namespace Ironwake.Movement.Predictors;
 /// <summary>Aims at where the target will be when the shot arrives, if it keeps its velocity.</summary>
 public abstract class TargetPositionPredictor : ITargetPositionPredictor
 {
-    /// <summary>Stands for a shot that never arrives. The predicted place is then out of any range.</summary>
-    protected const float NeverInS = float.MaxValue;
-
     public Vector2 PredictTargetPosition(
         Vector2 sourcePosition,
         Vector2 currentTargetPosition,
@@ -25,6 +22,7 @@ public abstract class TargetPositionPredictor : ITargetPositionPredictor
         return currentTargetPosition + timeToTargetInS * velocity;
     }
 
+    /// <summary>The seconds until the shot arrives, or 0 if it never does as things are.</summary>
     /// <param name="way">From the muzzle to where the target is now.</param>
     protected abstract float EstimateTimeToTarget(
         Vector2 way, Vector2 targetVelocity, float projectileVelocityInMPerS, float currentAngleInRadians);

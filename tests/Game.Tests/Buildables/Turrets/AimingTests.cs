@@ -2,7 +2,7 @@ using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Turrets.Aiming;
 using Ironwake.Buildables.Buildings.Turrets.AngleCalculators;
-using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Tests;
@@ -127,9 +127,9 @@ public sealed class AimingTests : HostFixture
         IAngleCalculator calculator = Substitute.For<IAngleCalculator>();
         calculator.FindDesiredAngle(default, new Vector2(9, 0), false).Returns(near);
         calculator.FindDesiredAngle(default, new Vector2(11, 0), false).Returns(far);
-        ITurretStats stats = Substitute.For<ITurretStats>();
-        stats.Accuracy.Returns(accuracy);
-        AccuracyAdjuster adjuster = new(new Vector2(1, 0), calculator, stats);
+        IBarrelController barrel = Substitute.For<IBarrelController>();
+        barrel.TurretStats.Accuracy.Returns(accuracy);
+        AccuracyAdjuster adjuster = new(new Vector2(1, 0), calculator, barrel);
 
         float[] angles = [.. Enumerable.Range(0, 500).Select(_ =>
             Rotation.ShortestTurn(0, adjuster.FindAngleInDegrees(0, Vector2.Zero, new Vector2(10, 0), false)))];

@@ -48,7 +48,7 @@ public sealed class TurretStatsTests : HostFixture
             Advance(60);
             Assert.Equal(1, stats.FireRatePerS);
 
-            stats.BeginRamp();
+            stats.Begin();
             Advance(300);
             Assert.Equal(4.5f, stats.FireRatePerS, 0.05f);
             Assert.Equal(1, stats.DurationInS * stats.FireRatePerS, 0.001f);

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.AngleCalculators;
-using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Engine;
 using Ironwake.Utils;
 
@@ -10,8 +10,8 @@ namespace Ironwake.Buildables.Buildings.Turrets.Aiming;
 /// Scatters shots around their target. At an accuracy of 1 they still spread over an area of twice the margins; the
 /// lower it is, the further they stray. The accuracy must be above 0.
 /// </summary>
-public sealed class AccuracyAdjuster(Vector2 targetMargins, IAngleCalculator angleCalculator, ITurretStats turretStats)
-    : IAccuracyAdjuster
+public sealed class AccuracyAdjuster(
+    Vector2 targetMargins, IAngleCalculator angleCalculator, IBarrelController barrelController) : IAccuracyAdjuster
 {
     public float FindAngleInDegrees(
         float idealFireAngle, Vector2 sourcePosition, Vector2 targetPosition, bool isSourceMirrored)
@@ -25,7 +25,7 @@ public sealed class AccuracyAdjuster(Vector2 targetMargins, IAngleCalculator ang
         }
 
         float width = Rotation.ShortestTurn(near, far);
-        float spread = (width / turretStats.Accuracy - width) / 2;
+        float spread = (width / barrelController.TurretStats.Accuracy - width) / 2;
         return Rotation.Normalise(RandomGenerator.Range(near - spread, near + width + spread));
     }
 }

@@ -12,6 +12,8 @@ public sealed record BurstFireTurretSettings : TurretSettings
 
     public int BurstSize { get; init; } = MinBurstSize;
 
+    public override TurretStats CreateStats() => new BurstFireTurretStats(this);
+
     public override TurretSettings With(StatVariant variant) => (BurstFireTurretSettings)base.With(variant) with
     {
         BurstFireRatePerS = AtLeast(LeastRate, BurstFireRatePerS + variant.BurstFireRate),

@@ -25,6 +25,8 @@ public sealed record IonTurretSettings : BeamTurretSettings
     /// <summary>Whether the beam is drawn to the first hit only, however far it reaches.</summary>
     public bool RenderLineToFirstHitOnly { get; init; }
 
+    public override TurretStats CreateStats() => new IonTurretStats(this);
+
     public override TurretSettings With(StatVariant variant) => (IonTurretSettings)base.With(variant) with
     {
         DamagePerS = MathF.Max(Least, FindDamagePerS(variant)),

@@ -10,6 +10,8 @@ public sealed record RampingFireTurretSettings : TurretSettings
 
     public float TimeToReachMaxInS { get; init; } = 90;
 
+    public override TurretStats CreateStats() => new RampingFireTurretStats(this);
+
     public override TurretSettings With(StatVariant variant)
     {
         RampingFireTurretSettings changed = (RampingFireTurretSettings)base.With(variant);

@@ -32,7 +32,7 @@ public sealed class RampingFireTurretStats(RampingFireTurretSettings template) :
         _intervalInS = null;
     }
 
-    public void BeginRamp() => _rampStartInS ??= TimeIW.Instance.TimeSinceGameStartInS;
+    public override void Begin() => _rampStartInS ??= TimeIW.Instance.TimeSinceGameStartInS;
 
     public override void MoveToNextDuration() => _intervalInS = 1 / FireRatePerS;
 }

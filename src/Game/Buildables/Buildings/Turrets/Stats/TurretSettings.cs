@@ -27,6 +27,9 @@ public record TurretSettings
     /// <summary>How fast the barrel turns, in degrees a second.</summary>
     public float TurretRotateSpeedInDegrees { get; init; }
 
+    /// <summary>What the barrel itself works with.</summary>
+    public virtual TurretStats CreateStats() => new TurretStats(this);
+
     /// <summary>The same weapon with the changes of a variant.</summary>
     public virtual TurretSettings With(StatVariant variant)
     {

@@ -1,10 +1,9 @@
-using Ironwake.Engine;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Buildables.Buildings.Turrets.Stats;
 
 /// <summary>The numbers by which one barrel fires, as they are in the present life of its owner.</summary>
-public class TurretStats : SceneComponent, ITurretStats
+public class TurretStats : ITurretStats
 {
     private readonly TurretSettings _template;
 
@@ -42,8 +41,8 @@ public class TurretStats : SceneComponent, ITurretStats
     /// <summary>Puts a variant on top of what the designer set, in place of an earlier one.</summary>
     public void ApplyVariantStats(StatVariant variant) => Settings = _template.With(variant);
 
-    /// <summary>Makes every shot go where it is aimed.</summary>
-    public void MakeAccurate() => Settings = Settings with { Accuracy = 1 };
+    /// <summary>The weapon goes into action.</summary>
+    public virtual void Begin() { }
 
     public virtual void MoveToNextDuration() { }
 

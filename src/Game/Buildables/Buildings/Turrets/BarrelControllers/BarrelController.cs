@@ -1,0 +1,205 @@
+using System.Collections.ObjectModel;
+using System.Numerics;
+using Ironwake.Buildables.Boost;
+using Ironwake.Buildables.Buildings.Turrets.BarrelControllers.FireInterval;
+using Ironwake.Buildables.Buildings.Turrets.BarrelControllers.Helpers;
+using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Buildables.Units;
+using Ironwake.Data;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Projectiles.Spawners;
+using Ironwake.Projectiles.Stats;
+using Ironwake.Targets.TargetProcessors;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.Factories;
+using Ironwake.Utils.Threading;
+
+namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
+
+/// <summary>
+/// One barrel of a weapon: it turns towards its target and fires when it is ready and on target. Kinds of weapon differ
+/// in what a shot is. The template has a muzzle flash in a child called "MuzzleFlash".
+/// </summary>
+public abstract class BarrelController : SceneComponent, IBarrelController, ITargetConsumer
+{
+    private readonly BarrelSettings _settings;
+    private readonly TurretStats _baseStats;
+    private IParticleSystemGroup _muzzleFlash = null!;
+    private ITarget? _parent;
+    private IAnimation? _firingAnimation;
+    private BoostedTurretStats? _boostedStats;
+    private FireIntervalManager _fireIntervalManager = null!;
+    private BarrelAdjustmentHelper _adjustmentHelper = null!;
+    private BarrelFiringHelper _firingHelper = null!;
+    private IUpdater? _updater;
+
+    // Tells a set-up that is still under way that its battle is over.
+    private int _life;
+
+    protected BarrelController(BarrelSettings settings)
+    {
+        _settings = settings;
+        _baseStats = settings.Turret.CreateStats();
+        ProjectileStats = settings.Projectile;
+    }
+
+    public ITurretStats TurretStats => _boostedStats ?? (ITurretStats)_baseStats;
+
+    public ProjectileStats ProjectileStats { get; private set; }
+
+    public abstract Vector2 ProjectileSpawnerPosition { get; }
+
+    public virtual bool CanFireWithoutTarget => false;
+
+    /// <summary>
+    /// An aircraft looks where it flies. Everything else looks to the enemy cruiser, however it is turned itself.
+    /// </summary>
+    public bool IsSourceMirrored => _parent is IUnit { Category: UnitCategory.Aircraft }
+        ? Transform.IsMirrored
+        : _parent is IBuildable { ParentCruiser.Direction: Direction.Left };
+
+    public ITarget? Target { get; set; }
+
+    public float BarrelAngleInDegrees => Transform.EulerAngles.Z;
+
+    public IReadOnlyList<SpriteRenderer> Renderers { get; private set; } = [];
+
+    public virtual IDamageCapability DamageCapability =>
+        new DamageCapability(ProjectileStats.Damage * NumOfBarrels * TurretStats.MeanFireRatePerS, TurretStats.AttackCapabilities);
+
+    protected virtual int NumOfBarrels => 1;
+
+    protected BarrelSettings Settings => _settings;
+
+    protected ITarget Parent => _parent!;
+
+    /// <summary>Prepares the barrel once, on the template and on every copy.</summary>
+    public virtual void StaticInitialise()
+    {
+        Renderers = SceneObject.GetComponentsInChildren<SpriteRenderer>();
+        _muzzleFlash = SceneObject.GetChild("MuzzleFlash")
+            .GetRequiredComponent<IParticleSystemGroupInitialiser>()
+            .CreateParticleSystemGroup();
+    }
+
+    /// <summary>Begins with what the designer set and puts the variant on top, if there is one.</summary>
+    public void ApplyVariantStats(int variantIndex)
+    {
+        _baseStats.Initialise();
+        ProjectileStats = _settings.Projectile;
+        if (!VariantCatalog.TryGetStats(variantIndex, out StatVariant? variant))
+            return;
+
+        _baseStats.ApplyVariantStats(variant);
+        ProjectileStats = ProjectileStats.WithVariant(variant);
+    }
+
+    /// <summary>Arms the barrel. It begins to work when its sounds have been loaded.</summary>
+    public async Task InitialiseAsync(BarrelControllerArgs args)
+    {
+        Disarm();
+        int life = _life;
+
+        _parent = args.Parent;
+        _boostedStats = new BoostedTurretStats(
+            _baseStats, FindFireRateBoosts(args), args.CruiserSpecificFactories.GlobalBoostProviders.TurretAccuracyBoostProviders);
+        _fireIntervalManager = CreateFireIntervalManager();
+        _firingAnimation = FindFiringAnimation(args);
+        _adjustmentHelper = new BarrelAdjustmentHelper(
+            this,
+            args.TargetPositionPredictor,
+            args.TargetPositionValidator,
+            args.AngleCalculator,
+            args.RotationMovementController,
+            args.AngleLimiter);
+        _firingHelper = new BarrelFiringHelper(this, args.AccuracyAdjuster, _fireIntervalManager, CreateFirer());
+
+        await InternalInitialiseAsync(args);
+        if (life != _life || !FactoryProvider.Role.IsSimulating)
+            return;
+
+        _baseStats.Begin();
+        _updater = args.Updater;
+        _updater.Updated += OnUpdated;
+    }
+
+    /// <summary>Makes the barrel wait for one full interval before its first shot.</summary>
+    public void StartFirstShotOnCooldown() => _fireIntervalManager.StartWaiting();
+
+    public abstract void Fire(float angleInDegrees);
+
+    public virtual void ShowShot()
+    {
+        _firingAnimation?.Play();
+        _muzzleFlash.Play();
+    }
+
+    /// <summary>Ends this life of the barrel. It can be armed again.</summary>
+    public virtual void CleanUp()
+    {
+        Disarm();
+        Target = null;
+        _baseStats.Initialise();
+    }
+
+    public override string ToString() => $"{base.ToString()} Parent: {_parent}";
+
+    protected virtual FireIntervalManager CreateFireIntervalManager() => FireIntervalManager.ForShots(TurretStats);
+
+    protected virtual IBarrelFirer CreateFirer()
+    {
+        BarrelFirer firer = new(this);
+        return _settings.DelayInS > 0
+            ? new DeferredBarrelFirer(firer, new ConstantDeferrer(FactoryProvider.DeferrerProvider.Deferrer, _settings.DelayInS), this)
+            : firer;
+    }
+
+    /// <summary>Prepares what the shots come from.</summary>
+    protected virtual Task InternalInitialiseAsync(BarrelControllerArgs args) => Task.CompletedTask;
+
+    /// <summary>Ends a beam. Shots that have left are gone.</summary>
+    protected virtual void CeaseFire() { }
+
+    protected ProjectileSpawnerArgs CreateSpawnerArgs(BarrelControllerArgs args) =>
+        new(args.Parent, ProjectileStats, args.CruiserSpecificFactories, args.EnemyCruiser);
+
+    private static bool IsFireRateBoost(BoostType boostType) => (int)boostType is >= 200 and < 300;
+
+    private List<ObservableCollection<IBoostProvider>> FindFireRateBoosts(BarrelControllerArgs args)
+    {
+        List<ObservableCollection<IBoostProvider>> boosts = [.. args.GlobalFireRateBoostProviders, args.LocalBoostProviders];
+        foreach (BoostType boostType in _settings.BoostTypes)
+        {
+            if (IsFireRateBoost(boostType))
+                boosts.Add(args.CruiserSpecificFactories.GlobalBoostProviders.BoostTypeToBoostProvider(boostType));
+        }
+
+        return boosts;
+    }
+
+    /// <summary>A barrel with an animation of its own moves by that, others by the weapon's.</summary>
+    private IAnimation? FindFiringAnimation(BarrelControllerArgs args) => _settings.HasFiringAnimation
+        ? GetComponent<IAnimationInitialiser>()?.CreateAnimation() ?? args.BarrelFiringAnimation
+        : null;
+
+    private void OnUpdated(object? sender, EventArgs e)
+    {
+        _fireIntervalManager.ProcessTimeInterval(_updater!.DeltaTime);
+        if (!_firingHelper.TryFire(_adjustmentHelper.AdjustTurretBarrel()))
+            CeaseFire();
+    }
+
+    private void Disarm()
+    {
+        _life++;
+        if (_updater is not null)
+            _updater.Updated -= OnUpdated;
+        _updater = null;
+        _boostedStats?.DisposeManagedState();
+        _boostedStats = null;
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Ironwake.Buildables.Buildings.Turrets.Aiming;
+using Ironwake.Buildables.Buildings.Turrets.AngleCalculators;
+using Ironwake.Movement.Predictors;
+using Ironwake.Movement.Rotation;
+
+namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers.Helpers;
+
+/// <summary>Turns a barrel to where its shot and its target will meet.</summary>
+public sealed class BarrelAdjustmentHelper(
+    IBarrelController barrelController,
+    ITargetPositionPredictor targetPositionPredictor,
+    FacingMinRangePositionValidator targetPositionValidator,
+    IAngleCalculator angleCalculator,
+    IRotationMovementController rotationMovementController,
+    AngleLimiter angleLimiter)
+{
+    /// <summary>Turns the barrel for one step. Nothing is returned when no shot would reach the target.</summary>
+    public BarrelAdjustmentResult? AdjustTurretBarrel()
+    {
+        if (barrelController.Target is not { } target || !target.IsAlive())
+            return null;
+
+        Vector2 muzzle = barrelController.ProjectileSpawnerPosition;
+        bool isMirrored = barrelController.IsSourceMirrored;
+        Vector2 predictedPosition = targetPositionPredictor.PredictTargetPosition(
+            muzzle,
+            ClosestPositionFinder.FindClosestAttackablePosition(target, muzzle),
+            target,
+            barrelController.ProjectileStats.MaxVelocityInMPerS,
+            float.DegreesToRadians(barrelController.BarrelAngleInDegrees));
+
+        if (!targetPositionValidator.IsValid(predictedPosition, muzzle, isMirrored)
+            || Vector2.Distance(muzzle, predictedPosition) > barrelController.TurretStats.RangeInM
+            || !new Ballistics(barrelController.ProjectileStats, predictedPosition - muzzle).IsInReach
+            || angleCalculator.FindDesiredAngle(muzzle, predictedPosition, isMirrored) is not { } desiredAngle)
+        {
+            return null;
+        }
+
+        float possibleAngle = angleLimiter.LimitAngle(desiredAngle);
+        rotationMovementController.AdjustRotation(possibleAngle);
+
+        // A barrel at the end of its arc would only waste its shots.
+        if (possibleAngle != desiredAngle)
+            return null;
+
+        bool isOnTarget = rotationMovementController.IsOnTarget(desiredAngle);
+        return new BarrelAdjustmentResult(isOnTarget, desiredAngle, predictedPosition);
+    }
+}

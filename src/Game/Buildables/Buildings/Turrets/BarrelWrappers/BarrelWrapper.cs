@@ -1,0 +1,155 @@
+using System.Collections.ObjectModel;
+using System.Numerics;
+using Ironwake.Buildables.Boost;
+using Ironwake.Buildables.Buildings.Turrets.Aiming;
+using Ironwake.Buildables.Buildings.Turrets.AngleCalculators;
+using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
+using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Buildables.Units;
+using Ironwake.Cruisers;
+using Ironwake.Effects;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Movement.Predictors;
+using Ironwake.Movement.Rotation;
+using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetProcessors;
+using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.Factories;
+using Ironwake.Utils.PlatformAbstractions;
+
+namespace Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
+
+/// <summary>
+/// Makes one weapon of the barrels on its object and below: they get the same target, which a
+/// <see cref="TargetProcessorWrapper"/> there chooses. Kinds of weapon differ in how their barrels aim.
+/// </summary>
+public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
+{
+    private List<BarrelController> _barrels = [];
+    private TargetProcessorWrapper? _targetProcessorWrapper;
+    private ITargetProcessor? _targetProcessor;
+
+    /// <summary>How far down the barrels can turn; below 0 is under the horizon.</summary>
+    public float MinAngleInDegrees { get; init; } = -30;
+
+    public float MaxAngleInDegrees { get; init; } = 90;
+
+    public IDamageCapability DamageCapability => _barrels.Count == 1
+        ? _barrels[0].DamageCapability
+        : new DamageCapability([.. _barrels.Select(barrel => barrel.DamageCapability)]);
+
+    public float RangeInM => _barrels.Max(barrel => barrel.TurretStats.RangeInM);
+
+    public Vector2 Position => Transform.Position2D;
+
+    public IReadOnlyList<SpriteRenderer> Renderers { get; private set; } = [];
+
+    public ITarget? Target
+    {
+        set
+        {
+            foreach (BarrelController barrel in _barrels)
+                barrel.Target = value;
+        }
+    }
+
+    protected IReadOnlyList<BarrelController> Barrels => _barrels;
+
+    protected float MinRangeInM => _barrels.Max(barrel => barrel.TurretStats.MinRangeInM);
+
+    public void StaticInitialise()
+    {
+        _barrels = SceneObject.GetComponentsInChildren<BarrelController>();
+        if (_barrels.Count == 0)
+            throw new InvalidOperationException($"{SceneObject.Path} has no barrels.");
+
+        foreach (BarrelController barrel in _barrels)
+            barrel.StaticInitialise();
+        Renderers = [.. _barrels.SelectMany(barrel => barrel.Renderers)];
+    }
+
+    public void ApplyVariantStats(IBuilding owner) => ApplyVariantStats(owner.VariantIndex);
+
+    public void ApplyVariantStats(IUnit owner) => ApplyVariantStats(owner.VariantIndex);
+
+    public void Initialise(
+        IBuildable parent,
+        CruiserSpecificFactories cruiserSpecificFactories,
+        ObservableCollection<IBoostProvider>? localBoostProviders = null,
+        IReadOnlyList<ObservableCollection<IBoostProvider>>? globalFireRateBoostProviders = null,
+        IAnimation? barrelFiringAnimation = null)
+    {
+        ICruiser enemyCruiser = parent.EnemyCruiser
+            ?? throw new ArgumentException($"{parent} has no enemy.", nameof(parent));
+        IUpdater updater = FactoryProvider.UpdaterProvider.BarrelControllerUpdater;
+        ITargetFilter targetFilter = new FactionAndTargetTypeFilter(enemyCruiser.Faction, DamageCapability.AttackCapabilities);
+        IAngleCalculator angleCalculator = CreateAngleCalculator();
+        barrelFiringAnimation ??= GetComponent<IAnimationInitialiser>()?.CreateAnimation();
+
+        foreach (BarrelController barrel in _barrels)
+        {
+            BarrelControllerArgs args = new(
+                updater,
+                targetFilter,
+                CreateTargetPositionPredictor(),
+                angleCalculator,
+                CreateAccuracyAdjuster(angleCalculator, barrel),
+                CreateRotationMovementController(barrel, updater),
+                CreatePositionValidator(),
+                CreateAngleLimiter(),
+                cruiserSpecificFactories,
+                parent,
+                localBoostProviders ?? [],
+                globalFireRateBoostProviders ?? [],
+                enemyCruiser,
+                barrelFiringAnimation);
+            barrel.InitialiseAsync(args).Forget($"Arming {barrel}");
+        }
+
+        _targetProcessorWrapper = SceneObject.GetComponentInChildren<TargetProcessorWrapper>()
+            ?? throw new InvalidOperationException($"{SceneObject.Path} has nothing to find targets with.");
+        _targetProcessor = _targetProcessorWrapper.CreateTargetProcessor(new TargetProcessorArgs(
+            cruiserSpecificFactories.Targets,
+            FactoryProvider.Targets,
+            enemyCruiser.Faction,
+            DamageCapability.AttackCapabilities,
+            RangeInM,
+            MinRangeInM,
+            parent));
+        _targetProcessor.AddTargetConsumer(this);
+    }
+
+    public void DisposeManagedState()
+    {
+        Target = null;
+        _targetProcessor?.RemoveTargetConsumer(this);
+        _targetProcessor = null;
+        _targetProcessorWrapper?.DisposeManagedState();
+        _targetProcessorWrapper = null;
+
+        foreach (BarrelController barrel in _barrels)
+            barrel.CleanUp();
+    }
+
+    protected abstract IAngleCalculator CreateAngleCalculator();
+
+    protected virtual ITargetPositionPredictor CreateTargetPositionPredictor() => new DummyTargetPositionPredictor();
+
+    protected virtual IAccuracyAdjuster CreateAccuracyAdjuster(IAngleCalculator angleCalculator, BarrelController barrel) =>
+        ExactAccuracy.Instance;
+
+    protected virtual IRotationMovementController CreateRotationMovementController(BarrelController barrel, IUpdater updater) =>
+        new RotationMovementController(
+            new TransformIW(barrel.Transform), updater, barrel.TurretStats.TurretRotateSpeedInDegrees);
+
+    protected virtual FacingMinRangePositionValidator CreatePositionValidator() => new(minRangeInM: 0, isDummy: true);
+
+    protected virtual AngleLimiter CreateAngleLimiter() => new(MinAngleInDegrees, MaxAngleInDegrees);
+
+    private void ApplyVariantStats(int variantIndex)
+    {
+        foreach (BarrelController barrel in _barrels)
+            barrel.ApplyVariantStats(variantIndex);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
+
+/// <summary>Launches missiles steeply.</summary>
+public sealed class MissileLauncherBarrelWrapper() : StaticBarrelWrapper(desiredAngleInDegrees: 80);

@@ -1,0 +1,142 @@
+using System.Collections.ObjectModel;
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Buildables.Boost;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
+using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
+using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Buildables.Units;
+using Ironwake.Data;
+using Ironwake.Effects;
+using Ironwake.Engine;
+using Ironwake.Projectiles.Stats;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+using NSubstitute;
+
+namespace Ironwake.Tests.Buildables.Turrets;
+
+public sealed class BarrelTests : TurretFixture
+{
+    private const int VariantIndex = 20;
+
+    private readonly IAnimation _recoil = Substitute.For<IAnimation>();
+    private readonly BarrelSettings _settings = new()
+    {
+        Turret = new TurretSettings
+        {
+            FireRatePerS = 2,
+            RangeInM = 20,
+            AttackCapabilities = [TargetType.Ships],
+            TurretRotateSpeedInDegrees = 360,
+        },
+        Projectile = new ProjectileStats { Damage = 10, MaxVelocityInMPerS = 40 },
+    };
+
+    private int Shots => _recoil.ReceivedCalls().Count();
+
+    public override void Dispose()
+    {
+        VariantCatalog.SetStats(new Dictionary<int, StatVariant>());
+        base.Dispose();
+    }
+
+    // Aircraft turn round; a gun on deck doesn't.
+    [Theory]
+    [InlineData(12, false, false, true)]
+    [InlineData(-12, false, false, false)]
+    [InlineData(-12, true, true, true)]
+    [InlineData(12, true, true, false)]
+    public void NothingIsFiredAtWhatLiesOutsideTheArc(float x, bool isAircraft, bool isFlyingLeft, bool isFired)
+    {
+        IBuildable owner = isAircraft ? CreateOwner<IUnit>() : CreateOwner();
+        (owner as IUnit)?.Category.Returns(UnitCategory.Aircraft);
+        owner.StageObject.Transform.Rotation = new Rotation(0, isFlyingLeft);
+        MovingTarget target = MovingTarget.Create(new Vector2(x, 0), Vector2.Zero, Faction.Reds);
+
+        Arm(owner, AddGun(owner));
+        Advance(120);
+
+        Assert.Equal(isFired, Shots > 0);
+        Assert.Equal(isFired, target.Hits > 0);
+    }
+
+    [Fact]
+    public void AVariantReachesFurtherInItsOwnLifeOnly()
+    {
+        VariantCatalog.SetStats(new Dictionary<int, StatVariant>
+        {
+            [VariantIndex] = new() { RangeMultiplier = 1.5f, FireRateMultiplier = 2 },
+        });
+        MovingTarget.Create(new Vector2(28, 0), Vector2.Zero, Faction.Reds);
+        IBuilding owner = CreateOwner();
+        BarrelWrapper gun = AddGun(owner);
+
+        foreach ((int variantIndex, int shots) in ((int, int)[])[(-1, 0), (VariantIndex, 8), (VariantIndex, 8), (-1, 0)])
+        {
+            _recoil.ClearReceivedCalls();
+            owner.VariantIndex.Returns(variantIndex);
+            gun.ApplyVariantStats(owner);
+            Arm(owner, gun);
+            Advance(120);
+            gun.DisposeManagedState();
+            Advance(30);
+            Assert.InRange(Shots, shots - 1, shots);
+        }
+    }
+
+    [Fact]
+    public void BoostsWorkWhileTheGunIsArmed()
+    {
+        BoostProvider booster = new(2);
+        ObservableCollection<IBoostProvider> local = [booster];
+        MovingTarget.Create(new Vector2(10, 0), Vector2.Zero, Faction.Reds);
+        IBuilding owner = CreateOwner();
+        BarrelWrapper gun = AddGun(owner);
+
+        gun.Initialise(owner, Factories, local, barrelFiringAnimation: _recoil);
+        Advance(120);
+        Assert.InRange(Shots, 7, 8);
+
+        local.Remove(booster);
+        _recoil.ClearReceivedCalls();
+        Advance(120);
+        Assert.InRange(Shots, 3, 4);
+    }
+
+    [Fact]
+    public void ADelayedShotIsDroppedWhenItsTargetHasGone()
+    {
+        IBuilding owner = CreateOwner();
+        BarrelWrapper gun = AddGun(owner, _settings with { DelayInS = 0.4f });
+        MovingTarget first = MovingTarget.Create(new Vector2(10, 0), Vector2.Zero, Faction.Reds);
+        Arm(owner, gun);
+        Advance(18);
+        first.Destroy();
+        Advance(60);
+        Assert.Equal(0, Shots);
+
+        MovingTarget.Create(new Vector2(12, 0), Vector2.Zero, Faction.Reds);
+        Advance(60);
+        Assert.InRange(Shots, 1, 2);
+    }
+
+    [Fact]
+    public void AWeaponAddsUpItsBarrels()
+    {
+        IBuilding owner = CreateOwner();
+        BarrelSettings far = _settings with { Turret = _settings.Turret with { RangeInM = 30, FireRatePerS = 1 } };
+        BarrelWrapper weapon = AddWeapon(
+            owner,
+            new LeadingDirectFireBarrelWrapper(),
+            new ShellTurretBarrelController(_settings),
+            new ShellTurretBarrelController(far));
+
+        Assert.Equal((30f, 30f), (weapon.DamageCapability.DamagePerS, weapon.RangeInM));
+    }
+
+    private void Arm(IBuildable owner, BarrelWrapper gun) => gun.Initialise(owner, Factories, barrelFiringAnimation: _recoil);
+
+    private BarrelWrapper AddGun(IBuildable owner, BarrelSettings? settings = null) =>
+        AddWeapon(owner, new LeadingDirectFireBarrelWrapper(), new ShellTurretBarrelController(settings ?? _settings));
+}

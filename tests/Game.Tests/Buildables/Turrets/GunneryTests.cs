@@ -1,0 +1,67 @@
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
+using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
+using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Effects;
+using Ironwake.Projectiles.Stats;
+using NSubstitute;
+
+namespace Ironwake.Tests.Buildables.Turrets;
+
+/// <summary>Real guns fire real shells at things that move.</summary>
+public sealed class GunneryTests : TurretFixture
+{
+    private static readonly TurretSettings Gun = new()
+    {
+        FireRatePerS = 2,
+        RangeInM = 45,
+        AttackCapabilities = [TargetType.Ships, TargetType.Aircraft],
+        TurretRotateSpeedInDegrees = 120,
+    };
+
+    [Theory]
+    [InlineData(8, 0, 0, 0)]
+    [InlineData(40, 2, -3, 0)]
+    [InlineData(12, 1, 4, 0)]
+    [InlineData(25, 14, -9, 0)]
+    [InlineData(10, 20, 6, -2)]
+    public void AGunHitsWhatMovesOnEitherSide(float x, float y, float velocityX, float velocityY) => AssertHits(
+        () => new LeadingDirectFireBarrelWrapper(), gravityScale: 0, new Vector2(x, y), new Vector2(velocityX, velocityY));
+
+    [Theory]
+    [InlineData(15, 0, 2, false)]
+    [InlineData(38, 0, -3, false)]
+    [InlineData(25, 6, 1, false)]
+    [InlineData(30, 0, -2, true)]
+    public void AMortarHitsWhatMovesOnEitherSide(float x, float y, float velocityX, bool useLowerArc) => AssertHits(
+        () => new MortarFireBarrelWrapper { UseLowerArc = useLowerArc },
+        gravityScale: 1,
+        new Vector2(x, y),
+        new Vector2(velocityX, 0));
+
+    private void AssertHits(Func<BarrelWrapper> createWrapper, float gravityScale, Vector2 position, Vector2 velocity)
+    {
+        foreach (bool isOnTheRight in (bool[])[false, true])
+        {
+            IBuilding owner = CreateOwner(isOnTheRight);
+            ProjectileStats shell = new() { Damage = 1, MaxVelocityInMPerS = 30, GravityScale = gravityScale };
+            BarrelSettings settings = new() { Turret = Gun, Projectile = shell };
+            BarrelWrapper weapon = AddWeapon(owner, createWrapper(), new ShellTurretBarrelController(settings));
+            Vector2 side = new(isOnTheRight ? -1 : 1, 1);
+            MovingTarget target = MovingTarget.Create(position * side, velocity * side, owner.EnemyCruiser!.Faction);
+
+            IAnimation recoil = Substitute.For<IAnimation>();
+
+            weapon.Initialise(owner, Factories, barrelFiringAnimation: recoil);
+            Advance(60 * 4);
+            weapon.DisposeManagedState();
+            Advance(60 * 7);
+
+            int shots = recoil.ReceivedCalls().Count();
+            Assert.InRange(shots, 3, 9);
+            Assert.InRange(target.Hits, shots - 1, shots);
+        }
+    }
+}
