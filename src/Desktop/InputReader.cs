@@ -27,7 +27,10 @@ internal sealed class InputReader(InputState input)
     private void ReadPointer(float screenHeight)
     {
         Vector2 fromTop = Raylib.GetMousePosition();
-        Vector2 position = new(fromTop.X, screenHeight - fromTop.Y);
+        bool isDragging = Raylib.IsMouseButtonDown(MouseButton.Left);
+        Vector2 position = Raylib.IsCursorOnScreen() || isDragging
+            ? new Vector2(fromTop.X, screenHeight - fromTop.Y)
+            : InputState.OffScreen;
         if (position != _pointer)
             input.ReportPointer(position);
         _pointer = position;

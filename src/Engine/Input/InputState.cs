@@ -26,8 +26,11 @@ public sealed class InputState
 
     internal InputState() { }
 
+    /// <summary>Where the pointer is reported while it isn't on the screen.</summary>
+    public static readonly Vector2 OffScreen = new(-1, -1);
+
     /// <summary>The pointer in screen pixels from the lower left.</summary>
-    public Vector2 PointerPosition { get; private set; }
+    public Vector2 PointerPosition { get; private set; } = OffScreen;
 
     /// <summary>How far the pointer moved since the last frame.</summary>
     public Vector2 PointerDelta { get; private set; }
