@@ -7,6 +7,9 @@ namespace Ironwake.Utils.PlatformAbstractions;
 /// <summary>The input of the running host.</summary>
 public sealed class InputIW : IInput
 {
+    /// <summary>The speed of zooming is made for wheels that report this much for a notch.</summary>
+    private const float WHEEL_DELTA_OF_NOTCH = 0.1f;
+
     private static IInput? _instance;
 
     private InputIW() { }
@@ -29,7 +32,7 @@ public sealed class InputIW : IInput
 
     public Vector3 MousePosition => new(State.PointerPosition, 0);
 
-    public Vector2 MouseScrollDelta => State.WheelDelta;
+    public Vector2 MouseScrollDelta => State.WheelDelta * WHEEL_DELTA_OF_NOTCH;
 
     public int TouchCount => State.Touches.Count;
 

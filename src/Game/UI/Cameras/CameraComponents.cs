@@ -1,0 +1,38 @@
+using Ironwake.UI.Cameras.Adjusters;
+using Ironwake.UI.Cameras.Helpers.Calculators;
+using Ironwake.UI.Cameras.Targets;
+using Ironwake.Utils.PlatformAbstractions;
+
+namespace Ironwake.UI.Cameras;
+
+/// <summary>The battle's camera and all that steers it.</summary>
+public sealed class CameraComponents(
+    ICamera mainCamera, CameraAdjuster cameraAdjuster, ICameraFocuser cameraFocuser,
+    CruiserDeathCameraFocuser cruiserDeathCameraFocuser, CameraCalculatorSettings settings, CameraCalculator calculator,
+    CameraTargets targets)
+{
+    /// <summary>The one wrapper of the camera that all code shares; only it announces movements.</summary>
+    public ICamera MainCamera { get; } = mainCamera;
+
+    public CameraAdjuster CameraAdjuster { get; } = cameraAdjuster;
+
+    public ICameraFocuser CameraFocuser { get; } = cameraFocuser;
+
+    public CruiserDeathCameraFocuser CruiserDeathCameraFocuser { get; } = cruiserDeathCameraFocuser;
+
+    public CameraCalculatorSettings Settings { get; } = settings;
+
+    /// <summary>Follows a window of another shape. The camera keeps its target.</summary>
+    public void UpdateCamera()
+    {
+        Settings.Reset(MainCamera.Aspect);
+        targets.RefreshOverviewTarget(calculator, Settings, MainCamera);
+    }
+
+    /// <summary>Lets the camera see more or less than usual, but never less than both cruisers need.</summary>
+    public void ApplyMaxOrthographicSizeOverride(float newMax)
+    {
+        Settings.SetMaxOrthographicSize(newMax, MainCamera.Aspect);
+        targets.RefreshOverviewTarget(calculator, Settings, MainCamera);
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Ironwake.Cruisers;
+using Ironwake.Engine;
+using Ironwake.Utils.Clamping;
+using Ironwake.Utils.DataStructures;
+using Ironwake.Utils.PlatformAbstractions;
+
+namespace Ironwake.UI.Cameras.Helpers.Calculators;
+
+/// <summary>
+/// The geometry of the battle's view. The camera's height follows from its size, so that the water line always lies at
+/// the same share of the screen.
+/// </summary>
+public class CameraCalculator(ICamera camera, CameraCalculatorSettings settings)
+{
+    /// <summary>A boss that is no hull of its own is framed as if it were at least this wide.</summary>
+    private const float MIN_WIDTH_OF_OTHERS_IN_M = 30;
+
+    private const float SPACE_ABOVE_CRUISER_IN_M = 0.5f;
+
+    public float FindCameraYPosition(float orthographicSize) =>
+        orthographicSize + settings.MaxWaterPositionY - 2 * orthographicSize * settings.WaterProportion;
+
+    public float FindCameraTopY(float orthographicSize) => FindCameraYPosition(orthographicSize) + orthographicSize;
+
+    /// <summary>The size that shows a whole cruiser with its masts.</summary>
+    public float FindCameraOrthographicSize(ICruiser cruiser)
+    {
+        float width = cruiser.Size.X * settings.CruiserWidthMultiplier;
+        if (!cruiser.IsCruiser)
+            width = MathF.Max(width, MIN_WIDTH_OF_OTHERS_IN_M);
+        float size = width / camera.Aspect * 0.5f;
+
+        float top = cruiser.GetCameraFocusBounds().Max.Y + SPACE_ABOVE_CRUISER_IN_M;
+        if (FindCameraTopY(size) < top)
+            size = MathF.Max(size, FindSizeThatReaches(top));
+        if (cruiser.FocusOrthographicSizeOverride > 0)
+            size = MathF.Max(size, cruiser.FocusOrthographicSizeOverride);
+        return Clamp(size, settings.ValidOrthographicSizes);
+    }
+
+    /// <summary>Where the camera looks at a cruiser and a little at the sea between the two.</summary>
+    public Vector3 FindCruiserCameraPosition(ICruiser cruiser, float orthographicSize, float zPosition)
+    {
+        float lean = cruiser.Size.X * settings.CruiserCameraPositionAdjustmentMultiplier;
+        float x = cruiser.Position.X + (cruiser.IsPlayerCruiser ? lean : -lean);
+        return new Vector3(x, FindCameraYPosition(orthographicSize), zPosition);
+    }
+
+    /// <summary>Where the camera may stand without showing more than the visible sea.</summary>
+    public IRange<float> FindValidCameraXPositions(float orthographicSize)
+    {
+        float halfWidth = Clamp(orthographicSize, settings.ValidOrthographicSizes) * camera.Aspect;
+        return new Range<float>(
+            settings.CameraVisibleXRange.Min + halfWidth, settings.CameraVisibleXRange.Max - halfWidth);
+    }
+
+    public float FindOverviewCentreX(ICruiser playerCruiser, ICruiser aiCruiser)
+    {
+        IRange<float> extents = FindCombinedCruiserHorizontalExtents(playerCruiser, aiCruiser);
+        return (extents.Min + extents.Max) / 2;
+    }
+
+    /// <summary>From the outer end of one cruiser to that of the other, with a margin.</summary>
+    public IRange<float> FindCombinedCruiserHorizontalExtents(ICruiser playerCruiser, ICruiser aiCruiser)
+    {
+        float minX = MathF.Min(FindCruiserMinX(playerCruiser), FindCruiserMinX(aiCruiser));
+        float maxX = MathF.Max(FindCruiserMaxX(playerCruiser), FindCruiserMaxX(aiCruiser));
+        float margin = (maxX - minX) * settings.CruiserCameraPositionAdjustmentMultiplier;
+        return new Range<float>(minX - margin, maxX + margin);
+    }
+
+    public float FindRequiredOverviewOrthographicSize(ICruiser playerCruiser, ICruiser aiCruiser)
+    {
+        IRange<float> extents = FindCombinedCruiserHorizontalExtents(playerCruiser, aiCruiser);
+        return (extents.Max - extents.Min) * 0.5f / camera.Aspect;
+    }
+
+    public Vector3 FindOverviewCameraPosition(
+        ICruiser playerCruiser, ICruiser aiCruiser, float orthographicSize, float zPosition)
+    {
+        float x = Clamp(FindOverviewCentreX(playerCruiser, aiCruiser), FindValidCameraXPositions(orthographicSize));
+        return new Vector3(x, FindCameraYPosition(orthographicSize), zPosition);
+    }
+
+    public float FindCruiserMinX(ICruiser cruiser) => cruiser.Position.X - cruiser.Size.X / 2;
+
+    public float FindCruiserMaxX(ICruiser cruiser) => cruiser.Position.X + cruiser.Size.X / 2;
+
+    /// <summary>Where the camera must stand for a point of the world to show at a given place of the view.</summary>
+    public Vector3 FindZoomingCameraPosition(
+        Vector2 zoomTarget, Vector2 viewportPosition, float newOrthographicSize, float cameraAspectRatio, float zPosition)
+    {
+        float height = 2 * newOrthographicSize;
+        return new Vector3(
+            FindDimension(height * cameraAspectRatio, zoomTarget.X, viewportPosition.X),
+            FindDimension(height, zoomTarget.Y, viewportPosition.Y),
+            zPosition);
+    }
+
+    public float FindScrollSpeed(float orthographicSize, float deltaTime) =>
+        (orthographicSize * settings.ScrollSpeedGradient + settings.ScrollSpeedConstant) * deltaTime * settings.ScrollSpeed;
+
+    private static float FindDimension(float dimension, float zoomTargetDimension, float viewportDimension) =>
+        dimension * 0.5f + zoomTargetDimension - dimension * viewportDimension;
+
+    private static float Clamp(float value, IRange<float> range) => value.ClampLowFirst(range.Min, range.Max);
+
+    /// <summary>Solves <see cref="FindCameraTopY"/> for the size.</summary>
+    private float FindSizeThatReaches(float topY) =>
+        (topY - settings.MaxWaterPositionY) / (2 * (1 - settings.WaterProportion));
+}
