@@ -1,5 +1,6 @@
 using Ironwake.Content.Layouts;
 using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Recipes.Hulls;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Utils.Fetchers;
@@ -20,6 +21,7 @@ public static class GameContent
         GameScenes.Register(host.Scenes);
         SpriteContent.Register(host.Assets);
         SoundContent.Register(host.Assets);
+        HullContent.Register(host.Assets);
         foreach (Sky sky in Skies.All)
             host.Assets.RegisterTemplate(sky.Name, () => Backdrop.Build(sky));
 

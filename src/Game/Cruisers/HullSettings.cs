@@ -17,7 +17,7 @@ public record HullSettings
     /// <summary>The drones with which a battle begins.</summary>
     public int NumOfDrones { get; init; } = 4;
 
-    /// <summary>How high the hull's middle lies, in metres; the sea is at -1.4.</summary>
+    /// <summary>How high the hull's middle lies, in metres.</summary>
     public float YAdjustmentInM { get; init; }
 
     /// <summary>Whether the cruiser lies in fog without any building that makes it.</summary>

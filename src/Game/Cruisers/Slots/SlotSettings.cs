@@ -18,7 +18,7 @@ public sealed record SlotSettings
     /// <summary>Forward of the hull's middle, in metres.</summary>
     public float XInM { get; init; }
 
-    /// <summary>Above the hull's middle, in metres.</summary>
+    /// <summary>Above the water, in metres.</summary>
     public float YInM { get; init; }
 
     /// <summary>How far the building leans back, in degrees.</summary>

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Ironwake.Cruisers.Fog;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Drawing.Particles;
+using Ironwake.Utils;
+
+namespace Ironwake.Content.Recipes.Hulls;
+
+/// <summary>Builds the fog that can hide a cruiser: a veil for one's own, a bank for the enemy's.</summary>
+internal static class FogRecipe
+{
+    private const float BankAlpha = 0.85f;
+    private const float VeilAlpha = 0.16f;
+
+    // It reaches over the masts and a little beyond bow and stern.
+    private static readonly Vector2 Margin = new(2, 1);
+
+    private static readonly ParticleSettings Puffs = new()
+    {
+        IsLooping = true,
+        PlaysWhenEnabled = true,
+        RatePerS = 9,
+        Bursts = [new ParticleBurst(0, 40)],
+        BurstCount = 1,
+        Shape = EmissionShape.Box,
+        LifetimeInS = new ValueRange(6, 9),
+        SpeedInMPerS = new ValueRange(0, 0.3f),
+        SizeInM = new ValueRange(5, 9),
+        SizeOverLifetime = new Curve(0.8f, 1.2f),
+        RotationInDegrees = new ValueRange(0, 360),
+        SpinInDegreesPerS = new ValueRange(-6, 6),
+        Colour = Colour.FromHex("#b9a9b4"),
+        OtherColour = Colour.FromHex("#d9c8c4"),
+        ColourOverLifetime = new Gradient(
+            new GradientKey(0, Colour.White.WithAlpha(0)), new GradientKey(0.2f, Colour.White),
+            new GradientKey(0.8f, Colour.White), new GradientKey(1, Colour.White.WithAlpha(0))),
+        NoiseInMPerS = 0.3f,
+        NoiseFrequency = 0.15f,
+        Picture = SoftShape.Smoke,
+    };
+
+    /// <param name="hull">What there is to hide, in the hull's own frame.</param>
+    public static SceneObject Build(Rect hull)
+    {
+        SceneObject fog = new("Fog");
+        fog.Transform.LocalPosition = new Vector3(hull.Centre, 0);
+        SceneObject weakFog = AddPuffs(fog, "WeakFog", hull.Size + Margin, VeilAlpha);
+        SceneObject strongFog = AddPuffs(fog, "StrongFog", hull.Size + Margin, BankAlpha);
+        fog.AddComponent(new FogOfWar(weakFog, strongFog));
+        fog.IsActive = false;
+        return fog;
+    }
+
+    private static SceneObject AddPuffs(SceneObject fog, string name, Vector2 size, float alpha)
+    {
+        SceneObject puffs = fog.AddChild(name);
+        ParticleSettings settings = Puffs with
+        {
+            BoxWidthInM = size.X,
+            BoxHeightInM = size.Y,
+            Colour = Puffs.Colour.WithAlpha(alpha),
+            OtherColour = Puffs.OtherColour!.Value.WithAlpha(alpha),
+        };
+        puffs.AddComponent(new ParticleSystem(settings) { SortingLayer = SortingLayers.FOG });
+        return puffs;
+    }
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Ironwake.Effects.Explosions;
+using Ironwake.Effects.ParticleSystems;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Drawing.Particles;
+using Ironwake.Utils;
+
+namespace Ironwake.Content.Recipes.Hulls;
+
+/// <summary>Builds the end of a cruiser: explosions from stern to bow, and a wreck that settles by the stern.</summary>
+internal static class HullDeathRecipe
+{
+    private const int NumOfBlasts = 5;
+    private const float TimeBetweenBlastsInS = 0.35f;
+
+    public static SceneObject Build(string name, HullRow row)
+    {
+        Sprite picture = HullRecipe.FindPicture(row);
+        SceneObject death = new($"{name}Death");
+
+        SceneObject wreck = death.AddChild("Wreck");
+        SpriteRenderer wreckRenderer = wreck.AddComponent(
+            new SpriteRenderer(picture) { Tint = Colour.Black, SortingLayer = SortingLayers.HULLS });
+        wreck.AddComponent(new Settling());
+
+        float length = picture.Size.X * 0.7f;
+        for (int i = 0; i < NumOfBlasts; i++)
+        {
+            float x = float.Lerp(-length / 2, length / 2, (float)i / (NumOfBlasts - 1));
+            AddBlast(death, new Vector2(x, -row.YAdjustmentInM / 2), i * TimeBetweenBlastsInS);
+        }
+
+        SceneObject noise = death.AddChild("Noise");
+        noise.AddSound("Deaths/cruiser");
+        noise.AddComponent(new SoundWhenShown());
+        death.AddComponent(new CruiserDeathExplosion { WreckRenderers = [wreckRenderer] });
+        return death;
+    }
+
+    private static void AddBlast(SceneObject death, Vector2 place, float delay)
+    {
+        SceneObject blast = death.AddChild("Blast", place);
+        blast.Transform.LocalScale = new Vector3(1.8f, 1.8f, 1);
+        ReadOnlySpan<ParticleSettings> parts =
+            [EffectLooks.Flash, EffectLooks.BlastSmoke, EffectLooks.Fire, EffectLooks.Shockwave, EffectLooks.Sparks];
+        foreach (ParticleSettings part in parts)
+        {
+            SceneObject carrier = blast.AddChild("Part");
+            carrier.AddComponent(new ParticleSystem(Delay(part, delay)) { SortingLayer = SortingLayers.EFFECTS });
+            carrier.AddComponent(new BroadcastingParticleSystem());
+        }
+    }
+
+    private static ParticleSettings Delay(ParticleSettings settings, float delay) => settings with
+    {
+        DurationInS = settings.DurationInS + delay,
+        Bursts = [.. settings.Bursts.Select(burst => burst with { AtInS = burst.AtInS + delay })],
+    };
+}

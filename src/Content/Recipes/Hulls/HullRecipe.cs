@@ -1,0 +1,88 @@
+using System.Numerics;
+using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Cruisers;
+using Ironwake.Cruisers.Construction;
+using Ironwake.Cruisers.Drones.Feedback;
+using Ironwake.Cruisers.Slots;
+using Ironwake.Effects.Explosions;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Physics;
+using Ironwake.Targets.TargetDetectors;
+using Ironwake.UI.Common.Click;
+using Ironwake.Utils;
+
+namespace Ironwake.Content.Recipes.Hulls;
+
+/// <summary>Builds a cruiser from its row.</summary>
+public static class HullRecipe
+{
+    // Enemy ships stop before the bow, and the area reaches over all that swims.
+    private const float BlockerLengthInM = 3;
+    private const float BlockerHeightInM = 6;
+
+    private static readonly Colour Silhouette = Colour.Black;
+
+    public static SceneObject Build(string name, HullRow row, Template deathTemplate)
+    {
+        SceneObject hull = new(name);
+        hull.AddComponent(new SpriteRenderer(FindPicture(row)) { Tint = Silhouette, SortingLayer = SortingLayers.HULLS });
+        foreach (HullBox box in row.Boxes)
+            hull.AddComponent(BuildShape(row, box));
+        hull.AddComponent(new ClickHandlerWrapper());
+        hull.AddComponent(new Cruiser(row)
+        {
+            DeathPrefab = deathTemplate.Root.GetRequiredComponent<CruiserDeathExplosion>(),
+        });
+
+        SceneObject slots = hull.AddChild("Slots");
+        slots.AddComponent(new SlotWrapperController());
+        foreach (SlotSettings slot in row.Slots)
+            slots.AddChild(SlotRecipe.Build(slot, FindPlace(row, slot.XInM, slot.YInM)));
+
+        hull.AddChild(FogRecipe.Build(FindBounds(row)));
+        AddShipBlocker(hull, row);
+        AddSounds(hull);
+        return hull;
+    }
+
+    internal static Sprite FindPicture(HullRow row) =>
+        GameHost.Current.Assets.Load<Sprite>(SpriteContent.AddressOf(row.Picture));
+
+    /// <summary>From the measures of a row to the hull's own frame.</summary>
+    private static Vector2 FindPlace(HullRow row, float x, float aboveWater) =>
+        new(x, Backdrop.SeaLevel + aboveWater - row.YAdjustmentInM);
+
+    private static BoxShape BuildShape(HullRow row, HullBox box)
+    {
+        Rect area = FindArea(row, box);
+        return new BoxShape(area.Size, area.Centre);
+    }
+
+    private static Rect FindArea(HullRow row, HullBox box) =>
+        Rect.FromCorners(FindPlace(row, box.FromXInM, box.FromYInM), FindPlace(row, box.ToXInM, box.ToYInM));
+
+    private static Rect FindBounds(HullRow row) =>
+        row.Boxes.Select(box => FindArea(row, box)).Aggregate((all, area) => all.Union(area));
+
+    private static void AddShipBlocker(SceneObject hull, HullRow row)
+    {
+        float bow = FindBounds(row).Max.X;
+        SceneObject blocker = hull.AddChild("ShipBlocker", FindPlace(row, bow + BlockerLengthInM / 2, 0));
+        blocker.AddComponent(new BoxShape(new Vector2(BlockerLengthInM, BlockerHeightInM)));
+        blocker.AddComponent(new TargetDetectorController());
+        blocker.AddComponent(new EnemyShipBlockerInitialiser());
+    }
+
+    private static void AddSounds(SceneObject hull)
+    {
+        SceneObject unitReady = hull.AddChild("UnitReadySignal");
+        unitReady.AddComponent(new UnitReadySignalInitialiser());
+        unitReady.AddChild("NavalAudioSource").AddSound("Completed/ShipReadyWhoosh");
+        unitReady.AddChild("AircraftAudioSource").AddSound("Completed/AircraftReadyWhoosh");
+
+        SceneObject drones = hull.AddChild("DroneSoundFeedback");
+        drones.AddComponent(new DroneSoundFeedbackInitialiser());
+        drones.AddChild("AudioSource").AddSound("Engines/drones");
+    }
+}

@@ -1,0 +1,16 @@
+using Ironwake.Cruisers;
+
+namespace Ironwake.Content.Recipes.Hulls;
+
+/// <summary>A hull as its row describes it: the numbers of the cruiser, and what it is built from.</summary>
+public sealed record HullRow : HullSettings
+{
+    /// <summary>The picture's folder and name. The middle of the picture is the middle of the hull.</summary>
+    public required string Picture { get; init; }
+
+    /// <summary>What can be hit of the hull.</summary>
+    public required IReadOnlyList<HullBox> Boxes { get; init; }
+}
+
+/// <summary>A part of a hull, measured forward of the hull's middle and up from the water.</summary>
+public sealed record HullBox(float FromXInM, float ToXInM, float FromYInM, float ToYInM);

@@ -1,0 +1,28 @@
+using System.Numerics;
+using Ironwake.Engine;
+
+namespace Ironwake.Content.Recipes.Hulls;
+
+/// <summary>A wreck that takes in water at the stern, until it lies on the ground with the bow in the air.</summary>
+internal sealed class Settling : SceneComponent
+{
+    private const float TimeInS = 14;
+    private const float DepthInM = 2.4f;
+    private const float TiltInDegrees = 7;
+
+    private float _timeInS;
+
+    protected override void OnEnabled() => _timeInS = 0;
+
+    protected override void OnFrame()
+    {
+        if (_timeInS >= TimeInS)
+            return;
+
+        _timeInS += GameHost.Current.Clock.DeltaTime;
+        float share = Math.Min(_timeInS / TimeInS, 1);
+        float progress = share * share * (3 - 2 * share);
+        Transform.LocalPosition = new Vector3(0, -DepthInM * progress, 0);
+        Transform.LocalRotation = new Rotation(TiltInDegrees * progress);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Ironwake.Utils;
+
+/// <summary>
+/// What is drawn, and tapped, before what. The backdrop takes the layers below -50 and, with the water that hides the
+/// lower part of all ships, those from 100 to 149.
+/// </summary>
+public static class SortingLayers
+{
+    public const int HULLS = 0;
+
+    public const int BUILDINGS = 10;
+
+    public const int UNITS = 20;
+
+    public const int DRONES = 30;
+
+    public const int PROJECTILES = 40;
+
+    public const int EFFECTS = 50;
+
+    public const int FOG = 60;
+
+    /// <summary>Progress bars, slots and other signs that belong to the world.</summary>
+    public const int MARKERS = 150;
+}
