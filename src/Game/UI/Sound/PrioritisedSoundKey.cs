@@ -1,9 +1,10 @@
 namespace Ironwake.UI.Sound;
 
 /// <summary>An announcement. Two are the same only if they are the same object.</summary>
-public sealed class PrioritisedSoundKey(SoundKey key, SoundPriority priority)
+/// <param name="droneWhistle">What is played instead while the drones whistle their reports.</param>
+public sealed class PrioritisedSoundKey(SoundKey key, SoundPriority priority, SoundKey? droneWhistle = null)
 {
-    public SoundKey Key { get; } = key;
+    public SoundKey Key => PrioritisedSoundKeys.UsesDroneWhistles && droneWhistle is not null ? droneWhistle : key;
 
     public SoundPriority Priority { get; } = priority;
 }

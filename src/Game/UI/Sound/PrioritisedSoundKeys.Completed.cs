@@ -1,0 +1,61 @@
+using Ironwake.Data.Static;
+using Clips = Ironwake.Data.Static.SoundKeys.Completed;
+
+namespace Ironwake.UI.Sound;
+
+public static partial class PrioritisedSoundKeys
+{
+    /// <summary>What greets finished buildings.</summary>
+    public static class Completed
+    {
+        public static PrioritisedSoundKey Ultra { get; } =
+            new(Clips.Ultra, SoundPriority.VeryHigh, SoundKeys.AltDrones.UltraReadyAlt);
+
+        /// <summary>The announcement that content names; nothing for <see cref="CompletedSound.None"/>.</summary>
+        public static PrioritisedSoundKey? CompletedSoundToKey(CompletedSound completedSound) => completedSound switch
+        {
+            CompletedSound.None => null,
+            CompletedSound.AirFactory => Buildings.AirFactory,
+            CompletedSound.AirTurret => Buildings.AirTurret,
+            CompletedSound.ShipTurret => Buildings.ShipTurret,
+            CompletedSound.Artillery => Buildings.Artillery,
+            CompletedSound.Booster => Buildings.Booster,
+            CompletedSound.ControlTower => Buildings.ControlTower,
+            CompletedSound.DroneStation => Buildings.DroneStation,
+            CompletedSound.Mortar => Buildings.Mortar,
+            CompletedSound.NavalFactory => Buildings.NavalFactory,
+            CompletedSound.LasCannon => Buildings.LasCannon,
+            CompletedSound.RocketLauncher => Buildings.RocketLauncher,
+            CompletedSound.SamSite => Buildings.SamSite,
+            CompletedSound.Shields => Buildings.Shields,
+            CompletedSound.SpySatellite => Buildings.SpySatellite,
+            CompletedSound.StealthGenerator => Buildings.StealthGenerator,
+            CompletedSound.TeslaCoil => Buildings.TeslaCoil,
+            CompletedSound.Ultra => Ultra,
+            _ => throw new ArgumentOutOfRangeException(nameof(completedSound), completedSound, null),
+        };
+
+        public static class Buildings
+        {
+            public static PrioritisedSoundKey AirFactory { get; } = Ready(Clips.AircraftReady);
+            public static PrioritisedSoundKey AirTurret { get; } = Ready(Clips.AirTurret);
+            public static PrioritisedSoundKey ShipTurret { get; } = Ready(Clips.ShipTurret);
+            public static PrioritisedSoundKey Artillery { get; } = Ready(Clips.Artillery);
+            public static PrioritisedSoundKey Booster { get; } = Ready(Clips.Booster);
+            public static PrioritisedSoundKey ControlTower { get; } = Ready(Clips.ControlTower);
+            public static PrioritisedSoundKey DroneStation { get; } = Ready(Clips.DroneStation);
+            public static PrioritisedSoundKey Mortar { get; } = Ready(Clips.Mortar);
+            public static PrioritisedSoundKey NavalFactory { get; } = Ready(Clips.NavalFactory);
+            public static PrioritisedSoundKey LasCannon { get; } = Ready(Clips.LasCannon);
+            public static PrioritisedSoundKey RocketLauncher { get; } = Ready(Clips.RocketLauncher);
+            public static PrioritisedSoundKey SamSite { get; } = Ready(Clips.SamSite);
+            public static PrioritisedSoundKey Shields { get; } = Ready(Clips.Shields);
+            public static PrioritisedSoundKey SpySatellite { get; } = Ready(Clips.SpySatellite);
+            public static PrioritisedSoundKey StealthGenerator { get; } = Ready(Clips.StealthGenerator);
+            public static PrioritisedSoundKey TeslaCoil { get; } = Ready(Clips.TeslaCoil);
+
+            private static PrioritisedSoundKey Ready(SoundKey key) =>
+                new(key, SoundPriority.VeryLow, SoundKeys.AltDrones.BuildingReadyAlt);
+        }
+    }
+}
