@@ -3,6 +3,7 @@ using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones.Feedback;
 using Ironwake.Targets.Factories;
+using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.Utils.Factories;
 
@@ -18,4 +19,7 @@ public class CruiserSpecificFactories
     public ICruiserTargetFactoriesProvider Targets { get; init; } = null!;
 
     public DroneFeedbackFactory DroneFeedbackFactory { get; init; } = null!;
+
+    /// <summary>Announces what happens to this cruiser's buildables. Silent for the enemy's.</summary>
+    public IPrioritisedSoundPlayer BuildableEffectsSoundPlayer { get; init; } = new DummySoundPlayer();
 }

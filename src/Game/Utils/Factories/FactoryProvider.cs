@@ -34,6 +34,8 @@ public static class FactoryProvider
         SettingsManager = settingsManager;
         Statistics = statistics;
         Fill(new DeferrerProvider(components.Deferrer, components.RealTimeDeferrer), components.UpdaterProvider);
+        Sound = new SoundFactoryProvider(
+            components.PrioritisedSoundPlayerAudioSource, components.UISoundsAudioSource, components.Deferrer);
     }
 
     /// <summary>Without a deferrer, everything that is put off happens at once.</summary>
@@ -42,6 +44,7 @@ public static class FactoryProvider
     {
         deferrer ??= new ImmediateDeferrer();
         Fill(new DeferrerProvider(deferrer, realTimeDeferrer ?? deferrer), updaterProvider);
+        Sound = SoundFactoryProvider.CreateSilent(deferrer);
     }
 
     public static void Clear()

@@ -1,4 +1,5 @@
 using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.PlatformAbstractions.Audio;
 using Ironwake.Utils.Threading;
 
 namespace Ironwake.Utils.Factories;
@@ -12,4 +13,10 @@ public interface IBattleSceneComponents
     IDeferrer RealTimeDeferrer { get; }
 
     IUpdaterProvider UpdaterProvider { get; }
+
+    /// <summary>At the volume of alerts.</summary>
+    IAudioSource PrioritisedSoundPlayerAudioSource { get; }
+
+    /// <summary>At the volume of the interface, and heard while all else is paused.</summary>
+    IAudioSource UISoundsAudioSource { get; }
 }

@@ -1,0 +1,102 @@
+using Ironwake.Data.Models;
+using Ironwake.Data.Settings;
+using Ironwake.Engine.Sound;
+using Ironwake.Engine.Tests;
+using Ironwake.UI.Sound;
+using Ironwake.UI.Sound.AudioSources;
+using Ironwake.UI.Sound.Players;
+using Ironwake.Utils.BattleScene;
+using Ironwake.Utils.PlatformAbstractions.Audio;
+using Ironwake.Utils.PlatformAbstractions.Time;
+
+namespace Ironwake.Tests.UI.Sound;
+
+public sealed class SoundPlayerTests : HostFixture
+{
+    private readonly SoundSource _source;
+    private readonly SettingsManager _settings = new(new SettingsModel(), () => { });
+
+    public SoundPlayerTests()
+    {
+        TakeMainThread();
+        foreach (string name in (string[])["low", "high", "whistle"])
+            Host.Assets.Register($"Assets/Resources_moved/Sounds/Events/{name}", () => new SoundClip(name, new float[48_000]));
+        _source = Host.Scenes.Active.Create("Radio").AddComponent<SoundSource>();
+    }
+
+    [Theory]
+    [InlineData(SoundPriority.Normal, SoundPriority.High, "high")]
+    [InlineData(SoundPriority.Normal, SoundPriority.Normal, "low")]
+    [InlineData(SoundPriority.High, SoundPriority.VeryLow, "low")]
+    public void OnlyAMoreUrgentAnnouncementCutsIn(SoundPriority first, SoundPriority second, string heard)
+    {
+        PrioritisedSoundPlayer announcer = new(new SingleSoundPlayer(new AudioSourceIW(_source)));
+        announcer.PlaySound(Announcement("low", first));
+        Advance(3);
+        announcer.PlaySound(Announcement("high", second));
+        Advance(3);
+        Assert.Equal(heard, _source.Clip?.Name);
+
+        // Once it is quiet again, anything may be said.
+        Advance(120);
+        announcer.PlaySound(Announcement("whistle", SoundPriority.VeryLow));
+        Advance(3);
+        Assert.Equal("whistle", _source.Clip?.Name);
+    }
+
+    [Fact]
+    public void DronesWhistleIfThePlayerPrefersIt()
+    {
+        PrioritisedSoundKey ready = PrioritisedSoundKeys.Completed.CompletedSoundToKey(CompletedSound.StealthGenerator)!;
+        Assert.Equal("stealth-field", ready.Key.Name);
+
+        PrioritisedSoundKeys.SetSoundKeys(usingDroneWhistles: true);
+        Assert.Equal("BuildingReadyAlt", ready.Key.Name);
+        PrioritisedSoundKeys.SetSoundKeys(usingDroneWhistles: false);
+        Assert.Equal("stealth-field", ready.Key.Name);
+    }
+
+    [Fact]
+    public void ASourceFollowsTheVolumeOfItsChannelUntilItIsDisposed()
+    {
+        (_settings.MasterVolume, _settings.AlertVolume, _settings.MusicVolume) = (0.5f, 0.8f, 1);
+        EffectVolumeAudioSource alerts = new(new AudioSourceIW(_source), _settings, VolumeChannel.Alerts);
+        MusicVolumeAudioSource music = new(new SilentAudioSource(), _settings);
+        Assert.Equal((0.4f, 0.5f), (alerts.Volume, music.Volume));
+
+        _settings.SetVolumePreview(new VolumeSettingsSnapshot(1, 0, 0, 0.25f, 0, 0));
+        Assert.Equal((0.25f, 0.5f), (alerts.Volume, music.Volume));
+        _settings.ClearVolumePreview();
+        Assert.Equal(0.4f, alerts.Volume);
+
+        alerts.DisposeManagedState();
+        _settings.AlertVolume = 0;
+        _settings.Save();
+        Assert.Equal(0.4f, alerts.Volume);
+    }
+
+    [Fact]
+    public void APauseHoldsTheBattleButNotTheClicks()
+    {
+        PauseGameManager pause = new(TimeIW.Instance);
+        _ = new PausableAudioListener(new AudioListenerIW(), pause);
+        SoundClip clip = new("bell", new float[4800]);
+        SoundSource button = Host.Scenes.Active.Create("Button").AddComponent<SoundSource>();
+        EffectVolumeAudioSource clicks = EffectVolumeAudioSource.ForInterface(button, _settings);
+
+        (_source.Clip, button.Clip) = (clip, clip);
+        _source.Play();
+        clicks.Play(isSpatial: false, loop: false);
+        TimeIW.Instance.TimeScale = 2;
+        pause.PauseGame();
+        Advance(60);
+        Assert.Equal((true, false), (_source.IsPlaying, clicks.IsPlaying));
+
+        pause.ResumeGame();
+        Advance(60);
+        Assert.Equal((false, 2f), (_source.IsPlaying, TimeIW.Instance.TimeScale));
+    }
+
+    private static PrioritisedSoundKey Announcement(string name, SoundPriority priority) =>
+        new(new SoundKey(SoundType.Events, name), priority);
+}
