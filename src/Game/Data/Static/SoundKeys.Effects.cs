@@ -16,19 +16,4 @@ public static partial class SoundKeys
         public static SoundKey HitWhileActive { get; } = new(SoundType.Shields, "shield-bracing");
         public static SoundKey FullyDepleted { get; } = new(SoundType.Shields, "shields-broken");
     }
-
-    public static class UI
-    {
-        public static SoundKey Click { get; } = new(SoundType.UI, "default-click");
-        public static SoundKey ChunkyClick { get; } = new(SoundType.UI, "chunky-click");
-        public static SoundKey Delete { get; } = new(SoundType.UI, "delete");
-        public static SoundKey ScreenChange { get; } = new(SoundType.UI, "screen-change");
-
-        /// <summary>What answers a click on a cruiser.</summary>
-        public static class Selected
-        {
-            public static SoundKey EnemyCruiser { get; } = new(SoundType.UI, "EnemyCruiserSelected");
-            public static SoundKey FriendlyCruiser { get; } = new(SoundType.UI, "FriendlyCruiserSelected");
-        }
-    }
 }

@@ -6,12 +6,18 @@ public static partial class SoundKeys
 {
     public static class UI
     {
+        public static SoundKey Click { get; } = Key("default-click");
+        public static SoundKey ChunkyClick { get; } = Key("chunky-click");
+        public static SoundKey Delete { get; } = Key("delete");
+        public static SoundKey ScreenChange { get; } = Key("screen-change");
+
+        private static SoundKey Key(string name) => new(SoundType.UI, name);
+
         /// <summary>What is heard when a cruiser is tapped.</summary>
         public static class Selected
         {
-            public static SoundKey EnemyCruiser { get; } = new(SoundType.UI, "EnemyCruiserSelected");
-
-            public static SoundKey FriendlyCruiser { get; } = new(SoundType.UI, "FriendlyCruiserSelected");
+            public static SoundKey EnemyCruiser { get; } = Key("EnemyCruiserSelected");
+            public static SoundKey FriendlyCruiser { get; } = Key("FriendlyCruiserSelected");
         }
     }
 }
