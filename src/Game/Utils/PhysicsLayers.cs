@@ -1,3 +1,4 @@
+using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 
 namespace Ironwake.Utils;
@@ -13,6 +14,9 @@ public static class PhysicsLayers
 
     /// <summary>Everything that was shot, dropped or launched, but for what can be shot down of it.</summary>
     public const int PROJECTILES = 2;
+
+    /// <summary>Where blasts and beams look for what they hit.</summary>
+    public static readonly LayerMask Targets = ~(LayerMask.Of(TARGET_DETECTORS) | LayerMask.Of(PROJECTILES));
 
     /// <summary>Says which layers may meet. The program calls it once, before there are shapes.</summary>
     public static void SetUp(PhysicsWorld physics)

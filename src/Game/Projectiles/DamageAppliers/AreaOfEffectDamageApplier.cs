@@ -17,8 +17,6 @@ public sealed class AreaOfEffectDamageApplier(IDamageStats damageStats, ITargetF
 {
     private const int OverlapBufferSize = 256;
 
-    private static readonly LayerMask Targets = ~LayerMask.Of(PhysicsLayers.TARGET_DETECTORS);
-
     // Only for finding targets: damage can set off another blast inside this one.
     private static readonly Shape[] OverlapBuffer = new Shape[OverlapBufferSize];
 
@@ -47,7 +45,7 @@ public sealed class AreaOfEffectDamageApplier(IDamageStats damageStats, ITargetF
 
     private void FindHits(Vector2 centre, float radius, float damage, ITarget? source, SceneObject? sourceCruiser)
     {
-        int count = GameHost.Current.Physics.OverlapCircle(centre, radius, OverlapBuffer, Targets);
+        int count = GameHost.Current.Physics.OverlapCircle(centre, radius, OverlapBuffer, PhysicsLayers.Targets);
         for (int i = 0; i < count; i++)
         {
             ITarget? target = OverlapBuffer[i].SceneObject.GetComponentInParents<ITargetProxy>()?.Target;

@@ -1,0 +1,121 @@
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Effects.Beams;
+using Ironwake.Effects.Laser;
+using Ironwake.Effects.ParticleSystems;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Projectiles.DamageAppliers;
+using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Utils.PlatformAbstractions.Time;
+using Ironwake.Utils.Properties;
+
+namespace Ironwake.Projectiles.Spawners.Beams;
+
+/// <summary>A steady beam. The barrel fires it on every tick and stops it at the end.</summary>
+public sealed class LaserEmitter : BeamEmitter, ILaserEmitter
+{
+    private readonly SettableBroadcastingProperty<bool> _isLaserFiring = new(false);
+    private BeamRenderer _beam = null!;
+    private IParticleSystemGroup _muzzleEffect = new DummyParticleSystemGroup();
+    private IDeltaTimeProvider _deltaTimeProvider = null!;
+    private float _damagePerS;
+    private float _maxBeamVisualDistanceInM;
+    private int? _pulseFrame;
+
+    public LaserEmitter() => IsLaserFiring = new BroadcastingProperty<bool>(_isLaserFiring);
+
+    /// <summary>The lines of the beam, from the broadest to the core.</summary>
+    public required IReadOnlyList<LineRenderer> Lines { get; init; }
+
+    public required LaserImpact LaserImpact { get; init; }
+
+    public ParticleSystemGroupInitialiser? MuzzleEffect { get; init; }
+
+    /// <summary>Whether the beam is seen also when there is nothing on its way that it could damage.</summary>
+    public bool FiresWithoutTarget { get; init; }
+
+    public IBroadcastingProperty<bool> IsLaserFiring { get; }
+
+    /// <param name="deltaTimeProvider">Tells how long the tick is for which the beam is fired.</param>
+    /// <param name="maxBeamVisualDistanceInM">How long the beam looks that hits nothing.</param>
+    public void Initialise(
+        ITargetFilter targetFilter,
+        float damagePerS,
+        ITarget parent,
+        IDeltaTimeProvider deltaTimeProvider,
+        float maxBeamVisualDistanceInM)
+    {
+        Initialise(targetFilter, parent);
+        _damagePerS = damagePerS;
+        _deltaTimeProvider = deltaTimeProvider;
+        _maxBeamVisualDistanceInM = maxBeamVisualDistanceInM;
+        _beam = new BeamRenderer(Lines, BeamBreakupStyle.Laser);
+        LaserImpact.Initialise();
+        if (MuzzleEffect is not null)
+            _muzzleEffect = MuzzleEffect.CreateParticleSystemGroup();
+    }
+
+    /// <summary>Shows the beam for a moment, without damage. Called in every frame, it stays.</summary>
+    public void FireVisualAt(Vector2 end)
+    {
+        ShowBeam(end);
+        _pulseFrame = GameHost.Current.Clock.FrameCount;
+    }
+
+    public void StopLaser()
+    {
+        _pulseFrame = null;
+        HideBeam();
+        _muzzleEffect.Stop();
+        _isLaserFiring.Value = false;
+    }
+
+    public override void DisposeManagedState()
+    {
+        StopLaser();
+        base.DisposeManagedState();
+    }
+
+    protected override void OnFrame()
+    {
+        // The next pulse may come only after this call of the next frame.
+        if (_pulseFrame + 1 >= GameHost.Current.Clock.FrameCount || _pulseFrame is null)
+            return;
+        _pulseFrame = null;
+        HideBeam();
+    }
+
+    protected override void HandleCollision(BeamCollision collision)
+    {
+        ShowBeam(collision.CollisionPoint);
+        LaserImpact.Show(collision.CollisionPoint);
+        _muzzleEffect.Play();
+        collision.Target.TryTakeDamage(_deltaTimeProvider.DeltaTime * _damagePerS, Parent);
+        _isLaserFiring.Value = true;
+    }
+
+    protected override void HandleNoCollision(Vector2 direction)
+    {
+        if (!FiresWithoutTarget)
+            return;
+        ShowBeam(Muzzle + direction * _maxBeamVisualDistanceInM);
+        _muzzleEffect.Play();
+        _isLaserFiring.Value = true;
+    }
+
+    private void ShowBeam(Vector2 end)
+    {
+        if (!_beam.IsVisible)
+            AudioSource.Play(isSpatial: true, loop: true);
+        _beam.Show(Muzzle, end);
+    }
+
+    private void HideBeam()
+    {
+        if (!_beam.IsVisible)
+            return;
+        _beam.Shatter();
+        AudioSource.Stop();
+    }
+}

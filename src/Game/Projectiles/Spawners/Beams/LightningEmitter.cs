@@ -1,0 +1,30 @@
+using Ironwake.Buildables;
+using Ironwake.Engine.Drawing;
+using Ironwake.Projectiles.DamageAppliers;
+using Ironwake.Targets.TargetFinders.Filters;
+
+namespace Ironwake.Projectiles.Spawners.Beams;
+
+/// <summary>Strikes once with every shot.</summary>
+public sealed class LightningEmitter : BeamEmitter
+{
+    private float _damage;
+
+    public required LightningBolt LightningBolt { get; init; }
+
+    /// <param name="damage">Done by each strike.</param>
+    public void Initialise(ITargetFilter targetFilter, float damage, ITarget parent)
+    {
+        Initialise(targetFilter, parent);
+        _damage = damage;
+    }
+
+    protected override void HandleCollision(BeamCollision collision)
+    {
+        LightningBolt.Start = Muzzle;
+        LightningBolt.End = collision.CollisionPoint;
+        LightningBolt.Trigger();
+        AudioSource.Play(isSpatial: true, loop: false);
+        collision.Target.TryTakeDamage(_damage, Parent);
+    }
+}
