@@ -1,0 +1,41 @@
+using Ironwake.Engine;
+using Ironwake.Utils;
+
+namespace Ironwake.Effects;
+
+/// <summary>Shakes the view whenever its object is shown, for explosions that shake the world. Several add up.</summary>
+public sealed class ScreenShake : SceneComponent
+{
+    private SceneObject? _camera;
+    private float _timeLeft;
+    private float _angle;
+
+    public float ShakeDurationInS { get; init; } = 0.5f;
+
+    /// <summary>How far the view tilts at most, in degrees.</summary>
+    public float ShakeAmountInDegrees { get; init; } = 0.7f;
+
+    protected override void OnEnabled()
+    {
+        _camera = GameHost.Current.Drawing.MainCamera?.SceneObject;
+        _timeLeft = ShakeDurationInS;
+    }
+
+    protected override void OnFrame()
+    {
+        if (_timeLeft <= 0)
+            return;
+        _timeLeft -= GameHost.Current.Clock.DeltaTime;
+        float strength = MathF.Max(_timeLeft, 0) / ShakeDurationInS;
+        Tilt(RandomGenerator.Range(-ShakeAmountInDegrees, ShakeAmountInDegrees) * strength);
+    }
+
+    protected override void OnDisabled() => Tilt(0);
+
+    private void Tilt(float angle)
+    {
+        if (_camera.Exists())
+            _camera.Transform.Rotate(angle - _angle);
+        _angle = angle;
+    }
+}
