@@ -1,0 +1,91 @@
+using Ironwake.Buildables.Buildings.Factories;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Interface;
+using Ironwake.Utils.PlatformAbstractions;
+
+namespace Ironwake.Buildables.BuildProgress;
+
+/// <summary>Shows on a unit's build button how far its factory has come, and whether it rests.</summary>
+public sealed class BuildProgressFeedback
+{
+    private readonly Image _buildProgressImage;
+    private readonly IStageObject _pausedFeedback;
+    private readonly Image _unitImage;
+
+    public BuildProgressFeedback(Image buildProgressImage, IStageObject pausedFeedback, Image unitImage)
+    {
+        _buildProgressImage = buildProgressImage;
+        _pausedFeedback = pausedFeedback;
+        _unitImage = unitImage;
+        HideBuildProgress();
+    }
+
+    private IBuildable? CurrentBuildable
+    {
+        get;
+        set
+        {
+            if (field is not null)
+            {
+                field.BuildableProgress -= OnBuildableProgress;
+                field.CompletedBuildable -= OnBuildableGone;
+                field.Destroyed -= OnBuildableGone;
+            }
+
+            field = value;
+            if (field is null)
+                return;
+
+            field.BuildableProgress += OnBuildableProgress;
+            field.CompletedBuildable += OnBuildableGone;
+            field.Destroyed += OnBuildableGone;
+            ShowBuildProgress(field.BuildProgress);
+        }
+    }
+
+    private IFactory? CurrentFactory
+    {
+        get;
+        set
+        {
+            if (field is not null)
+                field.IsUnitPaused.ValueChanged -= OnPausedChanged;
+
+            field = value;
+            if (field is not null)
+                field.IsUnitPaused.ValueChanged += OnPausedChanged;
+
+            ShowWhetherPaused();
+        }
+    }
+
+    public void ShowBuildProgress(IBuildable buildable, IFactory buildableFactory)
+    {
+        CurrentBuildable = buildable;
+        CurrentFactory = buildableFactory;
+        _buildProgressImage.SceneObject.IsActive = true;
+    }
+
+    /// <param name="buildProgress">From 0 to 1.</param>
+    public void ShowBuildProgress(float buildProgress) => _buildProgressImage.FillAmount = buildProgress;
+
+    public void HideBuildProgress()
+    {
+        CurrentBuildable = null;
+        CurrentFactory = null;
+        _buildProgressImage.SceneObject.IsActive = false;
+    }
+
+    private void ShowWhetherPaused()
+    {
+        bool isPaused = CurrentFactory?.IsUnitPaused.Value == true;
+        _pausedFeedback.IsVisible = isPaused;
+        _unitImage.Colour = isPaused ? Colour.Clear : Colour.Black;
+    }
+
+    private void OnBuildableProgress(object? sender, BuildProgressEventArgs e) => ShowBuildProgress(e.Buildable.BuildProgress);
+
+    private void OnBuildableGone(object? sender, EventArgs e) => ShowBuildProgress(0);
+
+    private void OnPausedChanged(object? sender, EventArgs e) => ShowWhetherPaused();
+}
