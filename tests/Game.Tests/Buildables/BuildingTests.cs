@@ -53,7 +53,7 @@ public sealed class BuildingTests : HostFixture
         int variant = StaticData.Variants.First(variant => variant.Parent == ParentBuildable.Mortar).Index;
         VariantCatalog.SetStats(new Dictionary<int, StatVariant> { [variant] = new() { MaxHealthMultiplier = 1.5f } });
         IVariantChooser chooser = Substitute.For<IVariantChooser>();
-        chooser.ChooseBuildingVariant("TestBuilding").Returns(variant, VariantCatalog.NoVariantIndex);
+        chooser.ChooseBuildingVariant(nameof(TestBuilding)).Returns(variant, VariantCatalog.NoVariantIndex);
         TestBuilding building = BuildableTemplates.Create(new TestBuilding());
 
         building.Activate(Args(chooser));
@@ -80,23 +80,4 @@ public sealed class BuildingTests : HostFixture
 
     private BuildingActivationArgs Args(IVariantChooser variants) => new(
         _cruiser, Substitute.For<ICruiser>(), new CruiserSpecificFactories { VariantChooser = variants }, _slot, _doubleClicks);
-
-    private sealed class TestBuilding() : Building(new BuildingSettings
-    {
-        KeyName = "Test",
-        MaxHealth = 100,
-        NumOfDronesRequired = 4,
-        BuildTimeInS = 10,
-        Category = BuildingCategory.Defence,
-        SlotType = SlotType.Deck,
-    })
-    {
-        public Boostable Boosted { get; } = new(1);
-
-        public override void Activate(BuildingActivationArgs activationArgs)
-        {
-            base.Activate(activationArgs);
-            LocalBoosterBoostableGroup.AddBoostable(Boosted);
-        }
-    }
 }
