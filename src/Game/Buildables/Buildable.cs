@@ -219,6 +219,16 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
         Deactivated?.Invoke(this, EventArgs.Empty);
     }
 
+    /// <summary>
+    /// Lets go of all that one life needs, whether the thing was destroyed or only taken away. It must do no harm to
+    /// call it twice.
+    /// </summary>
+    protected virtual void EndLife()
+    {
+        CleanUpDroneConsumer();
+        ReleaseBoosts();
+    }
+
     /// <summary>Lets the whole thing, with its health bar, move with what carries it.</summary>
     protected void SetWrapperParent(SceneObject parent) => _parent.SetParent(parent);
 
@@ -275,13 +285,6 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
 
         if (_cumulativeBuildProgressInDroneS >= allWork)
             OnBuildableCompleted();
-    }
-
-    /// <summary>Lets go of drones and boosts. It does no harm to call it twice.</summary>
-    private void EndLife()
-    {
-        CleanUpDroneConsumer();
-        ReleaseBoosts();
     }
 
     private void OnDroneNumChanged(object? sender, DroneNumChangedEventArgs e) => DroneNumChanged?.Invoke(this, e);

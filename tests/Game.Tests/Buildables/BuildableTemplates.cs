@@ -14,10 +14,13 @@ namespace Ironwake.Tests.Buildables;
 internal static class BuildableTemplates
 {
     /// <summary>A copy in the active scene, ready to be activated.</summary>
-    public static TBuildable Create<TBuildable>(TBuildable buildable, Vector2? sizeInM = null)
+    /// <param name="equip">Adds more to the buildable's own object.</param>
+    public static TBuildable Create<TBuildable>(
+        TBuildable buildable, Vector2? sizeInM = null, Action<SceneObject>? equip = null)
         where TBuildable : Target, IBuildable
     {
         SceneObject wrapper = Build(buildable, sizeInM ?? new Vector2(2, 1));
+        equip?.Invoke(buildable.SceneObject);
         GameHost.Current.Scenes.Active.Add(wrapper);
         buildable.StaticInitialise(wrapper, wrapper.GetComponentInChildren<HealthBarController>()!);
         buildable.Initialise(new UIManager());

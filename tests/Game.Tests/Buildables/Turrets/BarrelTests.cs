@@ -127,16 +127,22 @@ public sealed class BarrelTests : TurretFixture
         IBuilding owner = CreateOwner();
         BarrelSettings far = _settings with { Turret = _settings.Turret with { RangeInM = 30, FireRatePerS = 1 } };
         BarrelWrapper weapon = AddWeapon(
-            owner,
+            owner.StageObject,
             new LeadingDirectFireBarrelWrapper(),
             new ShellTurretBarrelController(_settings),
             new ShellTurretBarrelController(far));
+        weapon.StaticInitialise();
 
         Assert.Equal((30f, 30f), (weapon.DamageCapability.DamagePerS, weapon.RangeInM));
     }
 
     private void Arm(IBuildable owner, BarrelWrapper gun) => gun.Initialise(owner, Factories, barrelFiringAnimation: _recoil);
 
-    private BarrelWrapper AddGun(IBuildable owner, BarrelSettings? settings = null) =>
-        AddWeapon(owner, new LeadingDirectFireBarrelWrapper(), new ShellTurretBarrelController(settings ?? _settings));
+    private BarrelWrapper AddGun(IBuildable owner, BarrelSettings? settings = null)
+    {
+        BarrelWrapper gun = AddWeapon(
+            owner.StageObject, new LeadingDirectFireBarrelWrapper(), new ShellTurretBarrelController(settings ?? _settings));
+        gun.StaticInitialise();
+        return gun;
+    }
 }

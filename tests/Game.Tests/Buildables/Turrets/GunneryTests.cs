@@ -48,7 +48,9 @@ public sealed class GunneryTests : TurretFixture
             IBuilding owner = CreateOwner(isOnTheRight);
             ProjectileStats shell = new() { Damage = 1, MaxVelocityInMPerS = 30, GravityScale = gravityScale };
             BarrelSettings settings = new() { Turret = Gun, Projectile = shell };
-            BarrelWrapper weapon = AddWeapon(owner, createWrapper(), new ShellTurretBarrelController(settings));
+            BarrelWrapper weapon = AddWeapon(
+                owner.StageObject, createWrapper(), new ShellTurretBarrelController(settings));
+            weapon.StaticInitialise();
             Vector2 side = new(isOnTheRight ? -1 : 1, 1);
             MovingTarget target = MovingTarget.Create(position * side, velocity * side, owner.EnemyCruiser!.Faction);
 

@@ -80,11 +80,11 @@ public abstract class TurretFixture : ProjectileFixture
         return owner;
     }
 
-    /// <summary>Adds a weapon that finds its targets by itself.</summary>
-    protected static TWrapper AddWeapon<TWrapper>(IBuildable owner, TWrapper wrapper, params BarrelController[] barrels)
+    /// <summary>Adds a weapon that finds its targets by itself. Its owner has to initialise it.</summary>
+    protected static TWrapper AddWeapon<TWrapper>(SceneObject owner, TWrapper wrapper, params BarrelController[] barrels)
         where TWrapper : BarrelWrapper
     {
-        SceneObject weapon = owner.StageObject.AddChild("Weapon");
+        SceneObject weapon = owner.AddChild("Weapon");
         foreach (BarrelController barrel in barrels)
             AddBarrel(weapon, barrel);
 
@@ -93,7 +93,6 @@ public abstract class TurretFixture : ProjectileFixture
         detector.AddComponent<CircleTargetDetectorController>();
         weapon.AddComponent<ProximityTargetProcessorWrapper>();
         weapon.AddComponent(wrapper);
-        wrapper.StaticInitialise();
         return wrapper;
     }
 

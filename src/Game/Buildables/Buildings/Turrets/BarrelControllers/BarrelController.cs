@@ -10,8 +10,8 @@ using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
-using Ironwake.Projectiles.Spawners;
 using Ironwake.Projectiles.Stats;
+using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.Targets.TargetProcessors;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.BattleScene.Update;
@@ -26,9 +26,8 @@ namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 /// </summary>
 public abstract class BarrelController : SceneComponent, IBarrelController, ITargetConsumer
 {
-    private readonly BarrelSettings _settings;
-    private readonly TurretStats _baseStats;
     private IParticleSystemGroup _muzzleFlash = null!;
+    private Rotation _restRotation;
     private ITarget? _parent;
     private IAnimation? _firingAnimation;
     private BoostedTurretStats? _boostedStats;
@@ -42,12 +41,12 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
 
     protected BarrelController(BarrelSettings settings)
     {
-        _settings = settings;
-        _baseStats = settings.Turret.CreateStats();
+        Settings = settings;
+        BaseStats = settings.Turret.CreateStats();
         ProjectileStats = settings.Projectile;
     }
 
-    public ITurretStats TurretStats => _boostedStats ?? (ITurretStats)_baseStats;
+    public ITurretStats TurretStats => _boostedStats ?? (ITurretStats)BaseStats;
 
     public ProjectileStats ProjectileStats { get; private set; }
 
@@ -73,14 +72,22 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
 
     protected virtual int NumOfBarrels => 1;
 
-    protected BarrelSettings Settings => _settings;
+    protected BarrelSettings Settings { get; }
 
-    protected ITarget Parent => _parent!;
+    /// <summary>The numbers without boosts.</summary>
+    protected TurretStats BaseStats { get; }
+
+    /// <summary>What the barrel's projectiles may hit.</summary>
+    protected ITargetFilter TargetFilter { get; private set; } = null!;
+
+    /// <summary>True from the first step of a battle to its end.</summary>
+    protected bool IsArmed => _updater is not null;
 
     /// <summary>Prepares the barrel once, on the template and on every copy.</summary>
     public virtual void StaticInitialise()
     {
-        Renderers = SceneObject.GetComponentsInChildren<SpriteRenderer>();
+        _restRotation = Transform.LocalRotation;
+        Renderers = SceneObject.GetComponentsInChildren<SpriteRenderer>(includeInactive: true);
         _muzzleFlash = SceneObject.GetChild("MuzzleFlash")
             .GetRequiredComponent<IParticleSystemGroupInitialiser>()
             .CreateParticleSystemGroup();
@@ -89,12 +96,12 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     /// <summary>Begins with what the designer set and puts the variant on top, if there is one.</summary>
     public void ApplyVariantStats(int variantIndex)
     {
-        _baseStats.Initialise();
-        ProjectileStats = _settings.Projectile;
+        BaseStats.Initialise();
+        ProjectileStats = Settings.Projectile;
         if (!VariantCatalog.TryGetStats(variantIndex, out StatVariant? variant))
             return;
 
-        _baseStats.ApplyVariantStats(variant);
+        BaseStats.ApplyVariantStats(variant);
         ProjectileStats = ProjectileStats.WithVariant(variant);
     }
 
@@ -103,10 +110,12 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     {
         Disarm();
         int life = _life;
+        Transform.LocalRotation = _restRotation;
 
         _parent = args.Parent;
+        TargetFilter = args.TargetFilter;
         _boostedStats = new BoostedTurretStats(
-            _baseStats, FindFireRateBoosts(args), args.CruiserSpecificFactories.GlobalBoostProviders.TurretAccuracyBoostProviders);
+            BaseStats, FindFireRateBoosts(args), args.CruiserSpecificFactories.GlobalBoostProviders.TurretAccuracyBoostProviders);
         _fireIntervalManager = CreateFireIntervalManager();
         _firingAnimation = FindFiringAnimation(args);
         _adjustmentHelper = new BarrelAdjustmentHelper(
@@ -122,7 +131,7 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
         if (life != _life || !FactoryProvider.Role.IsSimulating)
             return;
 
-        _baseStats.Begin();
+        BaseStats.Begin();
         _updater = args.Updater;
         _updater.Updated += OnUpdated;
     }
@@ -143,7 +152,7 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     {
         Disarm();
         Target = null;
-        _baseStats.Initialise();
+        BaseStats.Initialise();
     }
 
     public override string ToString() => $"{base.ToString()} Parent: {_parent}";
@@ -153,8 +162,8 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     protected virtual IBarrelFirer CreateFirer()
     {
         BarrelFirer firer = new(this);
-        return _settings.DelayInS > 0
-            ? new DeferredBarrelFirer(firer, new ConstantDeferrer(FactoryProvider.DeferrerProvider.Deferrer, _settings.DelayInS), this)
+        return Settings.DelayInS > 0
+            ? new DeferredBarrelFirer(firer, new ConstantDeferrer(FactoryProvider.DeferrerProvider.Deferrer, Settings.DelayInS), this)
             : firer;
     }
 
@@ -164,15 +173,12 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     /// <summary>Ends a beam. Shots that have left are gone.</summary>
     protected virtual void CeaseFire() { }
 
-    protected ProjectileSpawnerArgs CreateSpawnerArgs(BarrelControllerArgs args) =>
-        new(args.Parent, ProjectileStats, args.CruiserSpecificFactories, args.EnemyCruiser);
-
     private static bool IsFireRateBoost(BoostType boostType) => (int)boostType is >= 200 and < 300;
 
     private List<ObservableCollection<IBoostProvider>> FindFireRateBoosts(BarrelControllerArgs args)
     {
         List<ObservableCollection<IBoostProvider>> boosts = [.. args.GlobalFireRateBoostProviders, args.LocalBoostProviders];
-        foreach (BoostType boostType in _settings.BoostTypes)
+        foreach (BoostType boostType in Settings.BoostTypes)
         {
             if (IsFireRateBoost(boostType))
                 boosts.Add(args.CruiserSpecificFactories.GlobalBoostProviders.BoostTypeToBoostProvider(boostType));
@@ -182,7 +188,7 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     }
 
     /// <summary>A barrel with an animation of its own moves by that, others by the weapon's.</summary>
-    private IAnimation? FindFiringAnimation(BarrelControllerArgs args) => _settings.HasFiringAnimation
+    private IAnimation? FindFiringAnimation(BarrelControllerArgs args) => Settings.HasFiringAnimation
         ? GetComponent<IAnimationInitialiser>()?.CreateAnimation() ?? args.BarrelFiringAnimation
         : null;
 

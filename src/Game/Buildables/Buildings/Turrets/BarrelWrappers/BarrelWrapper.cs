@@ -60,7 +60,7 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
 
     public void StaticInitialise()
     {
-        _barrels = SceneObject.GetComponentsInChildren<BarrelController>();
+        _barrels = SceneObject.GetComponentsInChildren<BarrelController>(includeInactive: true);
         if (_barrels.Count == 0)
             throw new InvalidOperationException($"{SceneObject.Path} has no barrels.");
 
@@ -107,7 +107,7 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
             barrel.InitialiseAsync(args).Forget($"Arming {barrel}");
         }
 
-        _targetProcessorWrapper = SceneObject.GetComponentInChildren<TargetProcessorWrapper>()
+        _targetProcessorWrapper = SceneObject.GetComponentInChildren<TargetProcessorWrapper>(includeInactive: true)
             ?? throw new InvalidOperationException($"{SceneObject.Path} has nothing to find targets with.");
         _targetProcessor = _targetProcessorWrapper.CreateTargetProcessor(new TargetProcessorArgs(
             cruiserSpecificFactories.Targets,

@@ -1,0 +1,36 @@
+using Ironwake.Buildables.Buildings.Turrets.BarrelControllers.Helpers;
+using Ironwake.Projectiles.Spawners;
+using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Utils.Factories;
+
+namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
+
+/// <summary>
+/// Launches missiles that home on the target. With a delay, the player sees the launcher at work before the missile
+/// leaves; it flies at the target that was chosen then.
+/// </summary>
+public class MissileBarrelController(BarrelSettings settings) : SpawnerBarrelController<MissileSpawner>(settings)
+{
+    public override void Fire(float angleInDegrees)
+    {
+        ITarget? target = Target;
+        if (Settings.DelayInS > 0)
+            FactoryProvider.DeferrerProvider.Deferrer.Defer(() => Launch(angleInDegrees, target), Settings.DelayInS);
+        else
+            Launch(angleInDegrees, target);
+    }
+
+    protected override Task InitialiseSpawnerAsync(MissileSpawner spawner, ProjectileSpawnerArgs args) =>
+        spawner.InitialiseAsync(args, FiringSound);
+
+    protected override IBarrelFirer CreateFirer() => new BarrelFirer(this);
+
+    /// <summary>What a missile that flies at the target may hit.</summary>
+    protected virtual ITargetFilter FindTargetFilter(ITarget target) => TargetFilter;
+
+    private void Launch(float angleInDegrees, ITarget? target)
+    {
+        if (IsArmed && target.IsAlive())
+            TakeNextSpawner().SpawnMissile(angleInDegrees, IsSourceMirrored, target, FindTargetFilter(target));
+    }
+}

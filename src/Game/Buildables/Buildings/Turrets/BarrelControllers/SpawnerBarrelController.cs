@@ -1,0 +1,47 @@
+using System.Numerics;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Projectiles.Spawners;
+using Ironwake.UI.Sound;
+using Ironwake.Utils;
+
+namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
+
+/// <summary>A barrel whose projectiles leave from one or more spawners on its object and below.</summary>
+public abstract class SpawnerBarrelController<TSpawner>(BarrelSettings settings) : BarrelController(settings)
+    where TSpawner : SceneComponent
+{
+    private int _nextSpawner;
+
+    public override Vector2 ProjectileSpawnerPosition => Spawners.Middle().Transform.Position2D;
+
+    protected List<TSpawner> Spawners { get; private set; } = [];
+
+    protected virtual SoundKey FiringSound => SoundKeys.Firing.FiringSoundToKey(Settings.FiringSound);
+
+    public override void StaticInitialise()
+    {
+        base.StaticInitialise();
+        Spawners = SceneObject.GetComponentsInChildren<TSpawner>(includeInactive: true);
+        if (Spawners.Count == 0)
+            throw new InvalidOperationException($"{SceneObject.Path} has no {typeof(TSpawner).Name}.");
+    }
+
+    protected sealed override async Task InternalInitialiseAsync(BarrelControllerArgs args)
+    {
+        ProjectileSpawnerArgs spawnerArgs = new(
+            args.Parent, ProjectileStats, args.CruiserSpecificFactories, args.EnemyCruiser);
+        foreach (TSpawner spawner in Spawners)
+            await InitialiseSpawnerAsync(spawner, spawnerArgs);
+    }
+
+    protected abstract Task InitialiseSpawnerAsync(TSpawner spawner, ProjectileSpawnerArgs args);
+
+    /// <summary>For weapons that launch from one tube after the other.</summary>
+    protected TSpawner TakeNextSpawner()
+    {
+        TSpawner spawner = Spawners[_nextSpawner];
+        _nextSpawner = (_nextSpawner + 1) % Spawners.Count;
+        return spawner;
+    }
+}

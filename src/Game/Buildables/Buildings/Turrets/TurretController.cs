@@ -1,0 +1,52 @@
+using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
+using Ironwake.Effects;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.UI.BattleScene.ProgressBars;
+
+namespace Ironwake.Buildables.Buildings.Turrets;
+
+/// <summary>A building with one or more weapons, which work from its completion to its end.</summary>
+public class TurretController(BuildingSettings settings) : Building(settings)
+{
+    private List<IBarrelWrapper> _barrelWrappers = [];
+    private IAnimation? _barrelAnimation;
+
+    public override bool IsBoostable => true;
+
+    public override void StaticInitialise(SceneObject parent, HealthBarController healthBar)
+    {
+        base.StaticInitialise(parent, healthBar);
+
+        _barrelWrappers = SceneObject.GetComponentsInChildren<IBarrelWrapper>(includeInactive: true);
+        foreach (IBarrelWrapper barrelWrapper in _barrelWrappers)
+        {
+            barrelWrapper.StaticInitialise();
+            AddDamageStats(barrelWrapper.DamageCapability);
+        }
+
+        _barrelAnimation = GetComponent<IAnimationInitialiser>()?.CreateAnimation();
+    }
+
+    protected override void OnBuildableCompleted()
+    {
+        base.OnBuildableCompleted();
+        foreach (IBarrelWrapper barrelWrapper in _barrelWrappers)
+        {
+            // The weapon looks as far as its range says by then.
+            barrelWrapper.ApplyVariantStats(this);
+            barrelWrapper.Initialise(
+                this, CruiserSpecificFactories, ParentSlot?.BoostProviders, TurretFireRateBoostProviders, _barrelAnimation);
+        }
+    }
+
+    protected override void EndLife()
+    {
+        base.EndLife();
+        foreach (IBarrelWrapper barrelWrapper in _barrelWrappers)
+            barrelWrapper.DisposeManagedState();
+    }
+
+    protected override IReadOnlyList<SpriteRenderer> GetInGameRenderers() =>
+        [.. _barrelWrappers.SelectMany(barrelWrapper => barrelWrapper.Renderers), .. base.GetInGameRenderers()];
+}
