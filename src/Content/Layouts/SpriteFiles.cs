@@ -8,5 +8,5 @@ internal static class SpriteFiles
 {
     /// <param name="name">Folder and name below Sprites, without the ending.</param>
     public static SvgSprite Load(string name, Vector2? pivot = null) =>
-        SvgSprite.FromFile(Path.Combine(AppContext.BaseDirectory, "Content", "Sprites", name + ".svg"), pivot);
+        SvgSprite.FromFile(Path.Combine(SpriteContent.Folder, name + ".svg"), pivot);
 }

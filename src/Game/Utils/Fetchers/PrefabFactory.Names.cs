@@ -1,7 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
 
 namespace Ironwake.Utils.Fetchers;
 
@@ -14,8 +13,8 @@ public static partial class PrefabFactory
 
     /// <summary>Nothing for a hull that hasn't been loaded.</summary>
     public static TemplateNames? GetNames(HullKey key) =>
-        TryGetCruiserPrefab(key, out Cruiser? cruiser) && cruiser is IComparableItem item
-            ? new TemplateNames(cruiser.SceneObject.Name, item.Name)
+        TryGetCruiserPrefab(key, out Cruiser? cruiser)
+            ? new TemplateNames(cruiser.SceneObject.Name, cruiser.Name)
             : null;
 
     private static TemplateNames NamesOf(IBuildableWrapper<IBuildable> wrapper) =>

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Tests.Buildables;
+using Ironwake.UI.BattleScene.Manager;
+using Ironwake.Utils.Fetchers;
+
+namespace Ironwake.Tests.Utils.Fetchers;
+
+public sealed class CreationTests : TemplateFixture
+{
+    private static readonly BuildingKey Key = StaticPrefabKeys.Buildings.Mortar;
+
+    public CreationTests() => Host.Assets.RegisterTemplate(PrefabFetcher.GetAddress(Key), () =>
+    {
+        SceneObject wrapper = BuildableTemplates.Build(new TestBuilding(), Vector2.One);
+        wrapper.AddComponent<BuildingWrapper>();
+        return wrapper;
+    });
+
+    [Fact]
+    public void ABuildingIsACopyThatWaitsHidden()
+    {
+        PrefabFactory.UIManager = new UIManager();
+        IBuildableWrapper<IBuilding> template = PrefabFactory.GetBuildingWrapperPrefab(Key);
+        template.Buildable.BuildTimeInS = 99;
+
+        IBuilding building = PrefabFactory.CreateBuilding(template);
+
+        Assert.Equal((true, false), (building.IsInitialised, template.Buildable.IsInitialised));
+        Assert.Equal((true, false), (building.IsInScene, template.Buildable.IsInScene));
+        Assert.NotEqual(99, building.BuildTimeInS);
+        Assert.False(Assert.Single(Host.Scenes.Active.Roots).IsActive);
+    }
+
+    [Fact]
+    public void ABuildingIsFoundByTheNamesOfItsTemplate()
+    {
+        BuildingNameToKey keys = new([Key], PrefabFactory.GetNames);
+
+        Assert.Same(Key, keys.GetKey(PrefabFactory.GetBuildingWrapperPrefab(Key).Buildable.Name));
+        Assert.Same(Key, keys.GetKey(nameof(TestBuilding)));
+    }
+}
