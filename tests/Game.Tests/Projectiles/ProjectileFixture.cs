@@ -9,6 +9,7 @@ using Ironwake.Projectiles;
 using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.Tests.Utils.Fetchers;
+using Ironwake.Utils;
 using NSubstitute;
 
 namespace Ironwake.Tests.Projectiles;
@@ -29,7 +30,15 @@ public abstract class ProjectileFixture : TemplateFixture
 
     protected T Create<T>(T controller) where T : ProjectileControllerBase
     {
-        SceneObject projectile = Host.Scenes.Active.Create("Projectile");
+        Host.Scenes.Active.Add(Build(controller));
+        controller.Initialise();
+        return controller;
+    }
+
+    /// <summary>The tree of a projectile's template.</summary>
+    protected static SceneObject Build(ProjectileControllerBase controller)
+    {
+        SceneObject projectile = new("Projectile") { Layer = PhysicsLayers.PROJECTILES };
         projectile.AddComponent<Body>();
         projectile.AddComponent(new CircleShape(0.05f));
         projectile.AddComponent<TestTrail>();
@@ -37,8 +46,7 @@ public abstract class ProjectileFixture : TemplateFixture
         hull.AddComponent(new BoxShape(new Vector2(0.5f, 0.2f)));
         hull.AddComponent(new RocketTarget(maxHealth: 10));
         projectile.AddComponent(controller);
-        controller.Initialise();
-        return controller;
+        return projectile;
     }
 
     protected ITarget CreateTarget(float x, float health = 100, float y = 0, Faction faction = Faction.Reds, float width = 0.2f)

@@ -7,6 +7,7 @@ using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.AudioSources;
 using Ironwake.UI.Sound.ProjectileSpawners;
+using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.PlatformAbstractions.Audio;
@@ -14,9 +15,11 @@ using Ironwake.Utils.PlatformAbstractions.Audio;
 namespace Ironwake.Projectiles.Spawners;
 
 /// <summary>Launches projectiles from where it is: at a muzzle or under a bomber. Prepare it before the first shot.</summary>
-public abstract class ProjectileSpawner<TProjectile> : SceneComponent where TProjectile : ProjectileControllerBase
+public abstract class ProjectileSpawner<TProjectile> : SceneComponent, IManagedDisposable
+    where TProjectile : ProjectileControllerBase
 {
     private IProjectileSpawnerSoundPlayer _soundPlayer = null!;
+    private EffectVolumeAudioSource? _audioSource;
 
     /// <summary>Which projectile it is. It must be a <typeparamref name="TProjectile"/>.</summary>
     public ProjectileType ProjectileType { get; init; }
@@ -30,6 +33,7 @@ public abstract class ProjectileSpawner<TProjectile> : SceneComponent where TPro
     /// <param name="firingSound">Played with every shot by the first sound source on the object or below; none for silence.</param>
     public async Task InitialiseAsync(ProjectileSpawnerArgs args, SoundKey? firingSound)
     {
+        DisposeManagedState();
         Args = args;
         SoundPlayerFactory soundPlayers = FactoryProvider.Sound.SoundPlayerFactory;
         _soundPlayer = soundPlayers.DummyPlayer;
@@ -38,9 +42,12 @@ public abstract class ProjectileSpawner<TProjectile> : SceneComponent where TPro
 
         SoundSource source = SceneObject.GetComponentInChildren<SoundSource>()
             ?? throw new InvalidOperationException($"{SceneObject.Path} has no sound source.");
-        EffectVolumeAudioSource audioSource = new(new AudioSourceIW(source), FactoryProvider.SettingsManager);
-        _soundPlayer = await soundPlayers.CreateShortSoundPlayerAsync(firingSound, audioSource);
+        _audioSource = new EffectVolumeAudioSource(new AudioSourceIW(source), FactoryProvider.SettingsManager);
+        _soundPlayer = await soundPlayers.CreateShortSoundPlayerAsync(firingSound, _audioSource);
     }
+
+    /// <summary>Lets go of the settings, which live longer than the weapon.</summary>
+    public void DisposeManagedState() => _audioSource?.DisposeManagedState();
 
     /// <param name="angleInDegrees">0 is straight ahead, 90 up.</param>
     /// <param name="isSourceMirrored">Whether the shooter faces left.</param>

@@ -10,6 +10,7 @@ using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Sound;
 using Ironwake.Projectiles;
@@ -36,7 +37,12 @@ public abstract class TurretFixture : ProjectileFixture
     {
         TakeMainThread();
         PhysicsLayers.SetUp(Host.Physics);
-        RegisterShell(ProjectileType.Bullet);
+        Register(ProjectileType.Bullet, () => new ProjectileController { Settings = new ProjectileSettings() });
+        Register(ProjectileType.MissileSmall, () => new MissileController
+        {
+            Settings = new ProjectileSettings(),
+            Missile = new SpriteRenderer(),
+        });
 
         SceneObject services = Host.Scenes.Active.Create("Services");
         services.AddComponent<PerFrameUpdater>();
@@ -103,18 +109,13 @@ public abstract class TurretFixture : ProjectileFixture
         SceneObject muzzle = barrelObject.AddChild("Muzzle", new Vector2(0.5f, 0));
         muzzle.AddComponent<SoundSource>();
         muzzle.AddComponent(new ShellSpawner { ProjectileType = ProjectileType.Bullet });
+        muzzle.AddComponent(new MissileSpawner { ProjectileType = ProjectileType.MissileSmall });
         barrelObject.AddComponent(barrel);
     }
 
-    private void RegisterShell(ProjectileType type) =>
-        Host.Assets.RegisterTemplate(PrefabFetcher.GetAddress(StaticPrefabKeys.Projectiles.GetKey(type)), () =>
-        {
-            SceneObject shell = new("Shell") { Layer = PhysicsLayers.PROJECTILES };
-            shell.AddComponent<Body>();
-            shell.AddComponent(new CircleShape(0.05f));
-            shell.AddComponent(new ProjectileController { Settings = new ProjectileSettings() });
-            return shell;
-        });
+    private void Register(ProjectileType type, Func<ProjectileControllerBase> createController) =>
+        Host.Assets.RegisterTemplate(
+            PrefabFetcher.GetAddress(StaticPrefabKeys.Projectiles.GetKey(type)), () => Build(createController()));
 
     private static CruiserSpecificFactories CreateFactories()
     {

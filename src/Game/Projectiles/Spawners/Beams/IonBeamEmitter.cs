@@ -19,7 +19,7 @@ using Ironwake.Utils.PlatformAbstractions.Audio;
 namespace Ironwake.Projectiles.Spawners.Beams;
 
 /// <summary>A broad beam that burns its way into what it hits, and through everything for some metres behind.</summary>
-public sealed class IonBeamEmitter : SceneComponent
+public sealed class IonBeamEmitter : SceneComponent, IManagedDisposable
 {
     private const int MAX_COLLIDERS = 64;
 
@@ -81,6 +81,13 @@ public sealed class IonBeamEmitter : SceneComponent
         _beam.Shatter();
         _muzzleEffect.Stop();
         _audioSource.Stop();
+    }
+
+    public void DisposeManagedState()
+    {
+        StopFiring();
+        ConstantSparks?.Stop();
+        _audioSource.DisposeManagedState();
     }
 
     protected override void OnStep()

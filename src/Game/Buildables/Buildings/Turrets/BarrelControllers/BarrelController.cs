@@ -148,7 +148,7 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     }
 
     /// <summary>Ends this life of the barrel. It can be armed again.</summary>
-    public virtual void CleanUp()
+    public void CleanUp()
     {
         Disarm();
         Target = null;
@@ -170,8 +170,15 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     /// <summary>Prepares what the shots come from.</summary>
     protected virtual Task InternalInitialiseAsync(BarrelControllerArgs args) => Task.CompletedTask;
 
+    /// <summary>Lets go of what <see cref="InternalInitialiseAsync"/> has taken.</summary>
+    protected virtual void Release() { }
+
     /// <summary>Ends a beam. Shots that have left are gone.</summary>
     protected virtual void CeaseFire() { }
+
+    protected T GetRequiredComponentInChildren<T>() where T : SceneComponent =>
+        SceneObject.GetComponentInChildren<T>(includeInactive: true)
+        ?? throw new InvalidOperationException($"{SceneObject.Path} has no {typeof(T).Name}.");
 
     private static bool IsFireRateBoost(BoostType boostType) => (int)boostType is >= 200 and < 300;
 
@@ -202,10 +209,15 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     private void Disarm()
     {
         _life++;
+        if (_boostedStats is null)
+            return;
+
         if (_updater is not null)
             _updater.Updated -= OnUpdated;
         _updater = null;
-        _boostedStats?.DisposeManagedState();
+        CeaseFire();
+        Release();
+        _boostedStats.DisposeManagedState();
         _boostedStats = null;
     }
 }

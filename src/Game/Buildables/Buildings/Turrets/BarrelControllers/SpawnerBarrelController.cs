@@ -9,7 +9,7 @@ namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 
 /// <summary>A barrel whose projectiles leave from one or more spawners on its object and below.</summary>
 public abstract class SpawnerBarrelController<TSpawner>(BarrelSettings settings) : BarrelController(settings)
-    where TSpawner : SceneComponent
+    where TSpawner : SceneComponent, IManagedDisposable
 {
     private int _nextSpawner;
 
@@ -33,6 +33,12 @@ public abstract class SpawnerBarrelController<TSpawner>(BarrelSettings settings)
             args.Parent, ProjectileStats, args.CruiserSpecificFactories, args.EnemyCruiser);
         foreach (TSpawner spawner in Spawners)
             await InitialiseSpawnerAsync(spawner, spawnerArgs);
+    }
+
+    protected sealed override void Release()
+    {
+        foreach (TSpawner spawner in Spawners)
+            spawner.DisposeManagedState();
     }
 
     protected abstract Task InitialiseSpawnerAsync(TSpawner spawner, ProjectileSpawnerArgs args);
