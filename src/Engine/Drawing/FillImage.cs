@@ -32,6 +32,9 @@ public sealed class FillImage : Renderer
 
     public FillOrigin Origin { get; set; }
 
+    /// <summary>Where the shown part begins, from 0 to 1; above 0 it is a band instead of a fill.</summary>
+    public float FillStart { get; set; }
+
     /// <summary>The part that is shown, from 0 to 1.</summary>
     public float FillAmount
     {
@@ -44,7 +47,7 @@ public sealed class FillImage : Renderer
 
     protected internal override void Draw(DrawList list)
     {
-        if (Sprite is not { } sprite || FillAmount == 0 || Tint.A <= 0)
+        if (Sprite is not { } sprite || FillAmount <= FillStart || Tint.A <= 0)
             return;
 
         list.Mask = MaskInteraction.ToMaskUse();
@@ -66,10 +69,10 @@ public sealed class FillImage : Renderer
 
     private (float Left, float Bottom, float Right, float Top) ShownShare() => Origin switch
     {
-        FillOrigin.Left => (0, 0, FillAmount, 1),
-        FillOrigin.Right => (1 - FillAmount, 0, 1, 1),
-        FillOrigin.Bottom => (0, 0, 1, FillAmount),
-        FillOrigin.Top => (0, 1 - FillAmount, 1, 1),
+        FillOrigin.Left => (FillStart, 0, FillAmount, 1),
+        FillOrigin.Right => (1 - FillAmount, 0, 1 - FillStart, 1),
+        FillOrigin.Bottom => (0, FillStart, 1, FillAmount),
+        FillOrigin.Top => (0, 1 - FillAmount, 1, 1 - FillStart),
         _ => throw new InvalidOperationException($"There is no origin {Origin}."),
     };
 }

@@ -3,6 +3,8 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Sound;
+using Ironwake.UI.Sound;
+using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.Buildables;
@@ -75,9 +77,17 @@ public abstract partial class Buildable<TActivationArgs>
             renderer.IsEnabled = areEnabled;
     }
 
-    protected virtual void PlayCompletedSound() { }
+    protected virtual void PlayCompletedSound()
+    {
+        if (PrioritisedSoundKeys.Completed.CompletedSoundToKey(Settings.CompletedSound) is { } sound)
+            CruiserSpecificFactories.BuildableEffectsSoundPlayer.PlaySound(sound);
+    }
 
-    protected virtual void PlayDeathSound() { }
+    protected virtual void PlayDeathSound()
+    {
+        if (DeathSound is not null)
+            SoundPlayer.PlaySound(DeathSound, Position);
+    }
 
     /// <summary>Counts an enemy's loss for the player.</summary>
     protected virtual void ReportLoss(int workInDroneS) =>

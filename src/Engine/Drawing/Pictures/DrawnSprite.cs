@@ -13,5 +13,5 @@ public sealed class DrawnSprite(string name, Vector2 size, Action<SKCanvas> pain
 
     public override Vector2 Pivot { get; } = pivot ?? new Vector2(0.5f, 0.5f);
 
-    protected override void Paint(SKCanvas canvas) => paint(canvas);
+    protected internal override void Paint(SKCanvas canvas) => paint(canvas);
 }

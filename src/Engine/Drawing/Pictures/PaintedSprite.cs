@@ -64,7 +64,7 @@ public abstract class PaintedSprite : Sprite
     /// <summary>
     /// Paints the picture: one unit is a metre, from the upper left corner, y down. Runs on any thread.
     /// </summary>
-    protected abstract void Paint(SKCanvas canvas);
+    protected internal abstract void Paint(SKCanvas canvas);
 
     private int LevelFor(float density)
     {

@@ -26,6 +26,6 @@ public sealed class PixelSprite : PaintedSprite
 
     protected override float GreatestDensity => _pixelsPerMetre;
 
-    protected override void Paint(SKCanvas canvas) => canvas.DrawImage(
+    protected internal override void Paint(SKCanvas canvas) => canvas.DrawImage(
         _image, new SKRect(0, 0, Size.X, Size.Y), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
 }

@@ -58,7 +58,7 @@ public sealed class SvgSprite : PaintedSprite
         return new SvgSprite(name);
     }
 
-    protected override void Paint(SKCanvas canvas)
+    protected internal override void Paint(SKCanvas canvas)
     {
         if (_picture.Value is not { } picture)
         {

@@ -4,8 +4,12 @@ using Ironwake.Engine.Drawing;
 namespace Ironwake.Buildables.BuildProgress;
 
 /// <summary>What stands in a buildable's place while it is built: its outline, which its silhouette fills.</summary>
-public sealed class BuildableProgressController(FillImage fillableImage, SpriteRenderer outlineImage) : SceneComponent
+/// <param name="seamImage">The same silhouette, of which a narrow band glows where the drones weld.</param>
+public sealed class BuildableProgressController(FillImage fillableImage, SpriteRenderer outlineImage, FillImage? seamImage = null)
+    : SceneComponent
 {
+    private const float SeamHeightInM = 0.06f;
+
     public FillImage FillableImage { get; } = fillableImage;
 
     public SpriteRenderer OutlineImage { get; } = outlineImage;
@@ -23,14 +27,25 @@ public sealed class BuildableProgressController(FillImage fillableImage, SpriteR
     {
         Hide();
         buildable.StartedConstruction += (_, _) => Show();
-        buildable.BuildableProgress += (_, e) => FillableImage.FillAmount = e.Buildable.BuildProgress;
+        buildable.BuildableProgress += (_, e) => ShowProgress(e.Buildable.BuildProgress);
         buildable.CompletedBuildable += (_, _) => Hide();
         buildable.Destroyed += (_, _) => Hide();
     }
 
+    /// <param name="buildProgress">From 0 to 1.</param>
+    public void ShowProgress(float buildProgress)
+    {
+        FillableImage.FillAmount = buildProgress;
+        if (seamImage is null || FillableImage.Sprite is not { } sprite)
+            return;
+
+        seamImage.FillStart = buildProgress;
+        seamImage.FillAmount = buildProgress + SeamHeightInM / sprite.Size.Y;
+    }
+
     private void Show()
     {
-        FillableImage.FillAmount = 0;
+        ShowProgress(0);
         SceneObject.IsActive = true;
     }
 

@@ -85,5 +85,9 @@ public abstract class Building(BuildingSettings settings) : Buildable<BuildingAc
         _doubleClickHandler?.OnDoubleClick(this);
     }
 
-    protected virtual void PlayPlacementSound() { }
+    protected virtual void PlayPlacementSound()
+    {
+        if (PlacementSound is not null)
+            FactoryProvider.Sound.UISoundPlayer.PlaySound(PlacementSound);
+    }
 }
