@@ -20,6 +20,7 @@ using Ironwake.Targets.TargetTrackers.UserChosen;
 using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Cameras;
 using Ironwake.UI.Common.Click;
+using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
@@ -47,7 +48,12 @@ public sealed class CruiserFactory(IBattleSceneHelper helper, UIManager uiManage
         Cruiser playerCruiser, Cruiser aiCruiser, ICameraFocuser cameraFocuser, IRankedTargetTracker userChosenTargetTracker)
     {
         CruiserSpecificFactories factories = CreateFactories(
-            playerCruiser, aiCruiser, userChosenTargetTracker, Faction.Blues, new PlayerVariantChooser(helper.GetPlayerLoadout()));
+            playerCruiser,
+            aiCruiser,
+            userChosenTargetTracker,
+            Faction.Blues,
+            new PlayerVariantChooser(helper.GetPlayerLoadout()),
+            FactoryProvider.Sound.PrioritisedSoundPlayer);
         DroneManager droneManager = new();
         DroneConsumerProvider droneConsumerProvider = new(droneManager);
 
@@ -84,7 +90,12 @@ public sealed class CruiserFactory(IBattleSceneHelper helper, UIManager uiManage
         IUserChosenTargetHelper userChosenTargetHelper)
     {
         CruiserSpecificFactories factories = CreateFactories(
-            aiCruiser, playerCruiser, userChosenTargetTracker, Faction.Reds, new EnemyVariantChooser());
+            aiCruiser,
+            playerCruiser,
+            userChosenTargetTracker,
+            Faction.Reds,
+            new EnemyVariantChooser(),
+            FactoryProvider.Sound.DummySoundPlayer);
         DroneManager droneManager = new();
         DroneConsumerProvider droneConsumerProvider = new(droneManager);
         RepairManager repairManager = new(factories.DroneFeedbackFactory, droneConsumerProvider, aiCruiser);
@@ -127,9 +138,11 @@ public sealed class CruiserFactory(IBattleSceneHelper helper, UIManager uiManage
         Cruiser enemyCruiser,
         IRankedTargetTracker userChosenTargetTracker,
         Faction faction,
-        IVariantChooser variantChooser) => new()
+        IVariantChooser variantChooser,
+        IPrioritisedSoundPlayer buildableEffectsSoundPlayer) => new()
     {
         EnemyCruiser = enemyCruiser,
+        BuildableEffectsSoundPlayer = buildableEffectsSoundPlayer,
         VariantChooser = variantChooser,
         Targets = new CruiserTargetFactoriesProvider(
             cruiser, enemyCruiser, userChosenTargetTracker, FactoryProvider.Targets, FactoryProvider.UpdaterProvider),

@@ -1,3 +1,4 @@
+using Ironwake.Cruisers.Drones.Feedback;
 using Ironwake.Data.Settings;
 using Ironwake.Targets.Factories;
 using Ironwake.Utils.BattleScene;
@@ -24,6 +25,10 @@ public static class FactoryProvider
     public static IUpdaterProvider UpdaterProvider { get; internal set; } = null!;
 
     public static ISoundFactoryProvider Sound { get; internal set; } = null!;
+
+    public static IDroneFactory DroneFactory { get; internal set; } = null!;
+
+    public static DroneMonitor DroneMonitor { get; internal set; } = null!;
 
     /// <summary>Nothing where nobody counts.</summary>
     public static IBattleStatistics? Statistics { get; internal set; }
@@ -55,6 +60,8 @@ public static class FactoryProvider
         DeferrerProvider = null!;
         UpdaterProvider = null!;
         Sound = null!;
+        DroneFactory = null!;
+        DroneMonitor = null!;
         Statistics = null;
     }
 
@@ -63,5 +70,7 @@ public static class FactoryProvider
         Targets = new TargetFactoriesProvider();
         DeferrerProvider = deferrerProvider;
         UpdaterProvider = updaterProvider;
+        DroneFactory = new DroneFactory();
+        DroneMonitor = new DroneMonitor(DroneFactory);
     }
 }
