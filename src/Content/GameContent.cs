@@ -1,5 +1,6 @@
 using Ironwake.Content.Layouts;
 using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Recipes.Drones;
 using Ironwake.Content.Recipes.Hulls;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
@@ -22,6 +23,7 @@ public static class GameContent
         SpriteContent.Register(host.Assets);
         SoundContent.Register(host.Assets);
         HullContent.Register(host.Assets);
+        BuilderDroneRecipe.Register(host.Assets);
         foreach (Sky sky in Skies.All)
             host.Assets.RegisterTemplate(sky.Name, () => Backdrop.Build(sky));
 

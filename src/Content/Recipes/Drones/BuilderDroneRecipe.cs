@@ -1,0 +1,57 @@
+using System.Numerics;
+using Ironwake.Data.Static;
+using Ironwake.Effects.Drones;
+using Ironwake.Engine;
+using Ironwake.Engine.Animation;
+using Ironwake.Engine.Assets;
+using Ironwake.Engine.Drawing;
+using Ironwake.Utils;
+using Ironwake.Utils.Fetchers;
+
+namespace Ironwake.Content.Recipes.Drones;
+
+/// <summary>Builds the little drones that hover over all work and weld.</summary>
+public static class BuilderDroneRecipe
+{
+    private const string HoverState = "BuilderDrone";
+    private const float RoundInS = 7;
+    private const int ArcsInRound = 41;
+
+    private static readonly Vector2 ArmTip = new(0.28f, -0.28f);
+    private static readonly Colour Arc = Colour.FromHex("#bfe4ff");
+
+    public static void Register(AssetCatalogue assets) =>
+        assets.RegisterTemplate(PrefabFetcher.GetAddress(StaticPrefabKeys.Effects.BuilderDrone), Build);
+
+    private static SceneObject Build()
+    {
+        SceneObject drone = new(HoverState);
+        drone.AddComponent(new DroneController());
+
+        SceneObject body = drone.AddChild("Body");
+        body.AddComponent(new SpriteRenderer(GameHost.Current.Assets.Load<Sprite>(SpriteContent.AddressOf("Drones/Builder")))
+        {
+            Tint = Colour.Black,
+            SortingLayer = SortingLayers.DRONES,
+        });
+        SpriteRenderer arc = body.AddChild("Arc", ArmTip).AddComponent(new SpriteRenderer(new SoftSprite(SoftShape.Spark, 1.1f))
+        {
+            Tint = Arc,
+            Blend = BlendMode.Additive,
+            SortingLayer = SortingLayers.DRONES,
+            SortingOrder = 1,
+        });
+
+        drone.AddComponent(new Animator(new AnimationClip(HoverState, RoundInS, Hover) { IsLooping = true }));
+        return drone;
+
+        // Two lazy loops a round, and the arc burns in short fits in the first half of each.
+        void Hover(float time)
+        {
+            float turn = time * MathF.Tau;
+            body.Transform.LocalPosition = new Vector3(0.5f * MathF.Sin(turn), 0.22f * MathF.Sin(2 * turn), 0);
+            body.Transform.LocalRotation = new Rotation(-7 * MathF.Cos(turn));
+            arc.IsEnabled = MathF.Sin(2 * turn) > 0 && (int)(time * ArcsInRound) % 3 != 0;
+        }
+    }
+}
