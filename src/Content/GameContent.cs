@@ -1,6 +1,7 @@
 using Ironwake.Content.Layouts;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Recipes.Drones;
+using Ironwake.Content.Recipes.Effects;
 using Ironwake.Content.Recipes.Hulls;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
@@ -24,6 +25,7 @@ public static class GameContent
         SoundContent.Register(host.Assets);
         HullContent.Register(host.Assets);
         BuilderDroneRecipe.Register(host.Assets);
+        EffectTemplates.Register(host.Assets);
         foreach (Sky sky in Skies.All)
             host.Assets.RegisterTemplate(sky.Name, () => Backdrop.Build(sky));
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
+using static Ironwake.Content.Recipes.EffectColours;
 
 namespace Ironwake.Content.Recipes;
 
@@ -8,13 +9,8 @@ namespace Ironwake.Content.Recipes;
 /// How fire, smoke, sparks and flashes look. Effects are put together from these, scaled by their objects or changed
 /// with <c>with</c>; sizes suit a shell that hits a deck building.
 /// </summary>
-public static class EffectLooks
+public static partial class EffectLooks
 {
-    private static readonly Colour HotWhite = Colour.FromHex("#fff1cf");
-    private static readonly Colour Yellow = Colour.FromHex("#ffd36b");
-    private static readonly Colour Orange = Colour.FromHex("#ff7a2f");
-    private static readonly Colour Soot = Colour.FromHex("#17131c");
-
     /// <summary>The light that an explosion throws for an instant.</summary>
     public static readonly ParticleSettings Flash = new()
     {

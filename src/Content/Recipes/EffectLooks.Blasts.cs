@@ -1,0 +1,251 @@
+using System.Numerics;
+using Ironwake.Content.Recipes.Effects;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Drawing.Particles;
+using static Ironwake.Content.Recipes.EffectColours;
+
+namespace Ironwake.Content.Recipes;
+
+// What tells one explosion from another.
+public static partial class EffectLooks
+{
+    private static readonly Gradient LateFade = new(
+        new GradientKey(0, Colour.White), new GradientKey(0.6f, Colour.White), new GradientKey(1, Colour.White.WithAlpha(0)));
+
+    private static readonly Gradient SmokeFade = new(
+        new GradientKey(0, Colour.White.WithAlpha(0)), new GradientKey(0.08f, Colour.White), new GradientKey(0.5f, Colour.White.WithAlpha(0.8f)),
+        new GradientKey(1, Colour.White.WithAlpha(0)));
+
+    /// <summary>From white-hot over red to soot.</summary>
+    private static readonly Gradient Burning = new(
+        new GradientKey(0, Colour.FromHex("#fff3cc")),
+        new GradientKey(0.12f, Colour.FromHex("#ffc65e")),
+        new GradientKey(0.35f, Colour.FromHex("#ff7d2b")),
+        new GradientKey(0.55f, Colour.FromHex("#a8321ad0")),
+        new GradientKey(0.75f, Colour.FromHex("#2a1519a0")),
+        new GradientKey(1, Colour.FromHex("#17131c00")));
+
+    /// <summary>Rays that shoot out for an instant.</summary>
+    private static readonly ParticleSettings Star = new()
+    {
+        DurationInS = 0.05f,
+        Bursts = [new ParticleBurst(0, 1)],
+        LifetimeInS = 0.13f,
+        SizeInM = 5,
+        RotationInDegrees = new ValueRange(0, 360),
+        Colour = HotWhite,
+        ColourOverLifetime = Gradient.FadeOut,
+        Picture = SoftShape.Flash,
+        Blend = BlendMode.Additive,
+    };
+
+    /// <summary>A few long trails of light that arch over and fall.</summary>
+    private static readonly ParticleSettings Streaks = new()
+    {
+        DurationInS = 0.05f,
+        Bursts = [new ParticleBurst(0, 10)],
+        Shape = EmissionShape.Cone,
+        SpreadInDegrees = 200,
+        LifetimeInS = new ValueRange(0.8f, 1.5f),
+        SpeedInMPerS = new ValueRange(5, 11),
+        Drag = 0.5f,
+        GravityScale = 0.9f,
+        SizeInM = new ValueRange(0.1f, 0.18f),
+        StretchInS = 0.13f,
+        Colour = HotWhite,
+        OtherColour = Orange,
+        ColourOverLifetime = LateFade,
+        Blend = BlendMode.Additive,
+    };
+
+    /// <summary>Specks that glow on and drift after all else is over.</summary>
+    private static readonly ParticleSettings Embers = new()
+    {
+        DurationInS = 0.2f,
+        Bursts = [new ParticleBurst(0.1f, 18)],
+        Shape = EmissionShape.Circle,
+        RadiusInM = 0.9f,
+        LifetimeInS = new ValueRange(1.2f, 2.6f),
+        SpeedInMPerS = new ValueRange(0.3f, 1.8f),
+        Drag = 1.2f,
+        VerticalVelocityInMPerS = 0.5f,
+        NoiseInMPerS = 0.7f,
+        SizeInM = new ValueRange(0.12f, 0.24f),
+        Colour = Yellow,
+        OtherColour = Orange,
+        ColourOverLifetime = LateFade,
+        Picture = SoftShape.Spark,
+        Blend = BlendMode.Additive,
+    };
+
+    /// <summary>A round cloud that hangs where a shell has burst in the air.</summary>
+    private static readonly ParticleSettings Puff = new()
+    {
+        DurationInS = 0.1f,
+        Bursts = [new ParticleBurst(0.03f, 8)],
+        Shape = EmissionShape.Circle,
+        RadiusInM = 0.45f,
+        LifetimeInS = new ValueRange(1.4f, 2.4f),
+        SpeedInMPerS = new ValueRange(0.5f, 2.5f),
+        Drag = 4,
+        VerticalVelocityInMPerS = 0.15f,
+        SizeInM = new ValueRange(0.9f, 1.5f),
+        SizeOverLifetime = new Curve(new Vector2(0, 0.4f), new Vector2(0.12f, 1), new Vector2(1, 1.35f)),
+        RotationInDegrees = new ValueRange(0, 360),
+        Colour = Soot.WithAlpha(0.62f),
+        ColourOverLifetime = SmokeFade,
+        Picture = SoftShape.Smoke,
+    };
+
+    /// <summary>Black pieces that are thrown up and tumble down. They have a picture of their own.</summary>
+    private static readonly ParticleSettings Debris = new()
+    {
+        DurationInS = 0.05f,
+        Bursts = [new ParticleBurst(0, 9)],
+        Shape = EmissionShape.Cone,
+        SpreadInDegrees = 150,
+        RadiusInM = 0.4f,
+        LifetimeInS = new ValueRange(1, 1.7f),
+        SpeedInMPerS = new ValueRange(4, 10),
+        GravityScale = 1,
+        SizeInM = new ValueRange(0.12f, 0.42f),
+        RotationInDegrees = new ValueRange(0, 360),
+        SpinInDegreesPerS = new ValueRange(-700, 700),
+        Colour = Colour.Black,
+        ColourOverLifetime = LateFade,
+    };
+
+    /// <summary>A ball of cold light.</summary>
+    private static readonly ParticleSettings Plasma = new()
+    {
+        DurationInS = 0.1f,
+        Bursts = [new ParticleBurst(0, 3), new ParticleBurst(0.06f, 2)],
+        Shape = EmissionShape.Circle,
+        RadiusInM = 0.35f,
+        LifetimeInS = new ValueRange(0.25f, 0.55f),
+        SizeInM = new ValueRange(2.2f, 3.6f),
+        SizeOverLifetime = new Curve(new Vector2(0, 0.3f), new Vector2(0.25f, 1), new Vector2(1, 0.7f)),
+        Colour = Colour.FromHex("#69c8ff"),
+        ColourOverLifetime = Gradient.FadeOut,
+        Picture = SoftShape.Glow,
+        Blend = BlendMode.Additive,
+    };
+
+    /// <summary>The pillar that a great explosion draws up from the ground.</summary>
+    private static readonly ParticleSettings MushroomStem = new()
+    {
+        DurationInS = 4.4f,
+        Bursts = [.. Enumerable.Range(0, 20).Select(i => new ParticleBurst(0.2f + i * 0.2f, 4))],
+        Shape = EmissionShape.Box,
+        BoxWidthInM = 1.1f,
+        BoxHeightInM = 0.5f,
+        LifetimeInS = new ValueRange(3.6f, 4.8f),
+        VerticalVelocityInMPerS = 1.25f,
+        NoiseInMPerS = 0.2f,
+        SizeInM = new ValueRange(1, 1.6f),
+        SizeOverLifetime = new Curve(0.8f, 1.5f),
+        RotationInDegrees = new ValueRange(0, 360),
+        SpinInDegreesPerS = new ValueRange(-20, 20),
+        Colour = Soot.WithAlpha(0.5f),
+        ColourOverLifetime = SmokeFade,
+        Picture = SoftShape.Smoke,
+    };
+
+    /// <summary>The cloud on top of the pillar.</summary>
+    private static readonly ParticleSettings MushroomCap = new()
+    {
+        DurationInS = 0.9f,
+        Bursts = [new ParticleBurst(0.3f, 26), new ParticleBurst(0.5f, 14), new ParticleBurst(0.8f, 10)],
+        Shape = EmissionShape.Box,
+        BoxWidthInM = 4.2f,
+        BoxHeightInM = 1.3f,
+        LifetimeInS = new ValueRange(4.2f, 5.8f),
+        VerticalVelocityInMPerS = 1.25f,
+        NoiseInMPerS = 0.12f,
+        SizeInM = new ValueRange(1.2f, 2.3f),
+        SizeOverLifetime = new Curve(0.6f, 1.6f),
+        RotationInDegrees = new ValueRange(0, 360),
+        SpinInDegreesPerS = new ValueRange(-25, 25),
+        Colour = Soot.WithAlpha(0.5f),
+        ColourOverLifetime = SmokeFade,
+        Picture = SoftShape.Smoke,
+    };
+
+    /// <summary>The fire that rises inside the cloud.</summary>
+    private static readonly ParticleSettings MushroomFire = new()
+    {
+        DurationInS = 1.4f,
+        Bursts = [new ParticleBurst(0, 24), new ParticleBurst(0.2f, 18), new ParticleBurst(0.6f, 10), new ParticleBurst(1.2f, 6)],
+        Shape = EmissionShape.Box,
+        BoxWidthInM = 3.2f,
+        BoxHeightInM = 1.4f,
+        LifetimeInS = new ValueRange(1.2f, 3.2f),
+        VerticalVelocityInMPerS = 1.25f,
+        NoiseInMPerS = 0.2f,
+        SizeInM = new ValueRange(0.9f, 2.4f),
+        SizeOverLifetime = new Curve(new Vector2(0, 0.5f), new Vector2(0.2f, 1), new Vector2(1, 1.3f)),
+        RotationInDegrees = new ValueRange(0, 360),
+        SpinInDegreesPerS = new ValueRange(-40, 40),
+        ColourOverLifetime = Burning,
+        Picture = SoftShape.Smoke,
+    };
+
+    /// <summary>Rolling clouds that burn from within and turn to soot. They fill what is too large for balls of fire.</summary>
+    private static readonly ParticleSettings Billows = new()
+    {
+        DurationInS = 0.4f,
+        Bursts = [new ParticleBurst(0, 14), new ParticleBurst(0.12f, 8), new ParticleBurst(0.3f, 6)],
+        Shape = EmissionShape.Circle,
+        RadiusInM = 0.9f,
+        LifetimeInS = new ValueRange(0.7f, 1.7f),
+        SpeedInMPerS = new ValueRange(0.4f, 2.4f),
+        Drag = 2.5f,
+        VerticalVelocityInMPerS = 0.8f,
+        SizeInM = new ValueRange(0.7f, 1.9f),
+        SizeOverLifetime = new Curve(new Vector2(0, 0.4f), new Vector2(0.2f, 1), new Vector2(1, 1.4f)),
+        RotationInDegrees = new ValueRange(0, 360),
+        SpinInDegreesPerS = new ValueRange(-50, 50),
+        ColourOverLifetime = Burning,
+        Picture = SoftShape.Smoke,
+    };
+
+    /// <summary>Smoke that runs out along the ground.</summary>
+    private static readonly ParticleSettings BaseSurge = new()
+    {
+        DurationInS = 0.5f,
+        Bursts = [new ParticleBurst(0.1f, 12), new ParticleBurst(0.35f, 10)],
+        Shape = EmissionShape.Box,
+        BoxWidthInM = 5,
+        BoxHeightInM = 0.4f,
+        LifetimeInS = new ValueRange(2, 3.6f),
+        VerticalVelocityInMPerS = 0.2f,
+        NoiseInMPerS = 0.3f,
+        SizeInM = new ValueRange(1, 1.8f),
+        SizeOverLifetime = new Curve(0.5f, 1.7f),
+        RotationInDegrees = new ValueRange(0, 360),
+        Colour = Soot.WithAlpha(0.36f),
+        ColourOverLifetime = SmokeFade,
+        Picture = SoftShape.Smoke,
+    };
+
+    public static ParticleSettings Find(EffectLook look) => look switch
+    {
+        EffectLook.Flash => Flash,
+        EffectLook.Star => Star,
+        EffectLook.Fire => Fire,
+        EffectLook.Sparks => Sparks,
+        EffectLook.Streaks => Streaks,
+        EffectLook.Embers => Embers,
+        EffectLook.Shockwave => Shockwave,
+        EffectLook.BlastSmoke => BlastSmoke,
+        EffectLook.Puff => Puff,
+        EffectLook.Debris => Debris,
+        EffectLook.Plasma => Plasma,
+        EffectLook.MushroomStem => MushroomStem,
+        EffectLook.MushroomCap => MushroomCap,
+        EffectLook.MushroomFire => MushroomFire,
+        EffectLook.BaseSurge => BaseSurge,
+        EffectLook.Billows => Billows,
+        _ => throw new ArgumentOutOfRangeException(nameof(look), look, null),
+    };
+}

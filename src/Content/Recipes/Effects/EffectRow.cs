@@ -1,0 +1,14 @@
+namespace Ironwake.Content.Recipes.Effects;
+
+/// <summary>An effect that plays once: what is seen and heard of it.</summary>
+public sealed record EffectRow
+{
+    /// <summary>The sound's folder and name; none for a silent effect.</summary>
+    public string? Sound { get; init; }
+
+    /// <summary>What is listed first lies behind the rest.</summary>
+    public required IReadOnlyList<EffectPart> Parts { get; init; }
+
+    /// <summary>How far the view tilts when it goes off.</summary>
+    public float ShakeInDegrees { get; init; }
+}

@@ -1,0 +1,32 @@
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
+using Ironwake.Effects.Explosions;
+using Ironwake.Engine;
+using Ironwake.Engine.Assets;
+using Ironwake.Utils.Fetchers;
+
+namespace Ironwake.Content.Recipes.Effects;
+
+/// <summary>Makes every explosion known.</summary>
+public static class EffectTemplates
+{
+    private const string Explosions = "Explosions";
+
+    public static void Register(AssetCatalogue assets)
+    {
+        foreach (ExplosionType type in Enum.GetValues<ExplosionType>())
+        {
+            Lazy<EffectRow> row = new(() => ContentRows.Read<EffectRow>(Explosions, type.ToString()));
+            assets.RegisterTemplate(
+                PrefabFetcher.GetAddress(StaticPrefabKeys.Explosions.GetKey(type)), () => BuildExplosion(type.ToString(), row.Value));
+        }
+    }
+
+    private static SceneObject BuildExplosion(string name, EffectRow row)
+    {
+        SceneObject explosion = new(name);
+        explosion.AddEffect(row);
+        explosion.AddComponent(new ExplosionController());
+        return explosion;
+    }
+}
