@@ -8,14 +8,19 @@ internal sealed record LaunchOptions
 {
     public const string Usage =
         """
-        Ironwake [--data DIR] [--scene NAME] [--size WxH]
-          --data DIR    keep saved games and settings in this folder
-          --scene NAME  start with this scene
-          --size WxH    the window's size in pixels
+        Ironwake [--data DIR] [--saveSuffix NAME] [--scene NAME] [--size WxH]
+          --data DIR         keep saved games and settings in this folder
+          --saveSuffix NAME  play another saved game of the folder
+          --scene NAME       start with this scene
+          --size WxH         the window's size in pixels
+        One dash will do, and so will --name=value.
         """;
 
     /// <summary>The folder for what lasts; the usual one if left out.</summary>
     public string? DataFolder { get; init; }
+
+    /// <summary>Part of the saved game's file name.</summary>
+    public string? SaveSuffix { get; init; }
 
     public string Scene { get; init; } = GameScenes.First;
 
@@ -27,22 +32,23 @@ internal sealed record LaunchOptions
     public static LaunchOptions Read(ReadOnlySpan<string> arguments)
     {
         LaunchOptions options = new();
-        for (int i = 0; i < arguments.Length; i += 2)
+        for (int i = 0; i < arguments.Length; i++)
         {
-            string name = arguments[i];
-            if (i + 1 == arguments.Length)
-                throw new FormatException($"\"{name}\" needs a value.");
-            options = options.With(name, arguments[i + 1]);
+            string[] nameAndValue = arguments[i].Split('=', count: 2);
+            if (nameAndValue.Length == 1 && i + 1 == arguments.Length)
+                throw new FormatException($"\"{nameAndValue[0]}\" needs a value.");
+            options = options.With(nameAndValue[0], nameAndValue.Length == 2 ? nameAndValue[1] : arguments[++i]);
         }
 
         return options;
     }
 
-    private LaunchOptions With(string name, string value) => name switch
+    private LaunchOptions With(string name, string value) => name.ToLowerInvariant() switch
     {
-        "--data" => this with { DataFolder = value },
-        "--scene" => this with { Scene = value },
-        "--size" => WithSize(value),
+        "--data" or "-data" => this with { DataFolder = value },
+        "--savesuffix" or "-savesuffix" => this with { SaveSuffix = value },
+        "--scene" or "-scene" => this with { Scene = value },
+        "--size" or "-size" => WithSize(value),
         _ => throw new FormatException($"There is no option \"{name}\"."),
     };
 

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Ironwake.Content;
+using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Storage;
@@ -43,6 +44,7 @@ internal static class Program
         });
         PhysicsLayers.SetUp(host.Physics);
         GameContent.Load(host);
+        DataProvider.Initialise(options.SaveSuffix);
         if (!host.Scenes.IsRegistered(options.Scene))
             throw new FormatException($"There is no scene \"{options.Scene}\".");
 
@@ -52,6 +54,9 @@ internal static class Program
             SoundContent.PrepareEffects(host.Assets);
         using DrawListPlayer player = new();
         host.TakeMainThread();
+        DataProvider.GameModel.Settings.InitialiseGraphicsSettings();
+        DataProvider.SynchroniseAsync().Forget("Synchronising the saved game");
+        host.QuitRequested += _ => DataProvider.SaveGame();
         host.Scenes.LoadAsync(options.Scene).Forget($"Scene {options.Scene}");
         Loop(host, window, player);
     }

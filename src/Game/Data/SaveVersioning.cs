@@ -2,11 +2,23 @@ using System.Globalization;
 
 namespace Ironwake.Data;
 
-/// <summary>The versions of saved games, which follow those of the program.</summary>
+/// <summary>
+/// The versions of saved games, which follow those of the program. A save version of 701002 stands for 7.1.2. Older
+/// programs wrote other numbers, so what decides is the family: 710 for all of 7.1.0 and 7.1.2, 651 for 6.5.1 and 6.5.12.
+/// </summary>
 public static class SaveVersioning
 {
-    /// <summary>The program's version. Saved games hold it, so it never goes down.</summary>
+    /// <summary>
+    /// The program's version. Saved games hold it, so it never goes down, and the middle number stays below 10.
+    /// </summary>
     public const string ApplicationVersion = "7.1.0";
+
+    private const int MajorStep = 100_000;
+    private const int MinorStep = 1000;
+    private const int LastLegacyVersion = 5;
+    private const int FirstModernMajor = 6;
+    private const int FirstModernFamily = 600;
+    private const int SmallestFamily = 10;
 
     public static int CurrentSaveVersion { get; } = ToSaveVersion(ApplicationVersion);
 
@@ -14,11 +26,50 @@ public static class SaveVersioning
     public static int ToSaveVersion(string? version)
     {
         string[] parts = (version ?? "").Trim().Split('-', '+')[0].Split('.');
-        return Parse(0, highest: 99) * 100_000 + Parse(1, highest: 99) * 1000 + Parse(2, highest: 999);
+        return Parse(0, highest: 99) * MajorStep + Parse(1, highest: 99) * MinorStep + Parse(2, highest: 999);
 
         int Parse(int place, int highest) =>
             int.TryParse(parts.ElementAtOrDefault(place), CultureInfo.InvariantCulture, out int number)
                 ? Math.Clamp(number, 0, highest)
                 : 0;
+    }
+
+    /// <summary>The major number, the minor one and the first digit of the patch: 651 for 6.5.12.</summary>
+    public static int ToFamilyVersion(int saveVersion)
+    {
+        if (saveVersion < 0)
+            return 0;
+        if (saveVersion < MajorStep)
+            return FirstDigits(saveVersion, count: 3);
+
+        int minor = Math.Min(saveVersion / MinorStep % 100, 9);
+        return saveVersion / MajorStep * 100 + minor * 10 + FirstDigits(saveVersion % MinorStep, count: 1);
+    }
+
+    /// <summary>Whether the number is one of the first formats, which had no program's version.</summary>
+    public static bool IsLegacyBinaryVersion(int saveVersion) => saveVersion is >= 0 and <= LastLegacyVersion;
+
+    /// <summary>Whether a saved game comes from a version that this program knows how to migrate.</summary>
+    public static bool IsModern(int saveVersion) => ToFamilyVersion(saveVersion) >= FirstModernFamily;
+
+    /// <summary>Whether a saved game on the server can be one: of the first formats, or neither too old nor too new.</summary>
+    public static bool IsPlausibleCloudSaveVersion(int saveVersion)
+    {
+        if (IsLegacyBinaryVersion(saveVersion))
+            return true;
+        int major = ToFamilyVersion(saveVersion) / 100;
+        return major >= FirstModernMajor && major <= CurrentSaveVersion / MajorStep;
+    }
+
+    /// <summary>Whether a saved game is older than 6.5.</summary>
+    public static bool IsBefore65(int saveVersion) =>
+        IsLegacyBinaryVersion(saveVersion) || ToFamilyVersion(saveVersion) is >= SmallestFamily and < 650;
+
+    private static int FirstDigits(int number, int count)
+    {
+        int limit = (int)Math.Pow(10, count);
+        while (number >= limit)
+            number /= 10;
+        return number;
     }
 }

@@ -4,6 +4,8 @@ namespace Ironwake.Data.Models;
 
 public sealed partial class GameModel
 {
+    private const string DefaultQueueName = "iw-1vs1-queue";
+
     /// <summary>The player's rating in online battles.</summary>
     public float BattleWinScore { get; set => field = Math.Max(0, value); }
 
@@ -18,7 +20,7 @@ public sealed partial class GameModel
 
     public int SelectedPvPLevel { get; set => field = Math.Clamp(value, 0, StaticData.NUM_OF_PvPLEVELS - 1); }
 
-    public string QueueName { get; set; } = "iw-1vs1-queue";
+    public string QueueName { get; set; } = DefaultQueueName;
 
     public string? DiscordUserId { get; set; }
 

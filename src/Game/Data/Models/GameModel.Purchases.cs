@@ -56,6 +56,24 @@ public sealed partial class GameModel
 
     public bool HasUnlockedAchievement(int id) => UnlockedAchievements.Contains(id);
 
+    /// <summary>Takes all variants from the player, and returns how many were paid for.</summary>
+    public int RemoveAllVariants()
+    {
+        int count = PurchasedVariants.Count;
+        PurchasedVariants.Clear();
+        OutstandingVariantTransactions.Clear();
+        PlayerLoadout.SelectedVariants.Clear();
+        return count;
+    }
+
+    private void ClearOutstandingTransactions()
+    {
+        OutstandingHeckleTransactions.Clear();
+        OutstandingCaptainTransactions.Clear();
+        OutstandingBodykitTransactions.Clear();
+        OutstandingVariantTransactions.Clear();
+    }
+
     private static void AddOnce(List<int> numbers, int number)
     {
         if (!numbers.Contains(number))

@@ -46,7 +46,23 @@ public sealed partial class GameModel
         NewUnits = new NewItems<UnitKey>();
     }
 
-    private static void Unlock<TKey>(TKey key, List<TKey> unlocked, NewItems<TKey> newItems)
+    /// <summary>Replaces hulls by their successors; those without one go. Tells whether anything has changed.</summary>
+    public bool ReviseHulls(Func<HullKey, HullKey?> getSuccessor) =>
+        _unlockedHulls.Revise(getSuccessor) | NewHulls.Revise(getSuccessor);
+
+    /// <summary>Does the same for buildings, in the loadout too.</summary>
+    public bool ReviseBuildings(Func<BuildingKey, BuildingKey?> getSuccessor) =>
+        _unlockedBuildings.Revise(getSuccessor)
+        | NewBuildings.Revise(getSuccessor)
+        | PlayerLoadout.Buildings.Revise(getSuccessor);
+
+    /// <summary>Does the same for units, in the loadout too.</summary>
+    public bool ReviseUnits(Func<UnitKey, UnitKey?> getSuccessor) =>
+        _unlockedUnits.Revise(getSuccessor)
+        | NewUnits.Revise(getSuccessor)
+        | PlayerLoadout.Units.Revise(getSuccessor);
+
+    private static void Unlock<TKey>(TKey key, List<TKey> unlocked, NewItems<TKey> newItems) where TKey : PrefabKey
     {
         if (unlocked.Contains(key))
             return;

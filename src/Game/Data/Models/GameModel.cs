@@ -1,4 +1,5 @@
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
 
 namespace Ironwake.Data.Models;
 
@@ -7,6 +8,14 @@ public sealed partial class GameModel : ISavedModel
 {
     public const int UNSET_SELECTED_LEVEL = -1;
 
+    /// <summary>The most coins or credits that a player can have.</summary>
+    public const long MaxBalance = 1_000_000_000;
+
+    public const long MaxDestructionScore = 1_000_000_000_000_000;
+    public const float MaxBattleWinScore = 1_000_000;
+    public const int MaxBounty = 100_000_000;
+
+    private const string DefaultPlayerName = "Charlie";
     private const int VersionOfUnversionedSaves = 4;
 
     private bool _hasAttemptedTutorial;
@@ -23,7 +32,7 @@ public sealed partial class GameModel : ISavedModel
         _unlockedUnits = [.. unlockedUnits];
     }
 
-    public string PlayerName { get; set; } = "Charlie";
+    public string PlayerName { get; set; } = DefaultPlayerName;
 
     public long Credits { get; set; }
 
@@ -63,16 +72,49 @@ public sealed partial class GameModel : ISavedModel
         SaveSequence++;
     }
 
+    /// <summary>
+    /// Leaves what versions before 6 stored in another way as a new player has it: keys, quick loadouts, achievements,
+    /// unpaid purchases, news of unlocked items and the Gauntlet run. Levels that don't exist go.
+    /// </summary>
+    public void ForgetIncompatibleParts()
+    {
+        Hotkeys = new HotkeysModel();
+        GauntletRun = null;
+        ID_Bodykit_AIbot = -1;
+        ActiveQuickLoadoutSlot = 0;
+        _quickLoadoutPresets = CreatePresets([]);
+        _completedLevels.RemoveAll(level => level.LevelNum is < 1 or > StaticData.NUM_OF_LEVELS);
+        _completedSideQuests.RemoveAll(quest => quest.LevelNum is < 0 or >= StaticData.NUM_OF_SIDEQUESTS);
+        UnlockedAchievements.Clear();
+        ClearOutstandingTransactions();
+        ClearNewItems();
+    }
+
     public void OnLoaded()
     {
+        if (string.IsNullOrEmpty(PlayerName))
+            PlayerName = DefaultPlayerName;
+        QueueName ??= DefaultQueueName;
         Settings ??= new SettingsModel();
         Hotkeys ??= new HotkeysModel();
         if (SaveVersion == 0)
             SaveVersion = VersionOfUnversionedSaves;
 
+        MendNumbers();
         MendProgress();
         MendUnlocks();
         MendPurchases();
         MendLoadouts();
+    }
+
+    // Two purchases at once could once overdraw an account; nobody loses a game over that.
+    private void MendNumbers()
+    {
+        Coins = Math.Clamp(Coins, 0, MaxBalance);
+        Credits = Math.Clamp(Credits, 0, MaxBalance);
+        LifetimeDestructionScore = Math.Clamp(LifetimeDestructionScore, 0, MaxDestructionScore);
+        BattleWinScore = Math.Clamp(BattleWinScore, 0, MaxBattleWinScore);
+        Bounty = Math.Clamp(Bounty, 0, MaxBounty);
+        SaveSequence = Math.Max(0, SaveSequence);
     }
 }

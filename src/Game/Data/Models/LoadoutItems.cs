@@ -64,6 +64,28 @@ public sealed class LoadoutItems<TCategory, TKey> : ISavedModel
         }
     }
 
+    /// <summary>
+    /// Replaces keys by their successors; those without one go. A successor of another category moves to that
+    /// category's menu if it has room.
+    /// </summary>
+    public bool Revise(Func<TKey, TKey?> getSuccessor)
+    {
+        bool hasChanged = _selectable.Revise(getSuccessor);
+        foreach ((TCategory category, List<TKey> keys) in _selected)
+        {
+            hasChanged |= keys.Revise(getSuccessor);
+            foreach (TKey key in keys.FindAll(key => !EqualityComparer<TCategory>.Default.Equals(key.Category, category)))
+            {
+                hasChanged = true;
+                keys.Remove(key);
+                if (!IsSelected(key) && _selected[key.Category].Count < MaxSelectedPerCategory)
+                    Select(key);
+            }
+        }
+
+        return hasChanged;
+    }
+
     public void OnLoaded()
     {
         _selectable ??= [];

@@ -1,0 +1,22 @@
+using Ironwake.Data;
+using Ironwake.Engine;
+using Ironwake.Tests.Data.Saving;
+
+namespace Ironwake.Bench;
+
+/// <summary>The largest saved game: how long the frame waits that saves it, and how long the start that loads it.</summary>
+internal sealed class SavingBenchmark : IBenchmark
+{
+    public string Name => "saving";
+
+    public void Run(Table table)
+    {
+        using GameHost host = new();
+        DataProvider.Initialise();
+        FullGame.Complete(DataProvider.GameModel);
+        table.Add("first save", Stopclock.MedianInMs(1, DataProvider.SaveGame), "ms");
+        table.Add("first load", Stopclock.MedianInMs(1, () => DataProvider.Initialise()), "ms");
+        table.Add("save of a full game", Stopclock.MedianInMs(1000, DataProvider.SaveGame), "ms");
+        table.Add("load of a full game", Stopclock.MedianInMs(200, () => DataProvider.Initialise()), "ms");
+    }
+}

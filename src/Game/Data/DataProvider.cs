@@ -1,0 +1,73 @@
+using System.Runtime.CompilerServices;
+using Ironwake.Data.Models;
+using Ironwake.Data.Settings;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+
+namespace Ironwake.Data;
+
+/// <summary>
+/// Holds the one saved game of the running program. Whoever changes <see cref="GameModel"/> calls
+/// <see cref="SaveGame"/> afterwards.
+/// </summary>
+public static partial class DataProvider
+{
+    private static Serializer Serializer { get => Started(field); set; }
+
+    /// <summary>The same object until the program ends; what restores or resets a game changes it in place.</summary>
+    public static GameModel GameModel { get => Started(field); private set; }
+
+    public static SettingsManager SettingsManager { get => Started(field); private set; }
+
+    public static LockedInformation LockedInfo { get => Started(field); private set; }
+
+    /// <summary>Whether this player had no saved game here when the program started.</summary>
+    public static bool IsFirstRunNoLocalSave { get; private set; }
+
+    /// <summary>
+    /// Loads the saved game from the running host's folder, or begins a new one. The program calls this once, when the
+    /// host runs; a test calls it whenever it wants to start the game anew.
+    /// </summary>
+    /// <param name="saveSuffix">Tells apart the saved games of several players who share the folder.</param>
+    public static void Initialise(string? saveSuffix = null)
+    {
+        StaticData.Initialise();
+        GameHost host = GameHost.Current;
+        Serializer = new Serializer(host.Folder, host.TimeProvider, saveSuffix);
+        IsFirstRunNoLocalSave = !Serializer.DoesSaveGameExist();
+        GameModel = (IsFirstRunNoLocalSave ? null : Serializer.LoadGame()) ?? StaticData.InitialGameModel;
+        GameModel.HasSyncdShop = true;
+        SettingsManager = new SettingsManager(GameModel.Settings, SaveGame);
+        LockedInfo = new LockedInformation(GameModel);
+        _isCloudRecoveryPending = CloudSaves.CanSignIn;
+    }
+
+    /// <summary>Writes the game to its file. Throws if that fails; the next call tries again.</summary>
+    public static void SaveGame()
+    {
+        if (IsBootCloudRecoveryPending)
+            return;
+
+        UnlockLootOfCompletedLevels();
+        LoadoutPresetService.SyncActiveSlotPreset(GameModel);
+        Serializer.SaveGame(GameModel);
+        CloudSaves.UploadAsync(GameModel).Forget("Copying the saved game to the server");
+    }
+
+    /// <summary>Deletes the saved game, so that the next start begins a new one. The running game stays as it is.</summary>
+    public static void Reset() => Serializer.DeleteSavedGame();
+
+    /// <remarks>The last level's loot is left to the screen that hands it out.</remarks>
+    private static void UnlockLootOfCompletedLevels()
+    {
+        for (int level = 1; level < GameModel.NumOfLevelsCompleted; level++)
+        {
+            foreach (var item in StaticData.GetLevelLoot(level).Items)
+                item.UnlockItem(GameModel);
+        }
+    }
+
+    private static T Started<T>(T? value, [CallerMemberName] string name = "") where T : class =>
+        value ?? throw new InvalidOperationException(
+            $"DataProvider.{name} is read before the saved game is loaded. Call DataProvider.Initialise first.");
+}

@@ -1,0 +1,108 @@
+using System.Collections;
+using System.Numerics;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+using Ironwake.Data.Models;
+using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Units;
+using Ironwake.UI.ScreensScene.ShopScreens;
+
+namespace Ironwake.Data.Saving;
+
+/// <summary>
+/// How objects of the saved game are written: field by field, whatever their constructors and properties do. A field
+/// that a file lacks stays zero or missing until the object mends itself (<see cref="ISavedModel"/>).
+/// </summary>
+/// <remarks>The names of fields and properties are part of the saved game: renaming one loses what players have in it.</remarks>
+internal sealed class SavedFields : DefaultJsonTypeInfoResolver
+{
+    private const BindingFlags OwnFields =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    /// <summary>All classes that a saved game may hold. Reading makes objects of no other.</summary>
+    private static readonly HashSet<Type> SavedTypes =
+    [
+        typeof(GameModel), typeof(SettingsModel), typeof(HotkeysModel), typeof(SkirmishModel), typeof(CoinBattleModel),
+        typeof(BattleResult), typeof(CompletedLevel), typeof(Loadout), typeof(LoadoutPreset),
+        typeof(LoadoutItems<BuildingCategory, BuildingKey>), typeof(LoadoutItems<UnitCategory, UnitKey>),
+        typeof(NewItems<HullKey>), typeof(NewItems<BuildingKey>), typeof(NewItems<UnitKey>),
+        typeof(GauntletRunModel), typeof(GauntletDeckCard), typeof(GauntletPerkEntry),
+        typeof(HeckleData), typeof(CaptainData), typeof(BodykitData), typeof(VariantData),
+        typeof(HullKey), typeof(BuildingKey), typeof(UnitKey), typeof(CaptainExoKey), typeof(BuildableKey),
+        typeof(Vector2),
+    ];
+
+    public override JsonTypeInfo GetTypeInfo(Type type, JsonSerializerOptions options)
+    {
+        if (!SavedTypes.Contains(type))
+        {
+            JsonTypeInfo valueOrList = base.GetTypeInfo(type, options);
+            return valueOrList.Kind != JsonTypeInfoKind.Object
+                ? valueOrList
+                : throw new NotSupportedException($"{type} is no part of the saved game.");
+        }
+
+        JsonTypeInfo info = JsonTypeInfo.CreateJsonTypeInfo(type, options);
+        if (type == typeof(BuildableKey))
+        {
+            info.PolymorphismOptions = new JsonPolymorphismOptions
+            {
+                TypeDiscriminatorPropertyName = "Kind",
+                DerivedTypes = { new(typeof(BuildingKey), "Building"), new(typeof(UnitKey), "Unit") },
+            };
+            return info;
+        }
+
+        List<FieldInfo> fields = GetFields(type);
+        foreach (FieldInfo field in fields)
+            info.Properties.Add(Describe(field, info));
+        info.CreateObject = () => RuntimeHelpers.GetUninitializedObject(type);
+        info.OnDeserialized = CreateCheck(fields);
+        return info;
+    }
+
+    private static List<FieldInfo> GetFields(Type? type) => type is null
+        ? []
+        : [.. GetFields(type.BaseType), .. type.GetFields(OwnFields).Where(IsSaved)];
+
+    private static bool IsSaved(FieldInfo field) => !field.IsDefined(typeof(NonSerializedAttribute), inherit: false);
+
+    private static JsonPropertyInfo Describe(FieldInfo field, JsonTypeInfo owner)
+    {
+        // The field behind the property "Name" is called "<Name>k__BackingField".
+        string name = field.Name[0] == '<' ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
+        JsonPropertyInfo info = owner.CreateJsonPropertyInfo(field.FieldType, name);
+        Type type = Nullable.GetUnderlyingType(field.FieldType) ?? field.FieldType;
+        info.Get = field.GetValue;
+        info.Set = type.IsEnum ? SetKnownValue : field.SetValue;
+        return info;
+
+        void SetKnownValue(object target, object? value)
+        {
+            if (value is not null && !Enum.IsDefined(type, value))
+                throw new JsonException($"{value} is no {type.Name}.");
+            field.SetValue(target, value);
+        }
+    }
+
+    /// <summary>Lets an object mend itself and then refuses one that still lacks what its class always has.</summary>
+    private static Action<object> CreateCheck(List<FieldInfo> fields)
+    {
+        NullabilityInfoContext nullability = new();
+        List<FieldInfo> neverMissing = fields.FindAll(field =>
+            !field.FieldType.IsValueType && nullability.Create(field).ReadState == NullabilityState.NotNull);
+        return loaded =>
+        {
+            (loaded as ISavedModel)?.OnLoaded();
+            foreach (FieldInfo field in neverMissing)
+            {
+                if (field.GetValue(loaded) is not { } value || value is IList list && list.Contains(null))
+                    throw new JsonException($"Something is missing in {loaded.GetType().Name}.{field.Name}.");
+            }
+        };
+    }
+}

@@ -1,0 +1,83 @@
+using Ironwake.Data.Models;
+using Ironwake.Data.Saving;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Engine.Storage;
+
+namespace Ironwake.Data;
+
+public sealed partial class Serializer
+{
+    private const long LargestFile = 50 * 1024 * 1024;
+    private const int TimeForOthersInMs = 200;
+
+    /// <summary>Files that were there but couldn't be used. The next save keeps them.</summary>
+    private readonly HashSet<string> _unreadable = [];
+
+    /// <summary>The saved game, brought up to date, or null if there is none that can be used. Writes nothing.</summary>
+    public GameModel? LoadGame()
+    {
+        string path = File.Exists(_path)
+            ? _path
+            : _fallbackPaths.Where(File.Exists).MaxBy(File.GetLastWriteTimeUtc) ?? _path;
+        if (TryLoad(path) is { } game)
+            return game;
+
+        string backupPath = path + SafeFile.BackupEnding;
+        if (TryLoad(backupPath) is not { } backup)
+            return null;
+        Log.Warning($"The game goes on from the backup {backupPath}.");
+        return backup;
+    }
+
+    private GameModel? TryLoad(string path)
+    {
+        if (!File.Exists(path))
+            return null;
+
+        try
+        {
+            if (new FileInfo(path).Length > LargestFile)
+                throw new InvalidDataException("It is too large.");
+            return BringUpToDate(SavedGameFormat.Read(ReadPatiently(path)));
+        }
+        catch (Exception exception)
+        {
+            // A damaged file can make any of the game's rules fail, in any way.
+            Log.Error($"The saved game {path} can't be used. {exception.Message}");
+            _unreadable.Add(path);
+            return null;
+        }
+    }
+
+    /// <summary>Another program, such as a virus scanner, may hold the file for a moment.</summary>
+    private static byte[] ReadPatiently(string path)
+    {
+        try
+        {
+            return File.ReadAllBytes(path);
+        }
+        catch (IOException)
+        {
+            Thread.Sleep(TimeForOthersInMs);
+            return File.ReadAllBytes(path);
+        }
+    }
+
+    private static GameModel BringUpToDate(GameModel game)
+    {
+        if (game.NumOfLevelsCompleted + game.NumOfSideQuestsCompleted > StaticData.MaxTotalCompletedLevelsAndSideQuests)
+            throw new InvalidDataException("It has more completed levels than there are.");
+
+        int version = game.SaveVersion;
+        if (!SaveVersioning.IsModern(version))
+            MakeCompatible(game);
+        if (SaveMigrations.ApplyMigrations(game, version))
+            Log.Information($"The saved game of version {version} is brought up to date.");
+
+        foreach (int variant in game.PlayerLoadout.SelectedVariants)
+            game.AddVariant(variant);
+        game.PlayerLoadout.ValidateSelectedBuildables();
+        return game;
+    }
+}

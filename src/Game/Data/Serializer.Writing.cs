@@ -1,0 +1,88 @@
+using System.Globalization;
+using Ironwake.Data.Models;
+using Ironwake.Data.Saving;
+using Ironwake.Engine;
+using Ironwake.Engine.Storage;
+
+namespace Ironwake.Data;
+
+/// <remarks>
+/// Saving doesn't wait for the disk. Once <see cref="SaveGame"/> returns, the system has the new file, and ending the
+/// program can't harm it. Only a power cut could, so the backup is always a file that has reached the disk.
+/// </remarks>
+public sealed partial class Serializer
+{
+    private Task _flush = Task.CompletedTask;
+
+    /// <summary>Writes the game, or throws and leaves the file as it was.</summary>
+    public void SaveGame(GameModel game)
+    {
+        game.SaveVersion = SaveVersioning.CurrentSaveVersion;
+        game.UpdateSaveTimestamp(_time.GetUtcNow());
+
+        string temporary = _path + SafeFile.TemporaryEnding;
+        File.WriteAllBytes(temporary, SavedGameFormat.Write(game));
+        if (_unreadable.Remove(_backupPath))
+            File.Move(_backupPath, GetDatedPath(_backupPath));
+        if (_unreadable.Contains(_path))
+            Replace(temporary, keepAs: GetDatedPath(_path));
+        else if (File.Exists(_path) && _flush.IsCompleted)
+            Replace(temporary, keepAs: _backupPath);
+        else
+            File.Move(temporary, _path, overwrite: true);
+
+        _unreadable.Clear();
+        _flush = Task.Run(FlushToDisk);
+    }
+
+    private void Replace(string temporary, string keepAs)
+    {
+        try
+        {
+            File.Replace(temporary, _path, keepAs, ignoreMetadataErrors: true);
+        }
+        catch (IOException exception)
+        {
+            Log.Warning($"{_path} can't be replaced in one step: {exception.Message}");
+            if (File.Exists(_path))
+                File.Copy(_path, keepAs, overwrite: true);
+            File.Move(temporary, _path, overwrite: true);
+        }
+    }
+
+    private void FlushToDisk()
+    {
+        try
+        {
+            using FileStream file = new(_path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
+            file.Flush(flushToDisk: true);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Information($"{_path} reaches the disk when the system sees fit: {exception.Message}");
+        }
+    }
+
+    private string GetDatedPath(string path)
+    {
+        string date = _time.GetUtcNow().ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture);
+        string dated = $"{path}.unreadable-{date}";
+        for (int i = 2; File.Exists(dated); i++)
+            dated = $"{path}.unreadable-{date}-{i}";
+        return dated;
+    }
+
+    /// <summary>The first save of all may have ended before its file got its name.</summary>
+    private void SettleInterruptedWrite()
+    {
+        string temporary = _path + SafeFile.TemporaryEnding;
+        if (!File.Exists(temporary))
+            return;
+
+        if (!File.Exists(_path) && TryLoad(temporary) is not null)
+            File.Move(temporary, _path);
+        else
+            File.Delete(temporary);
+        _unreadable.Clear();
+    }
+}

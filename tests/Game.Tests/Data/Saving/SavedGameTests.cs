@@ -1,0 +1,178 @@
+using System.Reflection;
+using System.Text.Json;
+using Ironwake.Data;
+using Ironwake.Data.Models;
+using Ironwake.Data.Online;
+using Ironwake.Data.Saving;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Engine.Tests;
+using NSubstitute;
+using static Ironwake.Data.Static.StaticPrefabKeys;
+
+namespace Ironwake.Tests.Data.Saving;
+
+public sealed class SavedGameTests : HostFixture
+{
+    private string SavePath => Host.Folder.PathOf("GameModel.iwms");
+
+    [Fact]
+    public void Everything_comes_back()
+    {
+        DataProvider.Initialise();
+        FullGame.Complete(DataProvider.GameModel);
+        byte[] before = SavedGameFormat.Write(DataProvider.GameModel);
+        DataProvider.SaveGame();
+
+        DataProvider.Initialise();
+        GameModel game = DataProvider.GameModel;
+        Assert.Equal(1, game.SaveSequence);
+        AssertHoldsAllOf(Parse(before), Parse(SavedGameFormat.Write(game)), "", except: ["SaveSequence"]);
+        Assert.True(float.IsNaN(game.GauntletRun!.CachedEpm));
+        Assert.Equal(Units.Bomber, game.GauntletRun.Deck[1].Key);
+        Assert.Equal(["Factory", "Defence", "Offence", "Tactical", "Ultra"], game.GetQuickLoadoutPreset(4)!.BuildingsToCategories!.Keys);
+        Assert.Empty(Errors);
+    }
+
+    /// <summary>A class or field that got another name would lose what players have in it.</summary>
+    [Fact]
+    public void Games_of_released_versions_stay_readable()
+    {
+        using Stream file = Assembly.GetExecutingAssembly().GetManifestResourceStream("7.1.0.json")!;
+        using MemoryStream content = new();
+        file.CopyTo(content);
+        GameModel game = SavedGameFormat.Read(SavedGameFormat.Seal(content.ToArray()));
+        AssertHoldsAllOf(Parse(SavedGameFormat.Seal(content.ToArray())), Parse(SavedGameFormat.Write(game)), "");
+    }
+
+    [Fact]
+    public void A_new_player_is_saved_at_once_while_offline()
+    {
+        DataProvider.Initialise();
+        Assert.True(DataProvider.IsFirstRunNoLocalSave);
+        DataProvider.GameModel.PlayerName = "Nell";
+        DataProvider.SettingsManager.MusicVolume = 0.25f;
+        DataProvider.SettingsManager.Save();
+
+        DataProvider.Initialise();
+        Assert.False(DataProvider.IsFirstRunNoLocalSave);
+        Assert.Equal("Nell", DataProvider.GameModel.PlayerName);
+        Assert.Equal(0.25f, DataProvider.SettingsManager.MusicVolume);
+    }
+
+    [Fact]
+    public async Task A_new_player_waits_for_the_server_and_is_then_saved()
+    {
+        ICloudSaves cloud = Substitute.For<ICloudSaves>();
+        cloud.CanSignIn.Returns(true);
+        cloud.RestoreAsync(Arg.Any<GameModel>()).Returns<bool>(_ => throw new TimeoutException());
+        ICloudSaves before = DataProvider.CloudSaves;
+        DataProvider.CloudSaves = cloud;
+        try
+        {
+            DataProvider.Initialise();
+            DataProvider.SaveGame();
+            Assert.False(File.Exists(SavePath));
+
+            await Assert.ThrowsAsync<TimeoutException>(DataProvider.SynchroniseAsync);
+            Assert.True(File.Exists(SavePath));
+        }
+        finally
+        {
+            DataProvider.CloudSaves = before;
+        }
+    }
+
+    [Fact]
+    public void Players_with_another_suffix_have_games_of_their_own()
+    {
+        DataProvider.Initialise(" ../b 2/ü ");
+        DataProvider.SaveGame();
+        Assert.True(File.Exists(Host.Folder.PathOf("GameModel____b_2_ü.iwms")));
+
+        DataProvider.Initialise(" ");
+        Assert.True(DataProvider.IsFirstRunNoLocalSave);
+    }
+
+    [Fact]
+    public void A_save_hands_out_the_loot_of_all_levels_but_the_last()
+    {
+        DataProvider.Initialise();
+        for (int level = 1; level <= 3; level++)
+            DataProvider.GameModel.AddCompletedLevel(new CompletedLevel(level, default));
+        DataProvider.SaveGame();
+
+        Assert.Contains(Buildings.Mortar, DataProvider.GameModel.UnlockedBuildings);
+        Assert.DoesNotContain(Hulls.Raptor, DataProvider.GameModel.UnlockedHulls);
+    }
+
+    [Fact]
+    public void Trial_versions_games_are_taken_over_the_latest_first()
+    {
+        foreach ((string name, int coins) in new[] { ("GameModelBeta", 7), ("GameModelExperimental", 8) })
+        {
+            DataProvider.Initialise();
+            DataProvider.GameModel.Coins = coins;
+            DataProvider.SaveGame();
+            string path = Host.Folder.PathOf(name + ".iwms");
+            File.Move(SavePath, path);
+            File.SetLastWriteTimeUtc(path, DateTime.UnixEpoch.AddDays(coins));
+        }
+
+        DataProvider.Initialise();
+        DataProvider.SaveGame();
+        Assert.Equal(8, DataProvider.GameModel.Coins);
+        Assert.Equal(3, Directory.GetFiles(Host.Folder.Path, "*.iwms").Length);
+    }
+
+    [Fact]
+    public void Numbers_out_of_bounds_cost_nobody_a_game()
+    {
+        GameModel game = SaveAndLoad(game =>
+        {
+            game.Credits = -350;
+            game.Coins = 5_000_000_000;
+        });
+        Assert.Equal((0, 1_000_000_000), (game.Credits, game.Coins));
+        Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void Variants_in_use_are_owned() =>
+        Assert.Equal([12], SaveAndLoad(game => game.PlayerLoadout.SelectedVariants = [12]).PurchasedVariants);
+
+    private static JsonElement Parse(byte[] file) =>
+        JsonDocument.Parse(file.AsMemory(file.AsSpan().IndexOf((byte)'\n') + 1)).RootElement;
+
+    private static void AssertHoldsAllOf(JsonElement old, JsonElement present, string place, params string[] except)
+    {
+        Assert.True(old.ValueKind == present.ValueKind, $"{place} has become {present.ValueKind}.");
+        if (old.ValueKind == JsonValueKind.Object)
+        {
+            foreach (JsonProperty member in old.EnumerateObject().Where(member => !except.Contains(member.Name)))
+            {
+                Assert.True(present.TryGetProperty(member.Name, out JsonElement value), $"{place}.{member.Name} is lost.");
+                AssertHoldsAllOf(member.Value, value, $"{place}.{member.Name}");
+            }
+        }
+        else if (old.ValueKind == JsonValueKind.Array)
+        {
+            Assert.Equal(old.GetArrayLength(), present.GetArrayLength());
+            for (int i = 0; i < old.GetArrayLength(); i++)
+                AssertHoldsAllOf(old[i], present[i], $"{place}[{i}]");
+        }
+        else
+        {
+            Assert.True(old.ToString() == present.ToString(), $"{place} has changed from {old} to {present}.");
+        }
+    }
+
+    private static GameModel SaveAndLoad(Action<GameModel> change)
+    {
+        DataProvider.Initialise();
+        change(DataProvider.GameModel);
+        DataProvider.SaveGame();
+        DataProvider.Initialise();
+        return DataProvider.GameModel;
+    }
+}
