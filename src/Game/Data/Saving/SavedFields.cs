@@ -4,11 +4,11 @@ using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Units;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.Buildables.Buildings;
-using Ironwake.Buildables.Units;
 using Ironwake.UI.ScreensScene.ShopScreens;
 
 namespace Ironwake.Data.Saving;
@@ -75,18 +75,27 @@ internal sealed class SavedFields : DefaultJsonTypeInfoResolver
     {
         // The field behind the property "Name" is called "<Name>k__BackingField".
         string name = field.Name[0] == '<' ? field.Name[1..field.Name.IndexOf('>')] : field.Name;
-        JsonPropertyInfo info = owner.CreateJsonPropertyInfo(field.FieldType, name);
         Type type = Nullable.GetUnderlyingType(field.FieldType) ?? field.FieldType;
-        info.Get = field.GetValue;
-        info.Set = type.IsEnum ? SetKnownValue : field.SetValue;
-        return info;
+        if (type.IsEnum)
+            return DescribeEnumeration(field, type, owner.CreateJsonPropertyInfo(typeof(int?), name));
 
-        void SetKnownValue(object target, object? value)
+        JsonPropertyInfo info = owner.CreateJsonPropertyInfo(field.FieldType, name);
+        info.Get = field.GetValue;
+        info.Set = field.SetValue;
+        return info;
+    }
+
+    /// <remarks>As a number: the serialiser needs some milliseconds to get to know each enumeration.</remarks>
+    private static JsonPropertyInfo DescribeEnumeration(FieldInfo field, Type type, JsonPropertyInfo info)
+    {
+        info.Get = owner => field.GetValue(owner) is { } value ? (int)value : null;
+        info.Set = (owner, number) =>
         {
-            if (value is not null && !Enum.IsDefined(type, value))
-                throw new JsonException($"{value} is no {type.Name}.");
-            field.SetValue(target, value);
-        }
+            if (number is not null && !Enum.IsDefined(type, number))
+                throw new JsonException($"{number} is no {type.Name}.");
+            field.SetValue(owner, number is null ? null : Enum.ToObject(type, number));
+        };
+        return info;
     }
 
     /// <summary>Lets an object mend itself and then refuses one that still lacks what its class always has.</summary>
