@@ -1,0 +1,24 @@
+using Ironwake.UI.Filters;
+
+namespace Ironwake.UI;
+
+/// <summary>Keeps elements switched on exactly while a filter permits it, as long as the filter lives.</summary>
+public sealed class FilterToggler
+{
+    private readonly IBroadcastingFilter _shouldBeEnabledFilter;
+    private readonly ITogglable[] _togglables;
+
+    public FilterToggler(IBroadcastingFilter shouldBeEnabledFilter, params ITogglable[] togglables)
+    {
+        _shouldBeEnabledFilter = shouldBeEnabledFilter;
+        _togglables = togglables;
+        _shouldBeEnabledFilter.PotentialMatchChange += (_, _) => Apply();
+        Apply();
+    }
+
+    private void Apply()
+    {
+        foreach (ITogglable togglable in _togglables)
+            togglable.Enabled = _shouldBeEnabledFilter.IsMatch;
+    }
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Ironwake.Engine;
+using Ironwake.Engine.Animation;
+using Ironwake.Engine.Interface;
+using Ironwake.Utils.PlatformAbstractions.Time;
+using Ironwake.Utils.Properties;
+
+namespace Ironwake.UI.Panels;
+
+/// <summary>
+/// Slides between the place where it was laid out, which is the hidden one, and the shown one above it. It also moves
+/// while the game is paused.
+/// </summary>
+public class SlidingPanel : Panel
+{
+    private readonly SettableBroadcastingProperty<PanelState> _state = new(PanelState.Sliding);
+
+    private RectTransform _rectTransform = null!;
+    private Vector2 _hiddenPosition;
+    private Vector2 _hiddenScale;
+    private Vector2 _slidePositionVelocity;
+    private Vector2 _slideScaleVelocity;
+    private PanelState _targetState;
+    private bool _isAtRest = true;
+
+    public SlidingPanel() => State = new BroadcastingProperty<PanelState>(_state);
+
+    public SlidingPanelSettings Settings { get; init; } = new();
+
+    /// <summary>Active while the panel moves, to keep the pointer from what lies behind it.</summary>
+    public SceneObject? Blocker { get; init; }
+
+    public IBroadcastingProperty<PanelState> State { get; }
+
+    /// <summary>Where the panel goes. Setting it starts a slide, even to the state that the panel is in.</summary>
+    public PanelState TargetState
+    {
+        get => _targetState;
+        set
+        {
+            _targetState = value;
+            _isAtRest = false;
+            _state.Value = PanelState.Sliding;
+        }
+    }
+
+    private bool IsShowing => _targetState == PanelState.Shown;
+
+    private Vector2 TargetPosition =>
+        IsShowing ? _hiddenPosition + new Vector2(0, Settings.ShownPositionYDelta) : _hiddenPosition;
+
+    private Vector2 TargetScale => IsShowing && Settings.ShownScale is { } scale ? scale : _hiddenScale;
+
+    private Vector2 Scale
+    {
+        get => new(Transform.LocalScale.X, Transform.LocalScale.Y);
+        set => Transform.LocalScale = new Vector3(value, Transform.LocalScale.Z);
+    }
+
+    public virtual void Initialise()
+    {
+        _rectTransform = SceneObject.GetRequiredComponent<RectTransform>();
+        _hiddenPosition = _rectTransform.AnchoredPosition;
+        _hiddenScale = Scale;
+        TargetState = PanelState.Hidden;
+    }
+
+    public override void Show() => TargetState = PanelState.Shown;
+
+    public override void Hide() => TargetState = PanelState.Hidden;
+
+    protected override void OnFrame()
+    {
+        if (_isAtRest)
+            return;
+
+        (Vector2 position, Vector2 scale) = (_rectTransform.AnchoredPosition, Scale);
+        Move(TimeIW.Instance.UnscaledDeltaTime);
+
+        bool hasArrived = Vector2.Distance(_rectTransform.AnchoredPosition, TargetPosition) <= Settings.PositionEqualityMargin
+            && Vector2.Distance(Scale, TargetScale) <= Settings.ScaleEqualityMargin;
+        if (Blocker is not null)
+            Blocker.IsActive = !hasArrived;
+        if (!hasArrived)
+            return;
+
+        // The last, invisible part of the way follows.
+        _isAtRest = (position, scale) == (_rectTransform.AnchoredPosition, Scale);
+        _state.Value = _targetState;
+    }
+
+    private void Move(float seconds)
+    {
+        float smoothTime = IsShowing ? Settings.ShowSmoothTimeInS : Settings.HideSmoothTimeInS;
+        _rectTransform.AnchoredPosition = Damping.Approach(
+            _rectTransform.AnchoredPosition, TargetPosition, ref _slidePositionVelocity, smoothTime, float.PositiveInfinity, seconds);
+        Scale = Damping.Approach(
+            Scale, TargetScale, ref _slideScaleVelocity, smoothTime, float.PositiveInfinity, seconds);
+    }
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.Engine.Tests;
+using Ironwake.UI;
+using Ironwake.UI.Commands;
+using Ironwake.UI.Common;
+using Ironwake.UI.Panels;
+using Ironwake.UI.Sound.Players;
+using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.PlatformAbstractions.Audio;
+using Ironwake.Utils.PlatformAbstractions.Time;
+using NSubstitute;
+
+namespace Ironwake.Tests.UI;
+
+public sealed class WidgetTests : HostFixture
+{
+    private static readonly Vector2 Place = new(200, 200);
+
+    private readonly SingleSoundPlayer _silence = new(new SilentAudioSource());
+    private readonly Canvas _canvas;
+
+    public WidgetTests()
+    {
+        TakeMainThread();
+        _canvas = Host.Scenes.Active.AddCanvas("Canvas");
+    }
+
+    [Fact]
+    public void AButtonIsClickedOnlyWhileItIsEnabled()
+    {
+        int clicks = 0;
+        int changes = 0;
+        CanvasGroup group = AddTarget().AddComponent<CanvasGroup>();
+        CanvasGroupButton button = group.SceneObject.AddComponent<CanvasGroupButton>();
+        button.Initialise(_silence, () => clicks++);
+        button.EnabledChange += (_, _) => changes++;
+
+        Host.ClickAt(Place);
+        button.Enabled = false;
+        button.Enabled = false;
+        Host.ClickAt(Place);
+        Assert.Equal((1, 2, 0.4f), (clicks, changes, group.Opacity));
+
+        button.Enabled = true;
+        Host.ClickAt(Place);
+        Assert.Equal((2, 1f), (clicks, group.Opacity));
+    }
+
+    [Fact]
+    public void ACommandButtonIsThereWhileItsCommandCanRun()
+    {
+        bool canRepair = false;
+        int repairs = 0;
+        Command repair = new(() => repairs++, () => canRepair);
+        ButtonController button = AddTarget().AddComponent<ButtonController>();
+        button.Initialise(_silence, repair);
+        Assert.False(button.IsVisible);
+
+        canRepair = true;
+        repair.EmitCanExecuteChanged();
+        Host.ClickAt(Place);
+        Assert.Equal((true, 1), (button.IsVisible, repairs));
+    }
+
+    [Fact]
+    public void ALongPressTicksUntilTheButtonIsLetGoOrHidden()
+    {
+        ITime time = Substitute.For<ITime>();
+        IUpdater updater = Substitute.For<IUpdater>();
+        CanvasGroupButton button = AddTarget().AddComponent<CanvasGroupButton>();
+        button.SceneObject.AddComponent<CanvasGroup>();
+        button.Initialise(_silence);
+        LongPressIdentifier press = new(button, time, updater, intervalLengthS: 0.5f);
+        List<string> calls = [];
+        press.LongPressStart += (_, _) => calls.Add("start");
+        press.LongPressInterval += (_, _) => calls.Add($"{press.IntervalNumber}");
+        press.LongPressEnd += (_, _) => calls.Add("end");
+
+        Host.PressAt(Place);
+        foreach (float seconds in (float[])[0.3f, 0.3f, 0.3f, 1.2f])
+        {
+            time.UnscaledDeltaTime.Returns(seconds);
+            updater.Updated += Raise.Event();
+        }
+
+        button.SceneObject.IsActive = false;
+        updater.Updated += Raise.Event();
+        Assert.Equal(["start", "1", "4", "end"], calls);
+    }
+
+    [Fact]
+    public void ASlidingPanelComesAndGoesWhileTheGameIsPaused()
+    {
+        SlidingPanel panel = AddTarget().AddComponent(
+            new SlidingPanel { Settings = new SlidingPanelSettings { ShownPositionYDelta = 300 } });
+        RectTransform rect = panel.SceneObject.GetRequiredComponent<RectTransform>();
+        TimeIW.Instance.TimeScale = 0;
+        panel.Initialise();
+        Advance(2);
+        Assert.Equal(PanelState.Hidden, panel.State.Value);
+
+        panel.Show();
+        Assert.Equal(PanelState.Sliding, panel.State.Value);
+        Advance(60);
+        Assert.Equal((PanelState.Shown, 500f), (panel.State.Value, MathF.Round(rect.AnchoredPosition.Y, 1)));
+
+        panel.Hide();
+        Advance(120);
+        Assert.Equal((PanelState.Hidden, 200f), (panel.State.Value, MathF.Round(rect.AnchoredPosition.Y, 1)));
+    }
+
+    [Fact]
+    public void AMessageIsReadToItsEndBeforeTheNextOne()
+    {
+        SceneObject box = AddTarget();
+        Label text = box.AddChild("Text").AddComponent<Label>();
+        ErrorMessageHandler messages = box.AddComponent<ErrorMessageHandler>();
+        Assert.Equal(Vector3.Zero, box.Transform.LocalScale);
+
+        messages.ShowMessage("No room");
+        Advance(60);
+        messages.ShowMessage("No drones");
+        Assert.Equal(("No room", 1f), (text.Text, box.Transform.LocalScale.X));
+
+        Advance(125);
+        messages.ShowMessage("No drones");
+        Advance(30);
+        Assert.Equal(("No drones", 1f), (text.Text, box.Transform.LocalScale.X));
+    }
+
+    private SceneObject AddTarget() => _canvas.AddPanel("Target").Pin(Anchor.BottomLeft, Place, new Vector2(50)).SceneObject;
+}
