@@ -61,6 +61,7 @@ public abstract partial class Buildable<TActivationArgs>
     /// <summary>Forgets what the last life changed. Whoever has more numbers resets those too.</summary>
     protected virtual void ResetToTemplate()
     {
+        LastDamagedSource = null;
         VariantIndex = VariantCatalog.NoVariantIndex;
         HealthBar.ShowVariant(null);
         ReadTexts();

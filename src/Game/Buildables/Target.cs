@@ -58,7 +58,7 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
 
     public bool IsDestroyed => Health == 0;
 
-    public ITarget? LastDamagedSource { get; private set; }
+    public ITarget? LastDamagedSource { get; protected set; }
 
     public RepairCommand RepairCommand { get; }
 
@@ -134,7 +134,11 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
     }
 
     /// <summary>Takes all health, whatever protects the target. Only what can't lose health stays.</summary>
-    public void Destroy() => HealthTracker.RemoveHealth(HealthTracker.MaxHealth);
+    public void Destroy()
+    {
+        if (FactoryProvider.Role.IsSimulating)
+            HealthTracker.RemoveHealth(HealthTracker.MaxHealth);
+    }
 
     public virtual void SetBuildingImmunity(bool isImmune) { }
 

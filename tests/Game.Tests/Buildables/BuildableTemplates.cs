@@ -46,7 +46,10 @@ internal static class BuildableTemplates
         healthBar.AddComponent(new HealthBarController(
             healthBar.AddComponent(new SpriteRenderer()),
             healthBar.AddComponent(new FillImage()),
-            healthBar.AddChild("VariantIcon").AddComponent(new SpriteRenderer())));
+            healthBar.AddChild("VariantIcon").AddComponent(new SpriteRenderer()))
+        {
+            HideWhenFull = true,
+        });
         return wrapper;
     }
 

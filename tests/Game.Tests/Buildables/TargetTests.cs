@@ -1,6 +1,8 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Engine.Tests;
+using Ironwake.Utils.BattleScene;
+using Ironwake.Utils.Factories;
 using NSubstitute;
 
 namespace Ironwake.Tests.Buildables;
@@ -53,6 +55,24 @@ public sealed class TargetTests : HostFixture
 
         target.TakeDamage(50, null, ignoreImmuneStatus: true);
         Assert.Equal(150, target.Health);
+    }
+
+    [Fact]
+    public void WhereTheBattleIsOnlyShownNothingIsHurt()
+    {
+        TestTarget target = Create();
+        FactoryProvider.Role = Substitute.For<IBattleRole>();
+        try
+        {
+            target.TakeDamage(50, null);
+            target.Destroy();
+        }
+        finally
+        {
+            FactoryProvider.Clear();
+        }
+
+        Assert.Equal(200, target.Health);
     }
 
     [Fact]

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Buildables.BuildProgress;
+using Ironwake.Buildables.Buildings.Factories;
+using Ironwake.Buildables.Units;
+using Ironwake.Cruisers;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Interface;
+using Ironwake.Engine.Tests;
+using Ironwake.UI.BattleScene.ProgressBars;
+using Ironwake.Utils.Factories;
+using Ironwake.Utils.PlatformAbstractions;
+using Ironwake.Utils.Properties;
+using NSubstitute;
+
+namespace Ironwake.Tests.Buildables;
+
+public sealed class ProgressDisplayTests : HostFixture
+{
+    [Fact]
+    public void ABuildButtonShowsProgressOnlyForItsOwnUnit()
+    {
+        Canvas canvas = Host.Scenes.Active.AddCanvas("Button");
+        Image progress = canvas.AddPanel("Progress");
+        Image picture = canvas.AddPanel("Unit");
+        IStageObject pausedMark = Substitute.For<IStageObject>();
+        ObservableValue<bool> isPaused = new(false);
+        IFactory factory = Substitute.For<IFactory>();
+        factory.IsUnitPaused.Returns(isPaused);
+        IUnit frigate = CreateUnit("Frigate");
+        frigate.BuildProgress.Returns(0.4f);
+        factory.UnitUnderConstruction.Returns(frigate);
+        UnitBuildProgressTrigger trigger =
+            new(new UnitBuildProgress("Frigate", new BuildProgressFeedback(progress, pausedMark, picture)));
+
+        trigger.Factory = factory;
+        isPaused.Value = true;
+        Assert.Equal((true, 0.4f, Colour.Clear), (progress.SceneObject.IsActive, progress.FillAmount, picture.Colour));
+        Assert.True(pausedMark.IsVisible);
+
+        factory.UnitStarted += Raise.EventWith(new UnitStartedEventArgs(CreateUnit("Destroyer")));
+        Assert.Equal((false, Colour.Black), (progress.SceneObject.IsActive, picture.Colour));
+        Assert.False(pausedMark.IsVisible);
+    }
+
+    [Fact]
+    public void AHealthBarFollowsItsOwnerAndHidesWhenAllIsWell()
+    {
+        TestBuilding building = BuildableTemplates.Create(new TestBuilding());
+        building.Activate(Substitute.For<ICruiser>(), Substitute.For<ICruiser>(), new CruiserSpecificFactories());
+        building.FinishConstruction();
+        HealthBarController healthBar = building.HealthBar;
+        SceneObject variantIcon = healthBar.SceneObject.GetChild("VariantIcon");
+
+        building.Transform.Position2D += new Vector2(4, 0);
+        Advance(1);
+        Assert.Equal((4, false, false), (healthBar.Transform.Position2D.X, healthBar.AreImagesEnabled, variantIcon.IsActive));
+
+        building.TakeDamage(10, null);
+        Advance(1);
+        Assert.Equal((true, true), (healthBar.AreImagesEnabled, variantIcon.IsActive));
+    }
+
+    private static IUnit CreateUnit(string keyName)
+    {
+        IUnit unit = Substitute.For<IUnit>();
+        unit.KeyName.Returns(keyName);
+        return unit;
+    }
+}
