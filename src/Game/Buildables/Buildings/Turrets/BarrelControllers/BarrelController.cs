@@ -29,6 +29,8 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     private IParticleSystemGroup _muzzleFlash = null!;
     private Rotation _restRotation;
     private ITarget? _parent;
+    private bool _isOnAircraft;
+    private bool _isLookingLeft;
     private IAnimation? _firingAnimation;
     private BoostedTurretStats? _boostedStats;
     private FireIntervalManager _fireIntervalManager = null!;
@@ -57,9 +59,7 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     /// <summary>
     /// An aircraft looks where it flies. Everything else looks to the enemy cruiser, however it is turned itself.
     /// </summary>
-    public bool IsSourceMirrored => _parent is IUnit { Category: UnitCategory.Aircraft }
-        ? Transform.IsMirrored
-        : _parent is IBuildable { ParentCruiser.Direction: Direction.Left };
+    public bool IsSourceMirrored => _isOnAircraft ? Transform.IsMirrored : _isLookingLeft;
 
     public ITarget? Target { get; set; }
 
@@ -113,6 +113,8 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
         Transform.LocalRotation = _restRotation;
 
         _parent = args.Parent;
+        _isOnAircraft = _parent is IUnit { Category: UnitCategory.Aircraft };
+        _isLookingLeft = _parent is IBuildable { ParentCruiser.Direction: Direction.Left };
         TargetFilter = args.TargetFilter;
         _boostedStats = new BoostedTurretStats(
             BaseStats, FindFireRateBoosts(args), args.CruiserSpecificFactories.GlobalBoostProviders.TurretAccuracyBoostProviders);
