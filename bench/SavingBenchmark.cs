@@ -4,7 +4,7 @@ using Ironwake.Tests.Data.Saving;
 
 namespace Ironwake.Bench;
 
-/// <summary>The largest saved game: how long the frame waits that saves it, and how long the start that loads it.</summary>
+/// <summary>What saving and loading the largest game costs.</summary>
 internal sealed class SavingBenchmark : IBenchmark
 {
     public string Name => "saving";

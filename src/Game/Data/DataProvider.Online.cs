@@ -9,7 +9,7 @@ public static partial class DataProvider
 
     private static bool _isCloudRecoveryPending;
 
-    /// <summary>Online services are set before <see cref="Initialise"/>; without them the game is played offline.</summary>
+    /// <summary>Services are set before <see cref="Initialise"/>. Without them the game is played offline.</summary>
     public static ICloudSaves CloudSaves { get; set; } = SignedOut;
 
     public static IEconomy Economy { get; set; } = SignedOut;

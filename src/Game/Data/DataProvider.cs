@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
+using Ironwake.Data.Static.LevelLoot;
 using Ironwake.Engine;
 
 namespace Ironwake.Data;
@@ -54,7 +55,7 @@ public static partial class DataProvider
         CloudSaves.UploadAsync(GameModel).Forget("Copying the saved game to the server");
     }
 
-    /// <summary>Deletes the saved game, so that the next start begins a new one. The running game stays as it is.</summary>
+    /// <summary>Deletes the saved game, so that the next start begins a new one. The running game goes on.</summary>
     public static void Reset() => Serializer.DeleteSavedGame();
 
     /// <remarks>The last level's loot is left to the screen that hands it out.</remarks>
@@ -62,7 +63,7 @@ public static partial class DataProvider
     {
         for (int level = 1; level < GameModel.NumOfLevelsCompleted; level++)
         {
-            foreach (var item in StaticData.GetLevelLoot(level).Items)
+            foreach (ILootItem item in StaticData.GetLevelLoot(level).Items)
                 item.UnlockItem(GameModel);
         }
     }

@@ -13,8 +13,8 @@ public static partial class SaveMigrations
 
     private static bool MoveLevelsToSideQuests(GameModel game, int firstLevel)
     {
-        List<CompletedLevel> levels =
-            [.. game.CompletedLevels.Where(level => level.LevelNum >= firstLevel && level.LevelNum <= StaticData.NUM_OF_LEVELS)];
+        List<CompletedLevel> levels = [.. game.CompletedLevels.Where(
+            level => level.LevelNum >= firstLevel && level.LevelNum <= StaticData.NUM_OF_LEVELS)];
         foreach (CompletedLevel level in levels)
         {
             game.AddCompletedSideQuest(level with { LevelNum = level.LevelNum - FirstLevelOnceSideQuest });
@@ -36,7 +36,8 @@ public static partial class SaveMigrations
         if (game.NumOfLevelsCompleted >= lastCompleted)
             return false;
 
-        Log.Information($"What the player owns proves {lastCompleted} completed levels; {game.NumOfLevelsCompleted} are known.");
+        Log.Information(
+            $"The player's things prove {lastCompleted} completed levels, not {game.NumOfLevelsCompleted}.");
         for (int level = game.NumOfLevelsCompleted + 1; level <= lastCompleted; level++)
             game.AddCompletedLevel(new CompletedLevel(level, Difficulty.Normal));
         return true;

@@ -9,7 +9,7 @@ public static partial class SaveMigrations
     /// <summary>The last family of versions whose variants were others than today's.</summary>
     private const int LastFamilyWithOldVariants = 650;
 
-    /// <summary>Changes the game in place and tells whether anything has changed. A second time changes nothing.</summary>
+    /// <summary>Changes the game in place and tells whether anything has changed.</summary>
     /// <param name="sourceSaveVersion">The version that the game was saved with.</param>
     public static bool ApplyMigrations(GameModel game, int sourceSaveVersion)
     {
@@ -38,7 +38,7 @@ public static partial class SaveMigrations
 
         game.Credits += count * RefundInCredits;
         game.CreditsChange += count * RefundInCredits;
-        Log.Information($"{count} variants of an older version are gone; {RefundInCredits} credits are refunded for each.");
+        Log.Information($"{count} variants of an older version are gone, for {RefundInCredits} credits each.");
         return true;
     }
 }

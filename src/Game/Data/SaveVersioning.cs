@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Ironwake.Data;
 
 /// <summary>
-/// The versions of saved games, which follow those of the program. A save version of 701002 stands for 7.1.2. Older
-/// programs wrote other numbers, so what decides is the family: 710 for all of 7.1.0 and 7.1.2, 651 for 6.5.1 and 6.5.12.
+/// The versions of saved games, which follow those of the program: 605012 stands for 6.5.12. Older programs wrote
+/// other numbers, so what decides is the family, which is 651 for that one.
 /// </summary>
 public static class SaveVersioning
 {
@@ -52,7 +52,7 @@ public static class SaveVersioning
     /// <summary>Whether a saved game comes from a version that this program knows how to migrate.</summary>
     public static bool IsModern(int saveVersion) => ToFamilyVersion(saveVersion) >= FirstModernFamily;
 
-    /// <summary>Whether a saved game on the server can be one: of the first formats, or neither too old nor too new.</summary>
+    /// <summary>Whether the server can have a game of that version: a first format, or not too old or new.</summary>
     public static bool IsPlausibleCloudSaveVersion(int saveVersion)
     {
         if (IsLegacyBinaryVersion(saveVersion))

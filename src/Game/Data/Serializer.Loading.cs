@@ -14,7 +14,7 @@ public sealed partial class Serializer
     /// <summary>Files that were there but couldn't be used. The next save keeps them.</summary>
     private readonly HashSet<string> _unreadable = [];
 
-    /// <summary>The saved game, brought up to date, or null if there is none that can be used. Writes nothing.</summary>
+    /// <summary>The saved game, brought up to date, or nothing if none can be used. Changes no file.</summary>
     public GameModel? LoadGame()
     {
         string path = File.Exists(_path)
@@ -44,7 +44,7 @@ public sealed partial class Serializer
         catch (Exception exception)
         {
             // A damaged file can make any of the game's rules fail, in any way.
-            Log.Error($"The saved game {path} can't be used. {exception.Message}");
+            Log.Exception(exception, $"The saved game {path} can't be used");
             _unreadable.Add(path);
             return null;
         }

@@ -22,8 +22,12 @@ public sealed partial class Serializer
 
         string temporary = _path + SafeFile.TemporaryEnding;
         File.WriteAllBytes(temporary, SavedGameFormat.Write(game));
-        if (_unreadable.Remove(_backupPath))
+        if (_unreadable.Contains(_backupPath))
+        {
             File.Move(_backupPath, GetDatedPath(_backupPath));
+            _unreadable.Remove(_backupPath);
+        }
+
         if (_unreadable.Contains(_path))
             Replace(temporary, keepAs: GetDatedPath(_path));
         else if (File.Exists(_path) && _flush.IsCompleted)
@@ -54,7 +58,8 @@ public sealed partial class Serializer
     {
         try
         {
-            using FileStream file = new(_path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
+            const FileShare Everybody = FileShare.ReadWrite | FileShare.Delete;
+            using FileStream file = new(_path, FileMode.Open, FileAccess.ReadWrite, Everybody);
             file.Flush(flushToDisk: true);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -69,6 +74,7 @@ public sealed partial class Serializer
         string dated = $"{path}.unreadable-{date}";
         for (int i = 2; File.Exists(dated); i++)
             dated = $"{path}.unreadable-{date}-{i}";
+        Log.Warning($"What couldn't be read is kept as {dated}.");
         return dated;
     }
 
@@ -76,13 +82,18 @@ public sealed partial class Serializer
     private void SettleInterruptedWrite()
     {
         string temporary = _path + SafeFile.TemporaryEnding;
-        if (!File.Exists(temporary))
-            return;
+        try
+        {
+            if (!File.Exists(_path) && TryLoad(temporary) is not null)
+                File.Move(temporary, _path);
+            else
+                File.Delete(temporary);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(exception, $"{temporary} stays");
+        }
 
-        if (!File.Exists(_path) && TryLoad(temporary) is not null)
-            File.Move(temporary, _path);
-        else
-            File.Delete(temporary);
         _unreadable.Clear();
     }
 }

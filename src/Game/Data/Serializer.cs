@@ -15,7 +15,7 @@ public sealed partial class Serializer
     private readonly string _path;
     private readonly string _backupPath;
 
-    /// <summary>Where trial versions of the game saved. These files are read if there is no other, never written.</summary>
+    /// <summary>Where trial versions of the game saved. Read if there is no other file, never written.</summary>
     private readonly string[] _fallbackPaths;
 
     /// <param name="saveSuffix">Becomes part of the file's name, so that several players can share a folder.</param>

@@ -128,4 +128,13 @@ public sealed class StaticDataTests
     [InlineData(int.MaxValue, 2000)]
     public void Credits_for_kills_level_off(int raw, int capped) =>
         Assert.Equal(capped, PveKillCredits.ApplySoftCap(raw));
+
+    [Fact]
+    public void New_rewards_never_divide_by_zero()
+    {
+        StaticData.GameConfigs = new Dictionary<string, int> { ["scoredivider"] = 0, ["creditmax"] = 0 };
+        Assert.Equal(10, StaticData.GameConfigs["scoredivider"]);
+        Assert.Equal(100, StaticData.GameConfigs["creditdivider"]);
+        Assert.Equal(0, StaticData.GameConfigs["creditmax"]);
+    }
 }

@@ -29,7 +29,7 @@ public sealed class LoadoutItems<TCategory, TKey> : ISavedModel
     public IReadOnlyDictionary<TCategory, List<TKey>> SelectedByCategory => _selected;
 
     public List<TKey> GetSelectable(TCategory category) =>
-        _selectable.FindAll(key => EqualityComparer<TCategory>.Default.Equals(key.Category, category));
+        _selectable.FindAll(key => IsOf(category, key));
 
     public IReadOnlyList<TKey> GetSelected(TCategory category) => _selected[category];
 
@@ -74,7 +74,7 @@ public sealed class LoadoutItems<TCategory, TKey> : ISavedModel
         foreach ((TCategory category, List<TKey> keys) in _selected)
         {
             hasChanged |= keys.Revise(getSuccessor);
-            foreach (TKey key in keys.FindAll(key => !EqualityComparer<TCategory>.Default.Equals(key.Category, category)))
+            foreach (TKey key in keys.FindAll(key => !IsOf(category, key)))
             {
                 hasChanged = true;
                 keys.Remove(key);
@@ -91,6 +91,9 @@ public sealed class LoadoutItems<TCategory, TKey> : ISavedModel
         _selectable ??= [];
         _selected = CompleteSelection(_selected);
     }
+
+    private static bool IsOf(TCategory category, TKey key) =>
+        EqualityComparer<TCategory>.Default.Equals(key.Category, category);
 
     private Dictionary<TCategory, List<TKey>> CompleteSelection(IReadOnlyDictionary<TCategory, List<TKey>>? selected) =>
         Enum.GetValues<TCategory>().ToDictionary(

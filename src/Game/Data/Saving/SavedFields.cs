@@ -17,7 +17,7 @@ namespace Ironwake.Data.Saving;
 /// How objects of the saved game are written: field by field, whatever their constructors and properties do. A field
 /// that a file lacks stays zero or missing until the object mends itself (<see cref="ISavedModel"/>).
 /// </summary>
-/// <remarks>The names of fields and properties are part of the saved game: renaming one loses what players have in it.</remarks>
+/// <remarks>The names of fields and properties are part of the saved game: a new one loses the old value.</remarks>
 internal sealed class SavedFields : DefaultJsonTypeInfoResolver
 {
     private const BindingFlags OwnFields =

@@ -2,18 +2,38 @@ namespace Ironwake.Data.Static;
 
 public static partial class StaticData
 {
-    /// <summary>How a battle's result turns into coins and credits.</summary>
-    public static IReadOnlyDictionary<string, int> GameConfigs { get => Built(field); set; }
+    /// <summary>The numbers by which points are divided, and their usual values.</summary>
+    private static readonly (string Name, int Usual)[] Dividers = [("scoredivider", 10), ("creditdivider", 100)];
+
+    /// <summary>
+    /// How a battle's result turns into coins and credits. A new table may leave out anything but the dividers, which
+    /// then have their usual values.
+    /// </summary>
+    public static IReadOnlyDictionary<string, int> GameConfigs
+    {
+        get => Built(field);
+        set => field = WithWorkingDividers(value);
+    }
 
     /// <summary>How enemies taunt the player during a battle.</summary>
     public static HeckleConfig DefaultHeckleConfig { get => Built(field); private set; }
+
+    private static Dictionary<string, int> WithWorkingDividers(IReadOnlyDictionary<string, int> configs)
+    {
+        Dictionary<string, int> complete = new(configs);
+        foreach ((string name, int usual) in Dividers)
+        {
+            if (complete.GetValueOrDefault(name) < 1)
+                complete[name] = usual;
+        }
+
+        return complete;
+    }
 
     private static void BuildConfiguration()
     {
         GameConfigs = new Dictionary<string, int>
         {
-            ["scoredivider"] = 10,
-            ["creditdivider"] = 100,
             ["coin1threshold"] = 1000,
             ["coin2threshold"] = 2000,
             ["coin3threshold"] = 3000,

@@ -14,7 +14,7 @@ public sealed partial class DamagedFileTests : HostFixture
     private const int NumOfFiles = 200;
 
     private static readonly string[] WrongValues =
-        ["null", "-1", "99999999999999999999", "1e300", "\"x\"", "true", "[]", "{}", "[null]", "{\"Kind\":\"Process\"}"];
+        ["null", "-1", "99999999999999999999", "1e300", "\"x\"", "true", "[]", "{}", "[null]", "{\"Kind\":\"File\"}"];
 
     private readonly Random _random = new(7);
 
@@ -41,7 +41,7 @@ public sealed partial class DamagedFileTests : HostFixture
             if (kept.Length > 0)
             {
                 refused++;
-                Assert.StartsWith($"The saved game {SavePath} can't be used. ", Errors.Last().Text);
+                Assert.StartsWith($"The saved game {SavePath} can't be used: ", Errors.Last().Text);
                 Assert.Equal(damaged, File.ReadAllBytes(Assert.Single(kept)));
                 File.Delete(kept[0]);
             }
@@ -78,7 +78,7 @@ public sealed partial class DamagedFileTests : HostFixture
             file.SetLength(1L << 40);
         DataProvider.Initialise();
         DataProvider.SaveGame();
-        Assert.EndsWith("It is too large.", Assert.Single(Errors).Text);
+        Assert.Contains("It is too large.", Assert.Single(Errors).Text);
     }
 
     [Theory]
@@ -120,7 +120,8 @@ public sealed partial class DamagedFileTests : HostFixture
         string other = kind == 2
             ? WrongValues[_random.Next(WrongValues.Length)]
             : matches[_random.Next(matches.Count)].Value;
-        return SavedGameFormat.Seal(Encoding.UTF8.GetBytes(text.Remove(match.Index, match.Length).Insert(match.Index, other)));
+        text = text.Remove(match.Index, match.Length).Insert(match.Index, other);
+        return SavedGameFormat.Seal(Encoding.UTF8.GetBytes(text));
     }
 
     /// <summary>Does what players do, and finds it in the next run.</summary>

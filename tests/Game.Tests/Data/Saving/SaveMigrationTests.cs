@@ -106,7 +106,8 @@ public sealed class SaveMigrationTests : HostFixture
         SaveMigrations.ApplyMigrations(_game, 604_009);
 
         Assert.Equal(31, _game.NumOfLevelsCompleted);
-        Assert.Equal(Enumerable.Range(0, 9).Select(id => new CompletedLevel(id, Difficulty.Hard)), _game.CompletedSideQuests);
+        Assert.Equal(
+            Enumerable.Range(0, 9).Select(id => new CompletedLevel(id, Difficulty.Hard)), _game.CompletedSideQuests);
         Assert.Contains(Hulls.Yeti, _game.UnlockedHulls);
     }
 

@@ -30,7 +30,9 @@ public sealed class SavedGameTests : HostFixture
         AssertHoldsAllOf(Parse(before), Parse(SavedGameFormat.Write(game)), "", except: ["SaveSequence"]);
         Assert.True(float.IsNaN(game.GauntletRun!.CachedEpm));
         Assert.Equal(Units.Bomber, game.GauntletRun.Deck[1].Key);
-        Assert.Equal(["Factory", "Defence", "Offence", "Tactical", "Ultra"], game.GetQuickLoadoutPreset(4)!.BuildingsToCategories!.Keys);
+        Assert.Equal(
+            ["Factory", "Defence", "Offence", "Tactical", "Ultra"],
+            game.GetQuickLoadoutPreset(4)!.BuildingsToCategories!.Keys);
         Assert.Empty(Errors);
     }
 
@@ -151,7 +153,8 @@ public sealed class SavedGameTests : HostFixture
         {
             foreach (JsonProperty member in old.EnumerateObject().Where(member => !except.Contains(member.Name)))
             {
-                Assert.True(present.TryGetProperty(member.Name, out JsonElement value), $"{place}.{member.Name} is lost.");
+                bool isThere = present.TryGetProperty(member.Name, out JsonElement value);
+                Assert.True(isThere, $"{place}.{member.Name} is lost.");
                 AssertHoldsAllOf(member.Value, value, $"{place}.{member.Name}");
             }
         }

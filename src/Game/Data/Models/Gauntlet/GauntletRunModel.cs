@@ -3,7 +3,7 @@ using Ironwake.Data.Models.PrefabKeys;
 namespace Ironwake.Data.Models.Gauntlet;
 
 /// <summary>A run of Gauntlet battles, from its first round until another run takes its place.</summary>
-public sealed class GauntletRunModel : ISavedModel
+public sealed partial class GauntletRunModel : ISavedModel
 {
     /// <summary>False once the run has ended; the rest stays readable.</summary>
     public bool RunInProgress { get; set; }

@@ -1,0 +1,76 @@
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Gauntlet;
+
+namespace Ironwake.Data.Models.Gauntlet;
+
+public sealed partial class GauntletRunModel
+{
+    /// <param name="exoIndex">The captain, by number.</param>
+    public static GauntletRunModel StartNewRun(int exoIndex, int seed)
+    {
+        GauntletRunModel run = new()
+        {
+            RunInProgress = true,
+            Round = 1,
+            Seed = seed,
+            Credits = GauntletConstants.StartingCredits,
+            ExoIndex = exoIndex,
+            PlayerHull = GauntletConstants.StartingHull,
+            CurrentHullHp = GauntletConstants.StartingHullMaxHp,
+            MaxHullHp = GauntletConstants.StartingHullMaxHp,
+            CachedEpm = GauntletEnemyScale.GetEnemyPowerMultiplier(1),
+            Deck = GauntletDeckManager.CreateStarterDeck(),
+        };
+        GauntletEconomy.SnapshotRoundStartWallet(run);
+        return run;
+    }
+
+    /// <summary>Follows a victory.</summary>
+    public void AdvanceRound()
+    {
+        GauntletEconomy.ApplyEndOfRoundIncome(this);
+        Round++;
+        CachedEpm = GauntletEnemyScale.GetEnemyPowerMultiplier(Round);
+        GauntletDeckManager.ApplyStarterFill(this);
+        RestoreFullHullHealth();
+        GauntletEconomy.SnapshotRoundStartWallet(this);
+    }
+
+    public void RestoreFullHullHealth()
+    {
+        if (MaxHullHp < 1)
+            MaxHullHp = GauntletConstants.StartingHullMaxHp;
+        CurrentHullHp = MaxHullHp;
+    }
+
+    /// <param name="bodykitIndex">The skin, or -1 for none.</param>
+    /// <param name="maxHullHp">The hull's health, as its template has it.</param>
+    public void ApplyPurchasedHull(HullKey hull, int bodykitIndex, int maxHullHp)
+    {
+        PlayerHull = hull;
+        PlayerBodykitIndex = Math.Max(-1, bodykitIndex);
+        MaxHullHp = maxHullHp;
+        RestoreFullHullHealth();
+    }
+
+    /// <summary>Takes a perk. Those that don't work at once count from the next round or battle on.</summary>
+    public void ApplyPerk(GauntletPerkEntry perk)
+    {
+        Perks.Add(perk);
+        int amount = GauntletPerkCatalog.GetWalletAmount(perk.PerkType, perk.Grade);
+        switch (perk.PerkType)
+        {
+            case GauntletPerkType.CoinsNow:
+                GauntletEconomy.GrantCoins(this, amount);
+                break;
+            case GauntletPerkType.CreditsNow:
+                GauntletEconomy.GrantCredits(this, amount);
+                break;
+            case GauntletPerkType.RandomBuildable:
+                HasRandomBuildablePerk = true;
+                break;
+        }
+    }
+
+    public void EndRun() => RunInProgress = false;
+}

@@ -1,0 +1,38 @@
+using Ironwake.Data.Models.Gauntlet;
+
+namespace Ironwake.Gauntlet;
+
+/// <summary>The wallet of a Gauntlet run. A run that has ended earns nothing.</summary>
+public static class GauntletEconomy
+{
+    public static event EventHandler? WalletChanged;
+
+    public static void GrantCredits(GauntletRunModel run, int amount) => Grant(run, coins: 0, credits: amount);
+
+    public static void GrantCoins(GauntletRunModel run, int amount) => Grant(run, coins: amount, credits: 0);
+
+    /// <summary>Pays what the perks earn in every round.</summary>
+    public static void ApplyEndOfRoundIncome(GauntletRunModel run) => Grant(
+        run, SumUp(run, GauntletPerkType.CoinsPerRound), SumUp(run, GauntletPerkType.CreditsPerRound));
+
+    /// <summary>Remembers the wallet; whoever loses the round gets it back.</summary>
+    public static void SnapshotRoundStartWallet(GauntletRunModel run)
+    {
+        run.BankedCredits = run.Credits;
+        run.BankedCoins = run.Coins;
+    }
+
+    private static int SumUp(GauntletRunModel run, GauntletPerkType type) => run.Perks
+        .Where(perk => perk.PerkType == type)
+        .Sum(perk => GauntletPerkCatalog.GetWalletAmount(type, perk.Grade));
+
+    private static void Grant(GauntletRunModel run, int coins, int credits)
+    {
+        if (!run.RunInProgress || (coins <= 0 && credits <= 0))
+            return;
+
+        run.Coins += Math.Max(0, coins);
+        run.Credits += Math.Max(0, credits);
+        WalletChanged?.Invoke(null, EventArgs.Empty);
+    }
+}

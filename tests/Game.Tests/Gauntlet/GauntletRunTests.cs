@@ -1,0 +1,44 @@
+using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Gauntlet;
+using static Ironwake.Data.Static.StaticPrefabKeys;
+
+namespace Ironwake.Tests.Gauntlet;
+
+public sealed class GauntletRunTests
+{
+    private readonly GauntletRunModel _run = GauntletRunModel.StartNewRun(exoIndex: 3, seed: 9);
+
+    [Fact]
+    public void A_victory_pays_heals_and_fills_the_hand()
+    {
+        Assert.Equal((50, 0, 50, 7), (_run.Credits, _run.Coins, _run.BankedCredits, _run.Deck.Count));
+        _run.ApplyPerk(new GauntletPerkEntry(GauntletPerkType.CreditsNow, GauntletGrade.Rare));
+        _run.ApplyPerk(new GauntletPerkEntry(GauntletPerkType.CreditsPerRound, GauntletGrade.Rare));
+        _run.ApplyPerk(new GauntletPerkEntry(GauntletPerkType.CreditsPerRound, GauntletGrade.Legendary));
+        _run.CurrentHullHp = 1;
+        _run.Deck.RemoveRange(1, 4);
+
+        _run.AdvanceRound();
+
+        Assert.Equal((2, 1.04f, 3500), (_run.Round, _run.CachedEpm, _run.CurrentHullHp));
+        Assert.Equal((218, 218), (_run.Credits, _run.BankedCredits));
+        Assert.Equal(
+            [Buildings.CreditGenerator2, Units.AttackBoat, Units.AttackBoat, Buildings.DroneStation, Buildings.AirTurret],
+            _run.Deck.Select(card => card.Key));
+    }
+
+    [Fact]
+    public void A_run_that_has_ended_earns_nothing()
+    {
+        _run.EndRun();
+        _run.ApplyPerk(new GauntletPerkEntry(GauntletPerkType.CoinsNow, GauntletGrade.Epic));
+        Assert.Single(_run.Perks);
+        Assert.Equal(0, _run.Coins);
+    }
+
+    [Theory]
+    [InlineData(30, 2.16f)]
+    [InlineData(31, 2.75f)]
+    public void Enemies_jump_in_power_after_round_30(int round, float multiplier) =>
+        Assert.Equal(multiplier, GauntletEnemyScale.GetEnemyPowerMultiplier(round), 0.0001f);
+}
