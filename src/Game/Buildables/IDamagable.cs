@@ -10,7 +10,9 @@ public interface IDamagable
 
     event EventHandler? HealthChanged;
 
-    /// <summary>Raised once, when the health has gone.</summary>
+    /// <summary>
+    /// Raised once, when the health has gone. Also raised for a unit that leaves the battle unharmed: it still has health.
+    /// </summary>
     event EventHandler<DestroyedEventArgs>? Destroyed;
 
     /// <summary>True while there is no health left.</summary>

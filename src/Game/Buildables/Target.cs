@@ -197,7 +197,8 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
     /// <summary>Takes the target out of the battle.</summary>
     protected virtual void InternalDestroy() => SceneObject.Destroy();
 
-    private void InvokeDestroyedEvent()
+    /// <summary>Lets everybody forget the target, whatever one of them does.</summary>
+    protected void InvokeDestroyedEvent()
     {
         if (Destroyed is not { } destroyed)
             return;

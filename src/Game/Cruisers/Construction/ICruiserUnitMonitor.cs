@@ -9,6 +9,7 @@ public interface ICruiserUnitMonitor
 
     event EventHandler<UnitCompletedEventArgs>? UnitCompleted;
 
+    /// <summary>Raised for every unit that is gone. One that nobody has destroyed still has health.</summary>
     event EventHandler<UnitDestroyedEventArgs>? UnitDestroyed;
 
     IReadOnlyList<IUnit> AliveUnits { get; }

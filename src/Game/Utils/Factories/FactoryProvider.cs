@@ -1,3 +1,4 @@
+using Ironwake.Buildables.Units;
 using Ironwake.Cruisers.Drones.Feedback;
 using Ironwake.Data.Settings;
 using Ironwake.Targets.Factories;
@@ -19,6 +20,8 @@ public static class FactoryProvider
     public static SettingsManager SettingsManager { get; internal set; } = null!;
 
     public static TargetFactoriesProvider Targets { get; internal set; } = new();
+
+    public static UnitPoolProvider UnitPools { get; internal set; } = new();
 
     public static DeferrerProvider DeferrerProvider { get; internal set; } = null!;
 
@@ -57,6 +60,7 @@ public static class FactoryProvider
         Role = LoneBattleRole.Instance;
         SettingsManager = null!;
         Targets = new TargetFactoriesProvider();
+        UnitPools = new UnitPoolProvider();
         DeferrerProvider = null!;
         UpdaterProvider = null!;
         Sound = null!;
@@ -68,6 +72,7 @@ public static class FactoryProvider
     private static void Fill(DeferrerProvider deferrerProvider, IUpdaterProvider updaterProvider)
     {
         Targets = new TargetFactoriesProvider();
+        UnitPools = new UnitPoolProvider();
         DeferrerProvider = deferrerProvider;
         UpdaterProvider = updaterProvider;
         DroneFactory = new DroneFactory();

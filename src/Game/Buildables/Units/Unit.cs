@@ -1,0 +1,179 @@
+using System.Collections.ObjectModel;
+using System.Numerics;
+using Ironwake.Buildables.Boost;
+using Ironwake.Cruisers;
+using Ironwake.Cruisers.Drones;
+using Ironwake.Engine;
+using Ironwake.Engine.Physics;
+using Ironwake.Engine.Sound;
+using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.BattleScene.ProgressBars;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.UI.Sound.AudioSources;
+using Ironwake.Utils.BattleScene;
+using Ironwake.Utils.Factories;
+using Ironwake.Utils.PlatformAbstractions.Audio;
+
+namespace Ironwake.Buildables.Units;
+
+/// <summary>
+/// What a factory makes: a ship or an aircraft. Units are used again, by either side, so a life must leave nothing behind.
+/// </summary>
+public abstract class Unit(UnitSettings settings) : Buildable<BuildableActivationArgs>(settings), IUnit, IRemovable
+{
+    private VolumeAwareAudioSource? _engineAudioSource;
+
+    /// <summary>Hums as long as the finished unit lives.</summary>
+    public SoundSource? EngineSound { get; init; }
+
+    public abstract UnitCategory Category { get; }
+
+    public virtual bool IsUltra => false;
+
+    public virtual float YSpawnOffset => 0;
+
+    public float MaxVelocityInMPerS { get; private set; } = settings.MaxVelocityInMPerS;
+
+    public override Vector2 Velocity => Body.Velocity;
+
+    public Direction FacingDirection
+    {
+        get;
+        protected set
+        {
+            field = value;
+            OnDirectionChange();
+        }
+    }
+
+    IDroneConsumerProvider IUnit.DroneConsumerProvider
+    {
+        set => DroneConsumerProvider = value;
+    }
+
+    protected Body Body { get; private set; } = null!;
+
+    /// <summary>What was never finished just vanishes.</summary>
+    protected virtual bool ShouldShowDeathEffects => BuildableState == BuildableState.Completed;
+
+    public override void StaticInitialise(SceneObject parent, HealthBarController healthBar)
+    {
+        base.StaticInitialise(parent, healthBar);
+        Body = SceneObject.GetRequiredComponent<Body>();
+    }
+
+    public override void Initialise(UIManager uiManager)
+    {
+        base.Initialise(uiManager);
+        if (EngineSound is not null)
+        {
+            _engineAudioSource = new EffectVolumeAudioSource(
+                new AudioSourceIW(EngineSound), FactoryProvider.SettingsManager, VolumeChannel.Ambient);
+        }
+    }
+
+    /// <summary>Begins a life where the unit has been placed before.</summary>
+    public override void Activate(BuildableActivationArgs activationArgs)
+    {
+        base.Activate(activationArgs);
+        BecomeVariant(CruiserSpecificFactories.VariantChooser.ChooseUnitVariant(PrefabName, activationArgs.FactoryVariantType));
+    }
+
+    public override void Activate(ICruiser parentCruiser, ICruiser enemyCruiser, CruiserSpecificFactories cruiserSpecificFactories)
+    {
+        base.Activate(parentCruiser, enemyCruiser, cruiserSpecificFactories);
+
+        FacingDirection = parentCruiser.Direction;
+        HealthBar.SceneObject.IsActive = true;
+        Body.IsKinematic = true;
+        Body.GravityScale = 0;
+        Body.Velocity = Vector2.Zero;
+        Body.AngularVelocity = 0;
+    }
+
+    public void AddBuildRateBoostProviders(ObservableCollection<IBoostProvider> boostProviders) =>
+        BuildRateBoostableGroup.AddBoostProvidersList(boostProviders);
+
+    public void AddHealthBoostProviders(ObservableCollection<IBoostProvider> boostProviders) =>
+        HealthBoostableGroup.AddBoostProvidersList(boostProviders);
+
+    public override void ApplyVariantStats(StatVariant statVariant)
+    {
+        base.ApplyVariantStats(statVariant);
+        if (statVariant.UnitVelocityMultiplier > 0)
+            MaxVelocityInMPerS *= statVariant.UnitVelocityMultiplier;
+    }
+
+    /// <summary>Takes the unit out of the battle as if it had never been there: nobody has destroyed it.</summary>
+    public void RemoveFromScene()
+    {
+        if (!SceneObject.IsActiveInHierarchy)
+            return;
+
+        if (!IsDestroyed)
+        {
+            // Whoever aims at it or counts it has to forget it all the same.
+            InvokeDestroyedEvent();
+            HealthTracker.OverrideHealth(0);
+        }
+
+        Deactivate();
+    }
+
+    protected override void OnStep()
+    {
+        if (!IsDestroyed)
+            OnFixedUpdate();
+    }
+
+    /// <summary>Runs in each physics step in which the unit has health.</summary>
+    protected virtual void OnFixedUpdate() { }
+
+    protected virtual void OnDirectionChange() => Rotation = Rotation with
+    {
+        IsMirrored = FacingDirection switch
+        {
+            Direction.Left => true,
+            Direction.Right => false,
+            _ => throw new InvalidOperationException($"A unit can't face {FacingDirection}."),
+        },
+    };
+
+    protected override void ResetToTemplate()
+    {
+        base.ResetToTemplate();
+        MaxVelocityInMPerS = settings.MaxVelocityInMPerS;
+    }
+
+    protected override void OnBuildableCompleted()
+    {
+        base.OnBuildableCompleted();
+        PlayEngineSound();
+    }
+
+    protected override void InternalDestroy()
+    {
+        if (ShouldShowDeathEffects)
+            ShowDeathEffects();
+        else
+            base.InternalDestroy();
+    }
+
+    /// <summary>Shows how a finished unit goes down, and deactivates it when that is over.</summary>
+    protected abstract void ShowDeathEffects();
+
+    protected override void EndLife()
+    {
+        base.EndLife();
+        _engineAudioSource?.Stop();
+    }
+
+    /// <summary>Drones build units and never repair them.</summary>
+    protected override bool CanRepairCommandExecute() => false;
+
+    protected override void OnSingleClick() => UIManager?.ShowUnitDetails(this);
+
+    protected override void OnGone() => _engineAudioSource?.DisposeManagedState();
+
+    protected virtual void PlayEngineSound() => _engineAudioSource?.Play(isSpatial: true, loop: true);
+}
