@@ -1,4 +1,3 @@
-using Ironwake.Content.Layouts;
 using Ironwake.Engine;
 
 namespace Ironwake.Content.Tests;
@@ -18,7 +17,7 @@ public sealed class SceneTests
         try
         {
             using GameHost host = new();
-            GameScenes.Register(host.Scenes);
+            GameContent.Load(host);
             host.TakeMainThread();
             foreach (string name in host.Scenes.KnownNames)
             {

@@ -17,6 +17,7 @@ public static class GameScenes
             scenes.Register(SeascapeScene.NameUnder(sky), scene => SeascapeScene.Build(scene, sky));
         scenes.Register(ControlsScene.Name, ControlsScene.Build);
         scenes.Register(EffectShowcase.Name, EffectShowcase.Build);
+        scenes.Register(HullShowcase.Name, HullShowcase.Build);
         scenes.Register(ConstructionScene.Name, ConstructionScene.Build);
         scenes.Register(LanguagesScene.Name, LanguagesScene.Build);
     }

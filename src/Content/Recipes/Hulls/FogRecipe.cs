@@ -10,8 +10,8 @@ namespace Ironwake.Content.Recipes.Hulls;
 /// <summary>Builds the fog that can hide a cruiser: a veil for one's own, a bank for the enemy's.</summary>
 internal static class FogRecipe
 {
-    private const float BankAlpha = 0.85f;
-    private const float VeilAlpha = 0.16f;
+    private const float BankAlpha = 0.42f;
+    private const float VeilAlpha = 0.1f;
 
     // It reaches over the masts and a little beyond bow and stern.
     private static readonly Vector2 Margin = new(2, 1);
@@ -20,18 +20,18 @@ internal static class FogRecipe
     {
         IsLooping = true,
         PlaysWhenEnabled = true,
-        RatePerS = 9,
-        Bursts = [new ParticleBurst(0, 40)],
+        RatePerS = 16,
+        Bursts = [new ParticleBurst(0, 90)],
         BurstCount = 1,
         Shape = EmissionShape.Box,
         LifetimeInS = new ValueRange(6, 9),
         SpeedInMPerS = new ValueRange(0, 0.3f),
-        SizeInM = new ValueRange(5, 9),
+        SizeInM = new ValueRange(3, 8),
         SizeOverLifetime = new Curve(0.8f, 1.2f),
         RotationInDegrees = new ValueRange(0, 360),
         SpinInDegreesPerS = new ValueRange(-6, 6),
-        Colour = Colour.FromHex("#b9a9b4"),
-        OtherColour = Colour.FromHex("#d9c8c4"),
+        Colour = Colour.FromHex("#8d7d92"),
+        OtherColour = Colour.FromHex("#e2cdc6"),
         ColourOverLifetime = new Gradient(
             new GradientKey(0, Colour.White.WithAlpha(0)), new GradientKey(0.2f, Colour.White),
             new GradientKey(0.8f, Colour.White), new GradientKey(1, Colour.White.WithAlpha(0))),

@@ -14,17 +14,26 @@ internal static class HullDeathRecipe
     private const int NumOfBlasts = 5;
     private const float TimeBetweenBlastsInS = 0.35f;
 
+    /// <summary>The smoke over what is left, until the fires have gone out.</summary>
+    private static readonly ParticleSettings BurningWreck = EffectLooks.SmokeColumn with
+    {
+        IsLooping = false,
+        DurationInS = 25,
+        RatePerS = 12,
+        RadiusInM = 1.5f,
+        SizeMultiplier = 2.2f,
+    };
+
     public static SceneObject Build(string name, HullRow row)
     {
-        Sprite picture = HullRecipe.FindPicture(row);
         SceneObject death = new($"{name}Death");
 
         SceneObject wreck = death.AddChild("Wreck");
-        SpriteRenderer wreckRenderer = wreck.AddComponent(
-            new SpriteRenderer(picture) { Tint = Colour.Black, SortingLayer = SortingLayers.HULLS });
+        SpriteRenderer wreckRenderer = HullRecipe.AddPicture(wreck, row);
         wreck.AddComponent(new Settling());
 
-        float length = picture.Size.X * 0.7f;
+        float length = wreckRenderer.Sprite!.Size.X * 0.7f;
+        AddEffect(death.AddChild("Fires", new Vector2(length * 0.1f, 0)), BurningWreck);
         for (int i = 0; i < NumOfBlasts; i++)
         {
             float x = float.Lerp(-length / 2, length / 2, (float)i / (NumOfBlasts - 1));
@@ -45,11 +54,13 @@ internal static class HullDeathRecipe
         ReadOnlySpan<ParticleSettings> parts =
             [EffectLooks.Flash, EffectLooks.BlastSmoke, EffectLooks.Fire, EffectLooks.Shockwave, EffectLooks.Sparks];
         foreach (ParticleSettings part in parts)
-        {
-            SceneObject carrier = blast.AddChild("Part");
-            carrier.AddComponent(new ParticleSystem(Delay(part, delay)) { SortingLayer = SortingLayers.EFFECTS });
-            carrier.AddComponent(new BroadcastingParticleSystem());
-        }
+            AddEffect(blast.AddChild("Part"), Delay(part, delay));
+    }
+
+    private static void AddEffect(SceneObject carrier, ParticleSettings settings)
+    {
+        carrier.AddComponent(new ParticleSystem(settings) { SortingLayer = SortingLayers.EFFECTS });
+        carrier.AddComponent(new BroadcastingParticleSystem());
     }
 
     private static ParticleSettings Delay(ParticleSettings settings, float delay) => settings with

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Layouts.Seascape;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Drones.Feedback;
@@ -21,12 +22,15 @@ public static class HullRecipe
     private const float BlockerLengthInM = 3;
     private const float BlockerHeightInM = 6;
 
+    private const float MirrorStrength = 0.62f;
+
     private static readonly Colour Silhouette = Colour.Black;
 
     public static SceneObject Build(string name, HullRow row, Template deathTemplate)
     {
         SceneObject hull = new(name);
-        hull.AddComponent(new SpriteRenderer(FindPicture(row)) { Tint = Silhouette, SortingLayer = SortingLayers.HULLS });
+        AddPicture(hull, row);
+        AddLamps(hull, row);
         foreach (HullBox box in row.Boxes)
             hull.AddComponent(BuildShape(row, box));
         hull.AddComponent(new ClickHandlerWrapper());
@@ -46,8 +50,26 @@ public static class HullRecipe
         return hull;
     }
 
-    internal static Sprite FindPicture(HullRow row) =>
-        GameHost.Current.Assets.Load<Sprite>(SpriteContent.AddressOf(row.Picture));
+    /// <summary>Adds the silhouette and its mirror image in the water.</summary>
+    internal static SpriteRenderer AddPicture(SceneObject carrier, HullRow row)
+    {
+        Sprite picture = GameHost.Current.Assets.Load<Sprite>(SpriteContent.AddressOf(row.Picture));
+        SpriteRenderer renderer = carrier.AddComponent(
+            new SpriteRenderer(picture) { Tint = Silhouette, SortingLayer = SortingLayers.HULLS });
+        carrier.AddComponent(new WaterMirror(renderer, MirrorStrength)
+        {
+            SortingLayer = Backdrop.SeaLayer,
+            SortingOrder = Backdrop.MirrorOrder,
+        });
+        return renderer;
+    }
+
+    private static void AddLamps(SceneObject hull, HullRow row)
+    {
+        LampRow[] lamps = [.. row.Lamps.Select(
+            lamp => new LampRow(FindPlace(row, lamp.XInM, lamp.YInM), lamp.Count, lamp.SpacingInM))];
+        hull.AddChild("Lamps").AddComponent(new Lamps(lamps) { SortingLayer = SortingLayers.HULLS, SortingOrder = 1 });
+    }
 
     /// <summary>From the measures of a row to the hull's own frame.</summary>
     private static Vector2 FindPlace(HullRow row, float x, float aboveWater) =>

@@ -10,7 +10,13 @@ public sealed record HullRow : HullSettings
 
     /// <summary>What can be hit of the hull.</summary>
     public required IReadOnlyList<HullBox> Boxes { get; init; }
+
+    /// <summary>The lit windows.</summary>
+    public IReadOnlyList<HullLamps> Lamps { get; init; } = [];
 }
 
 /// <summary>A part of a hull, measured forward of the hull's middle and up from the water.</summary>
 public sealed record HullBox(float FromXInM, float ToXInM, float FromYInM, float ToYInM);
+
+/// <summary>Lit windows in a row, measured like the boxes. The first one is the hindmost.</summary>
+public sealed record HullLamps(float XInM, float YInM, int Count, float SpacingInM);

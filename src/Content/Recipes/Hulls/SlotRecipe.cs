@@ -71,9 +71,12 @@ internal static class SlotRecipe
     {
         const float ChevronHeight = 0.35f;
         SceneObject feedback = slot.AddChild("BoostFeedback", new Vector2(0, -0.3f));
-        AddSign(feedback.AddChild("SingleBoostEffect"), "Slots/Boost", Boosted);
+        SceneObject single = feedback.AddChild("SingleBoostEffect");
+        single.IsActive = false;
+        AddSign(single, "Slots/Boost", Boosted);
 
         SceneObject twofold = feedback.AddChild("DoubleBoostEffect");
+        twofold.IsActive = false;
         AddSign(twofold.AddChild("Lower", new Vector2(0, -ChevronHeight / 2)), "Slots/Boost", Boosted);
         AddSign(twofold.AddChild("Upper", new Vector2(0, ChevronHeight / 2)), "Slots/Boost", Boosted);
     }
