@@ -23,7 +23,7 @@ public sealed class ShipMovementDecider : IMovementDecider
     private ITarget? _highestPriorityTarget;
 
     /// <param name="shipBlockerTargetTracker">The ships that have reached the enemy cruiser; others use it too.</param>
-    /// <param name="preferredCruiserDistanceInM">How near to go to the enemy cruiser without a target; 0 for no limit.</param>
+    /// <param name="preferredCruiserDistanceInM">How near to go without a target; 0 for no limit.</param>
     public ShipMovementDecider(
         IShip ship,
         BroadcastingTargetProvider blockingEnemyProvider,

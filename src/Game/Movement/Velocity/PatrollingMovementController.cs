@@ -13,9 +13,6 @@ public sealed class PatrollingMovementController(
     Body rigidBody, IVelocityProvider maxVelocityProvider, IList<IPatrolPoint> patrolPoints, float positionEqualityMarginInM)
     : MovementController(maxVelocityProvider)
 {
-    public const int MinNumOfPatrolPoints = 2;
-    public const float MinPositionEqualityMarginInM = 0.1f;
-
     private const float SmoothTimeInS = 1;
 
     private IPatrolPoint _targetPoint = patrolPoints[0];

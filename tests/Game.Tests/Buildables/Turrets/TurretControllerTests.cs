@@ -17,7 +17,10 @@ public sealed class TurretControllerTests : TurretFixture
 {
     private readonly BarrelSettings _gun = new()
     {
-        Turret = new TurretSettings { FireRatePerS = 2, RangeInM = 20, AttackCapabilities = [TargetType.Ships], TurretRotateSpeedInDegrees = 90 },
+        Turret = new TurretSettings
+        {
+            FireRatePerS = 2, RangeInM = 20, AttackCapabilities = [TargetType.Ships], TurretRotateSpeedInDegrees = 90,
+        },
         Projectile = new ProjectileStats { Damage = 10, MaxVelocityInMPerS = 40 },
     };
 

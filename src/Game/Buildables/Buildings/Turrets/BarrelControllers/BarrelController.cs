@@ -67,8 +67,8 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
 
     public IReadOnlyList<SpriteRenderer> Renderers { get; private set; } = [];
 
-    public virtual IDamageCapability DamageCapability =>
-        new DamageCapability(ProjectileStats.Damage * NumOfBarrels * TurretStats.MeanFireRatePerS, TurretStats.AttackCapabilities);
+    public virtual IDamageCapability DamageCapability => new DamageCapability(
+        ProjectileStats.Damage * NumOfBarrels * TurretStats.MeanFireRatePerS, TurretStats.AttackCapabilities);
 
     protected virtual int NumOfBarrels => 1;
 
@@ -117,7 +117,9 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
         _isLookingLeft = _parent is IBuildable { ParentCruiser.Direction: Direction.Left };
         TargetFilter = args.TargetFilter;
         _boostedStats = new BoostedTurretStats(
-            BaseStats, FindFireRateBoosts(args), args.CruiserSpecificFactories.GlobalBoostProviders.TurretAccuracyBoostProviders);
+            BaseStats,
+            FindFireRateBoosts(args),
+            args.CruiserSpecificFactories.GlobalBoostProviders.TurretAccuracyBoostProviders);
         _fireIntervalManager = CreateFireIntervalManager();
         _firingAnimation = FindFiringAnimation(args);
         _adjustmentHelper = new BarrelAdjustmentHelper(
@@ -137,9 +139,6 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
         _updater = args.Updater;
         _updater.Updated += OnUpdated;
     }
-
-    /// <summary>Makes the barrel wait for one full interval before its first shot.</summary>
-    public void StartFirstShotOnCooldown() => _fireIntervalManager.StartWaiting();
 
     public abstract void Fire(float angleInDegrees);
 
@@ -164,9 +163,11 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     protected virtual IBarrelFirer CreateFirer()
     {
         BarrelFirer firer = new(this);
-        return Settings.DelayInS > 0
-            ? new DeferredBarrelFirer(firer, new ConstantDeferrer(FactoryProvider.DeferrerProvider.Deferrer, Settings.DelayInS), this)
-            : firer;
+        if (Settings.DelayInS <= 0)
+            return firer;
+
+        ConstantDeferrer deferrer = new(FactoryProvider.DeferrerProvider.Deferrer, Settings.DelayInS);
+        return new DeferredBarrelFirer(firer, deferrer, this);
     }
 
     /// <summary>Prepares what the shots come from.</summary>

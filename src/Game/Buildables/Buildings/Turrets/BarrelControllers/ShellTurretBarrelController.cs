@@ -14,6 +14,7 @@ public sealed class ShellTurretBarrelController(BarrelSettings settings) : Spawn
             spawner.SpawnShell(angleInDegrees, IsSourceMirrored);
     }
 
-    protected override Task InitialiseSpawnerAsync(ShellSpawner spawner, ProjectileSpawnerArgs args) => spawner.InitialiseAsync(
-        args, FiringSound, TargetFilter, GauntletTargeting.ExpandSurfaceCapabilities(TurretStats.AttackCapabilities));
+    protected override Task InitialiseSpawnerAsync(ShellSpawner spawner, ProjectileSpawnerArgs args) =>
+        spawner.InitialiseAsync(
+            args, FiringSound, TargetFilter, GauntletTargeting.ExpandSurfaceCapabilities(TurretStats.AttackCapabilities));
 }

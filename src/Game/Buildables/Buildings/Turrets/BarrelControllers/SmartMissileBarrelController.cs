@@ -6,7 +6,8 @@ using Ironwake.UI.Sound;
 namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 
 /// <summary>Launches missiles that choose their targets in flight.</summary>
-public sealed class SmartMissileBarrelController(BarrelSettings settings) : SpawnerBarrelController<SmartMissileSpawner>(settings)
+public sealed class SmartMissileBarrelController(BarrelSettings settings)
+    : SpawnerBarrelController<SmartMissileSpawner>(settings)
 {
     private ITargetFilter _missileTargetFilter = null!;
 

@@ -83,7 +83,8 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
         ICruiser enemyCruiser = parent.EnemyCruiser
             ?? throw new ArgumentException($"{parent} has no enemy.", nameof(parent));
         IUpdater updater = FactoryProvider.UpdaterProvider.BarrelControllerUpdater;
-        ITargetFilter targetFilter = new FactionAndTargetTypeFilter(enemyCruiser.Faction, DamageCapability.AttackCapabilities);
+        IReadOnlyList<TargetType> attackCapabilities = DamageCapability.AttackCapabilities;
+        FactionAndTargetTypeFilter targetFilter = new(enemyCruiser.Faction, attackCapabilities);
         IAngleCalculator angleCalculator = CreateAngleCalculator();
         barrelFiringAnimation ??= GetComponent<IAnimationInitialiser>()?.CreateAnimation();
 
@@ -113,7 +114,7 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
             cruiserSpecificFactories.Targets,
             FactoryProvider.Targets,
             enemyCruiser.Faction,
-            DamageCapability.AttackCapabilities,
+            attackCapabilities,
             RangeInM,
             MinRangeInM,
             parent));
@@ -139,7 +140,8 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
     protected virtual IAccuracyAdjuster CreateAccuracyAdjuster(IAngleCalculator angleCalculator, BarrelController barrel) =>
         ExactAccuracy.Instance;
 
-    protected virtual IRotationMovementController CreateRotationMovementController(BarrelController barrel, IUpdater updater) =>
+    protected virtual IRotationMovementController CreateRotationMovementController(
+        BarrelController barrel, IUpdater updater) =>
         new RotationMovementController(
             new TransformIW(barrel.Transform), updater, barrel.TurretStats.TurretRotateSpeedInDegrees);
 

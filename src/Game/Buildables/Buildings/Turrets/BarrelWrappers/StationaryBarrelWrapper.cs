@@ -9,9 +9,11 @@ namespace Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
 /// <summary>Fires from barrels that stay as the template has them.</summary>
 public sealed class StationaryBarrelWrapper : BarrelWrapper
 {
-    protected override IAngleCalculator CreateAngleCalculator() => new StaticAngleCalculator(Barrels[0].BarrelAngleInDegrees);
+    protected override IAngleCalculator CreateAngleCalculator() =>
+        new StaticAngleCalculator(Barrels[0].BarrelAngleInDegrees);
 
-    protected override IRotationMovementController CreateRotationMovementController(BarrelController barrel, IUpdater updater) =>
+    protected override IRotationMovementController CreateRotationMovementController(
+        BarrelController barrel, IUpdater updater) =>
         new DummyRotationMovementController(isOnTarget: true);
 
     protected override AngleLimiter CreateAngleLimiter() => new(-180, 180);

@@ -1,9 +1,20 @@
 namespace Ironwake.Buildables.Buildings.Turrets.Stats;
 
-/// <summary>All that a barrel needs to know of its weapon.</summary>
-public interface ITurretStats : IBasicTurretStats
+/// <summary>How often, how far and how well a barrel shoots at what.</summary>
+public interface ITurretStats : IDurationProvider
 {
-    /// <summary>From 0 to 1, where every shot goes where it was aimed.</summary>
+    float FireRatePerS { get; }
+
+    /// <summary>The rate over whole bursts with their pauses.</summary>
+    float MeanFireRatePerS { get; }
+
+    float RangeInM { get; }
+
+    float MinRangeInM { get; }
+
+    IReadOnlyList<TargetType> AttackCapabilities { get; }
+
+    /// <summary>Up to 1, where the least shots stray.</summary>
     float Accuracy { get; }
 
     float TurretRotateSpeedInDegrees { get; }

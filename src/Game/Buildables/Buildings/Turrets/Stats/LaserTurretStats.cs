@@ -1,7 +1,7 @@
 namespace Ironwake.Buildables.Buildings.Turrets.Stats;
 
 /// <summary>The numbers of a laser barrel.</summary>
-public sealed class LaserTurretStats(LaserTurretSettings template) : TurretStats(template), ILaserTurretStats
+public sealed class LaserTurretStats(LaserTurretSettings template) : TurretStats(template)
 {
     public float DamagePerS => LaserSettings.DamagePerS;
 

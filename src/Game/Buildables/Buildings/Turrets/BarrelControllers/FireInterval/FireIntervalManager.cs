@@ -6,13 +6,11 @@ namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers.FireInterval;
 /// <summary>Knows when a barrel may fire. A new barrel may at once.</summary>
 public sealed class FireIntervalManager
 {
-    private readonly IState _waitingState;
     private IState _currentState;
 
     private FireIntervalManager(State firingState, State waitingState)
     {
         State.Pair(firingState, waitingState);
-        _waitingState = waitingState;
         _currentState = firingState;
     }
 
@@ -30,11 +28,4 @@ public sealed class FireIntervalManager
         _currentState = _currentState.ProcessTimeInterval(timeIntervalInS);
 
     public void OnFired() => _currentState = _currentState.OnFired();
-
-    /// <summary>Begins a full wait, as if the barrel had just fired.</summary>
-    public void StartWaiting()
-    {
-        _waitingState.Enter();
-        _currentState = _waitingState;
-    }
 }
