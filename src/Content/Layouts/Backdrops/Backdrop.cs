@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
+using Ironwake.UI.BattleScene.Clouds;
 
 namespace Ironwake.Content.Layouts.Backdrops;
 
@@ -24,40 +25,68 @@ public static class Backdrop
 
     internal static readonly Rect Everywhere = new(-1e6f, -1e6f, 2e6f, 2e6f);
 
-    // The part of a skyline's picture below the feet of its houses.
-    private const float SkylineGroundInM = 4.93f;
-
     private const int CloudKinds = 5;
-    private const float CloudFieldHalfWidth = 250;
+    private const float CloudFieldHalfWidth = CloudController.WORLD_HALF_WIDTH_IN_M / 2;
+    private const float MistBankDistance = 31;
 
+    /// <summary>
+    /// The root carries a <see cref="CloudInitialiser"/>. Until that is initialised the horizon is empty and the air still.
+    /// </summary>
     public static SceneObject Build(Sky sky)
     {
         SceneObject root = new("Backdrop");
         AddSky(root, sky);
-        AddClouds(root, sky);
-        AddSkyline(root, sky);
-        AddMist(root, sky);
+
+        // What is far away grows as the view widens, so that it changes less on the screen than the ships do.
+        SceneObject clouds = AddLayer(root, "Clouds", 0.3f);
+        SceneObject city = AddLayer(root, "BackgroundCity", 0.4f);
+        SceneObject mist = AddLayer(root, "Mist", 0.38f);
+        BattleParallaxRig rig = root.AddComponent(new BattleParallaxRig
+        {
+            Clouds = new ParallaxLayer(clouds) { PanFactor = 0.8f, ZoomResponse = -4.5f },
+            City = new ParallaxLayer(city) { PanFactor = 0.85f, ZoomResponse = -4.3f },
+            Mist = new ParallaxLayer(mist) { PanFactor = 0.5f, ZoomResponse = -3.1f },
+            ZoomResponseExponent = 0.75f,
+        });
+        root.AddComponent(new CloudInitialiser
+        {
+            ParallaxRig = rig,
+            Background = AddSkyline(city, sky),
+            Clouds = [.. AddClouds(clouds, sky, isHigh: true), .. AddClouds(clouds, sky, isHigh: false)],
+            Mist = AddMist(mist, sky),
+            CloudWindSpeedMPerS = sky.WindSpeedInMPerS,
+            WindMovesLeft = sky.WindMovesLeft,
+        });
+
+        AddHaze(root, sky);
         AddSea(root, sky);
         return root;
+    }
+
+    /// <summary>For a battle scene: it puts the backdrop of any sky below its own object.</summary>
+    public static BattleBackgroundSwapper CreateSwapper() => new()
+    {
+        Variants = [.. Skies.All.Select(static sky => GameHost.Current.Assets.Load<Template>(sky.Name))],
+    };
+
+    private static SceneObject AddLayer(SceneObject root, string name, float scaleInClosestView)
+    {
+        SceneObject layer = root.AddChild(name, new Vector2(0, SeaLevel));
+        layer.Transform.LocalScale = new Vector3(scaleInClosestView, scaleInClosestView, 1);
+        return layer;
     }
 
     private static void AddSky(SceneObject root, Sky sky)
     {
         SceneObject air = root.AddChild("Sky");
         Place(air.AddComponent(new HorizonGradient(sky.Air, 1)), FarLayer, 0);
-        Place(air.AddComponent(new SkyLight(sky)), FarLayer, 1);
-    }
-
-    private static void AddClouds(SceneObject root, Sky sky)
-    {
-        SceneObject clouds = root.AddChild("Clouds", new Vector2(0, SeaLevel));
-        clouds.AddComponent(new Parallax(0.8f, 0.75f));
-        AddCloudLayer(clouds, sky, isHigh: true);
-        AddCloudLayer(clouds, sky, isHigh: false);
+        Place(air.AddComponent(new StarField(sky)), FarLayer, 1);
+        Place(air.AddComponent(new SkyLight(sky)), FarLayer, 2);
+        Place(air.AddComponent(new Glare(sky)), FarLayer, 25);
     }
 
     /// <summary>Two fields side by side that follow each other round, so that there is never a gap.</summary>
-    private static void AddCloudLayer(SceneObject clouds, Sky sky, bool isHigh)
+    private static List<CloudController> AddClouds(SceneObject clouds, Sky sky, bool isHigh)
     {
         CloudSprite[] kinds = new CloudSprite[CloudKinds];
         for (int i = 0; i < CloudKinds; i++)
@@ -67,14 +96,28 @@ public static class Backdrop
                 : new CloudSprite(i + 50, Colour.Lerp(sky.Veil, sky.CloudEdge, 0.3f), sky.Veil);
         }
 
-        Random random = new(isHigh ? 3 : 8);
+        Random random = new(sky.CloudPattern * 2 + (isHigh ? 1 : 0));
+        return AddFields(clouds, isHigh ? "HighClouds" : "Veils", isHigh ? 1 : 0.5f, field =>
+        {
+            for (float x = -CloudFieldHalfWidth; x < CloudFieldHalfWidth; x += isHigh ? 3.2f : 5)
+            {
+                if (random.NextSingle() < sky.CloudCover)
+                    AddCloud(field, x, kinds[random.Next(CloudKinds)], isHigh, random);
+            }
+        });
+    }
+
+    private static List<CloudController> AddFields(SceneObject layer, string name, float windShare, Action<SceneObject> fill)
+    {
+        List<CloudController> fields = [];
         foreach (float side in (ReadOnlySpan<float>)[-1, 1])
         {
-            SceneObject field = clouds.AddChild(isHigh ? "HighClouds" : "Veils", new Vector2(side * CloudFieldHalfWidth, 0));
-            field.AddComponent(new Drift(isHigh ? 0.35f : 0.18f, 2 * CloudFieldHalfWidth));
-            for (float x = -CloudFieldHalfWidth; x < CloudFieldHalfWidth; x += isHigh ? 3.2f : 5)
-                AddCloud(field, x, kinds[random.Next(CloudKinds)], isHigh, random);
+            SceneObject field = layer.AddChild(name, new Vector2(side * CloudFieldHalfWidth, 0));
+            fields.Add(field.AddComponent(new CloudController { WindShare = windShare }));
+            fill(field);
         }
+
+        return fields;
     }
 
     private static void AddCloud(SceneObject field, float x, CloudSprite kind, bool isHigh, Random random)
@@ -93,43 +136,35 @@ public static class Backdrop
         Place(renderer, FarLayer, isHigh ? 10 : 11);
     }
 
-    private static void AddSkyline(SceneObject root, Sky sky)
+    private static BackgroundImageController AddSkyline(SceneObject city, Sky sky)
     {
-        SceneObject city = root.AddChild("BackgroundCity", new Vector2(0, SeaLevel));
-        city.AddComponent(new Parallax(0.6f, 0.6f));
-        Colour faint = Colour.Lerp(sky.Skyline, sky.Mist, 0.4f);
-        AddSkylinePart(city, "CityFar", -24, 1.35f, faint, 20);
-        AddSkylinePart(city, "CityFar", -66, 1.1f, faint, 20);
-        AddSkylinePart(city, "CityFar", 22, 1.2f, faint, 20);
-        AddSkylinePart(city, "CityNear", -42, 1.3f, sky.Skyline, 21);
-        AddSkylinePart(city, "CityNear", -9, 1.2f, sky.Skyline, 21);
-        AddSkylinePart(city, "CityNear", 21, 1.4f, sky.Skyline, 21);
-
-        SceneObject haze = root.AddChild("Haze");
-        Gradient colours = new(sky.Mist.WithAlpha(0.75f), sky.Mist.WithAlpha(0));
-        Place(haze.AddComponent(new HorizonGradient(colours, 0.3f)), FarLayer, 30);
+        SceneObject skyline = city.AddChild("BackgroundImage");
+        SpriteRenderer renderer = skyline.AddComponent(new SpriteRenderer { Tint = sky.Skyline });
+        Place(renderer, FarLayer, 20);
+        Place(skyline.AddComponent(new WaterMirror(renderer, 0.7f)), SeaLayer, MirrorOrder - 1);
+        return skyline.AddComponent(new BackgroundImageController { Background = renderer });
     }
 
-    private static void AddSkylinePart(SceneObject city, string picture, float x, float scale, Colour tint, int order)
+    private static void AddHaze(SceneObject root, Sky sky)
     {
-        SceneObject part = city.AddChild(picture, new Vector2(x, -SkylineGroundInM * scale));
-        part.Transform.LocalScale = new Vector3(scale, scale, 1);
-        SpriteRenderer renderer = part.AddComponent(new SpriteRenderer(SpriteFiles.Load($"Seascape/{picture}", Vector2.Zero)) { Tint = tint });
-        Place(renderer, FarLayer, order);
-        Place(part.AddComponent(new WaterMirror(renderer, 0.5f)), SeaLayer, MirrorOrder - 1);
+        Gradient colours = new(sky.Mist.WithAlpha(0.55f), sky.Mist.WithAlpha(0));
+        Place(root.AddChild("Haze").AddComponent(new HorizonGradient(colours, 0.22f)), FarLayer, 30);
     }
 
-    private static void AddMist(SceneObject root, Sky sky)
+    private static List<CloudController> AddMist(SceneObject mist, Sky sky)
     {
-        SceneObject mist = root.AddChild("Mist", new Vector2(0, SeaLevel));
-        mist.AddComponent(new Parallax(0.5f, 0.6f));
         SoftSprite bank = new(SoftShape.Glow, new Vector2(46, 3.4f));
-        for (int i = 0; i < 8; i++)
+        return AddFields(mist, "MistField", 1, field =>
         {
-            SceneObject part = mist.AddChild("MistBank", new Vector2(-120 + 31 * i, 0.3f + 0.5f * (i % 3)));
-            part.AddComponent(new Drift(0.25f + 0.1f * (i % 4), 124));
-            Place(part.AddComponent(new SpriteRenderer(bank) { Tint = sky.Mist.WithAlpha(0.4f) }), FarLayer, 31);
-        }
+            int count = (int)(2 * CloudFieldHalfWidth / MistBankDistance);
+            for (int i = 0; i < count; i++)
+            {
+                Vector2 place = new(2 * CloudFieldHalfWidth * i / count - CloudFieldHalfWidth, 0.3f + 0.5f * (i % 3));
+                SpriteRenderer renderer = field.AddChild("MistBank", place).AddComponent(new SpriteRenderer(bank));
+                renderer.Tint = sky.Mist.WithAlpha(0.4f);
+                Place(renderer, FarLayer, 31);
+            }
+        });
     }
 
     private static void AddSea(SceneObject root, Sky sky)

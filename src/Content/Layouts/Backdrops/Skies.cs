@@ -19,8 +19,11 @@ public static class Skies
         CloudEdge = Colour.FromHex("#ffe9d2"),
         Veil = Colour.FromHex("#fff3dc"),
         Mist = Colour.FromHex("#fff0d8"),
-        Skyline = Colour.FromHex("#8d8fae"),
+        Skyline = Colour.FromHex("#6a6f9a"),
         Glint = Colour.FromHex("#fff2d0"),
+        CloudPattern = 1,
+        CloudCover = 0.8f,
+        WindSpeedInMPerS = 0.3f,
     };
 
     public static readonly Sky Sunrise = new()
@@ -34,8 +37,9 @@ public static class Skies
         CloudEdge = Colour.FromHex("#b4566a"),
         Veil = Colour.FromHex("#ffdca6"),
         Mist = Colour.FromHex("#ffd08a"),
-        Skyline = Colour.FromHex("#7d4658"),
+        Skyline = Colour.FromHex("#6f3a52"),
         Glint = Colour.FromHex("#ffcf8c"),
+        CloudPattern = 2,
     };
 
     public static readonly Sky Purple = new()
@@ -53,6 +57,10 @@ public static class Skies
         Mist = Colour.FromHex("#ffb3b0"),
         Skyline = Colour.FromHex("#6c3579"),
         Glint = Colour.FromHex("#ffb6c4"),
+        CloudPattern = 3,
+        CloudCover = 0.85f,
+        Starlight = 0.4f,
+        WindMovesLeft = true,
     };
 
     public static readonly Sky Cold = new()
@@ -68,8 +76,10 @@ public static class Skies
         CloudEdge = Colour.FromHex("#c4dde0"),
         Veil = Colour.FromHex("#eef8f5"),
         Mist = Colour.FromHex("#eef7f3"),
-        Skyline = Colour.FromHex("#5d8699"),
+        Skyline = Colour.FromHex("#416f86"),
         Glint = Colour.FromHex("#e4f6f4"),
+        CloudPattern = 4,
+        WindSpeedInMPerS = 0.7f,
     };
 
     public static readonly Sky Midday = new()
@@ -85,8 +95,11 @@ public static class Skies
         CloudEdge = Colour.FromHex("#ffffff"),
         Veil = Colour.FromHex("#ffffff"),
         Mist = Colour.FromHex("#f0fbfa"),
-        Skyline = Colour.FromHex("#5a9cbc"),
+        Skyline = Colour.FromHex("#35789f"),
         Glint = Colour.FromHex("#ffffff"),
+        CloudPattern = 5,
+        CloudCover = 0.7f,
+        WindSpeedInMPerS = 0.45f,
     };
 
     public static readonly Sky Dusk = new()
@@ -96,7 +109,7 @@ public static class Skies
         Water = Fade("#98413f", "#52284c", "#1f1638", "#0b0a1c"),
         Light = Colour.FromHex("#ffd9a0"),
         Halo = Colour.FromHex("#ff6a3c"),
-        LightPlace = new Vector2(-0.22f, 0.07f),
+        LightPlace = new Vector2(-0.22f, 0.11f),
         LightSize = 0.24f,
         CloudShade = Colour.FromHex("#24163c"),
         CloudEdge = Colour.FromHex("#a83a4c"),
@@ -104,6 +117,9 @@ public static class Skies
         Mist = Colour.FromHex("#ff8f58"),
         Skyline = Colour.FromHex("#582746"),
         Glint = Colour.FromHex("#ffa06a"),
+        CloudPattern = 6,
+        Starlight = 0.3f,
+        WindMovesLeft = true,
     };
 
     public static readonly Sky Midnight = new()
@@ -119,8 +135,12 @@ public static class Skies
         CloudEdge = Colour.FromHex("#5f86b4"),
         Veil = Colour.FromHex("#8fb2d4"),
         Mist = Colour.FromHex("#7ea6c8"),
-        Skyline = Colour.FromHex("#1d3a62"),
+        Skyline = Colour.FromHex("#152e54"),
         Glint = Colour.FromHex("#cfe4ff"),
+        CloudPattern = 7,
+        CloudCover = 0.5f,
+        Starlight = 0.9f,
+        WindSpeedInMPerS = 0.25f,
     };
 
     public static readonly IReadOnlyList<Sky> All = [Morning, Sunrise, Purple, Cold, Midday, Dusk, Midnight];

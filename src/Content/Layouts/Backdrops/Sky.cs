@@ -46,4 +46,17 @@ public sealed record Sky
 
     /// <summary>The glints on the waves.</summary>
     public required Colour Glint { get; init; }
+
+    /// <summary>Each number gives other clouds.</summary>
+    public int CloudPattern { get; init; } = 1;
+
+    /// <summary>1 is a sky full of clouds, 0 an empty one.</summary>
+    public float CloudCover { get; init; } = 1;
+
+    /// <summary>How bright the stars are, if there are any.</summary>
+    public float Starlight { get; init; }
+
+    public float WindSpeedInMPerS { get; init; } = 0.35f;
+
+    public bool WindMovesLeft { get; init; }
 }

@@ -3,6 +3,7 @@ using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Input;
+using Ironwake.Utils.DataStructures;
 
 namespace Ironwake.Content.Layouts.Seascape;
 
@@ -11,8 +12,8 @@ namespace Ironwake.Content.Layouts.Seascape;
 /// </summary>
 internal sealed class SeaView : SceneComponent
 {
-    private const float SmallestSize = 3;
-    private const float LargestSize = 28.5f;
+    public static readonly IRange<float> ValidSizes = new Range<float>(3, 28.5f);
+
     private const float ZoomInNotch = 0.88f;
     private const float HalfWidthOfSea = 52;
 
@@ -36,7 +37,7 @@ internal sealed class SeaView : SceneComponent
     protected override void OnFrame()
     {
         InputState input = GameHost.Current.Input;
-        _size = Math.Clamp(_size * MathF.Pow(ZoomInNotch, input.WheelDelta.Y), SmallestSize, LargestSize);
+        _size = Math.Clamp(_size * MathF.Pow(ZoomInNotch, input.WheelDelta.Y), ValidSizes.Min, ValidSizes.Max);
         if (input.IsHeld(PointerButton.Primary))
             _x -= input.PointerDelta.X * _camera.ViewSize.X / _camera.PixelSize.X;
         float room = MathF.Max(0, HalfWidthOfSea - _size * _camera.Aspect);

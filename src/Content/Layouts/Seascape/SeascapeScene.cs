@@ -3,6 +3,8 @@ using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;
+using Ironwake.UI.BattleScene.Clouds;
+using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.Content.Layouts.Seascape;
 
@@ -11,21 +13,32 @@ public static class SeascapeScene
 {
     public const string Name = "Seascape";
 
+    private const string Horizon = "Dubai";
+
     /// <summary>The scene's name under another sky.</summary>
     public static string NameUnder(Sky sky) => $"{Name}-{sky.Name[(sky.Name.IndexOf('-') + 1)..]}";
 
     public static void Build(Scene scene, Sky sky)
     {
         SceneObject camera = new("Camera") { Tag = Camera.MainTag };
-        camera.AddComponent(new Camera { OrthographicSize = 15 });
+        Camera view = camera.AddComponent(new Camera { OrthographicSize = 15 });
         camera.AddComponent<SeaView>();
         scene.Add(camera);
-        scene.Add(Backdrop.Build(sky));
+        AddBackdrop(scene, sky, new CameraIW(view));
 
         scene.Add(Ships.BuildTrident(new Vector2(-15, Backdrop.SeaLevel)));
         scene.Add(Ships.BuildRaptor(new Vector2(15.5f, Backdrop.SeaLevel)));
         AddFarShips(scene);
         AddFlyers(scene);
+    }
+
+    private static void AddBackdrop(Scene scene, Sky sky, ICamera camera)
+    {
+        SceneObject backdrop = Backdrop.Build(sky);
+        scene.Add(backdrop);
+        backdrop.GetRequiredComponent<CloudInitialiser>()
+            .InitialiseAsync(new BackgroundImageStats(Horizon, 0, Colour.White), camera, SeaView.ValidSizes)
+            .Forget("Backdrop");
     }
 
     private static void AddFarShips(Scene scene)
