@@ -14,11 +14,12 @@ public sealed class BackdropTests : IDisposable
     private const int Width = 160;
     private const int Height = 90;
 
+    private static readonly Colour Green = new(0, 1, 0);
+
     private readonly GameHost _host = new();
 
     public BackdropTests()
     {
-        _host.TakeMainThread();
         GameContent.Load(_host);
         _host.Screen.Resize(new Vector2(Width, Height));
     }
@@ -33,13 +34,13 @@ public sealed class BackdropTests : IDisposable
         IEnumerable<BackgroundImageStats> horizons =
         [
             .. StaticData.LevelBackgrounds, .. StaticData.SideQuestBackgrounds,
-            .. StaticData.PvPLevels.Select(level => level.Background),
+            .. StaticData.PvPLevels.Values.Select(level => level.Background),
         ];
 
         Assert.All(skies, sky => Assert.NotNull(swapper.GetOrCreate(sky)));
         Assert.All(horizons, horizon => Assert.True(
             horizon.SpriteName is null
-            || _host.Assets.Addresses.Contains(SpriteContent.AddressOf($"Skies/Backgrounds/{horizon.SpriteName}"))));
+            || _host.Assets.Contains(SpriteContent.AddressOf($"Skies/Backgrounds/{horizon.SpriteName}"))));
     }
 
     [Theory]
@@ -49,10 +50,11 @@ public sealed class BackdropTests : IDisposable
     [InlineData(70, 0)]
     public void TheBackdropFillsTheWholeView(float size, float x)
     {
+        _host.TakeMainThread();
         SceneObject eye = _host.Scenes.Active.Create("Camera");
         Camera camera = eye.AddComponent(new Camera { OrthographicSize = size });
         eye.Transform.Position2D = new Vector2(x, 0.3f * size - 1.5f);
-        _host.Drawing.Background = new Colour(0, 1, 0);
+        _host.Drawing.Background = Green;
         SceneObject root = Backdrop.Build(Skies.Midnight);
         _host.Scenes.Active.Add(root);
         Task loading = root.GetRequiredComponent<CloudInitialiser>().InitialiseAsync(
@@ -65,6 +67,9 @@ public sealed class BackdropTests : IDisposable
 
         Assert.True(loading.IsCompletedSuccessfully);
         for (int i = 0; i < Width * Height; i++)
-            Assert.InRange(canvas.GetPixel(i % Width, i / Width).G, 0, 0.95f);
+        {
+            Colour pixel = canvas.GetPixel(i % Width, i / Width);
+            Assert.InRange(pixel.G - pixel.R, -1, 0.5f);
+        }
     }
 }
