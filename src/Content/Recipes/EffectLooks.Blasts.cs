@@ -228,6 +228,64 @@ public static partial class EffectLooks
         Picture = SoftShape.Smoke,
     };
 
+    /// <summary>Flames that lick at a wreck for some seconds.</summary>
+    private static readonly ParticleSettings Blaze = new()
+    {
+        DurationInS = 3,
+        Bursts = Steady(seconds: 3, countAtOnce: 2),
+        Shape = EmissionShape.Box,
+        BoxWidthInM = 1.2f,
+        BoxHeightInM = 0.2f,
+        LifetimeInS = new ValueRange(0.5f, 1.1f),
+        VerticalVelocityInMPerS = 1.3f,
+        NoiseInMPerS = 0.4f,
+        SizeInM = new ValueRange(0.4f, 0.9f),
+        SizeOverLifetime = new Curve(1, 0.5f),
+        RotationInDegrees = new ValueRange(0, 360),
+        SpinInDegreesPerS = new ValueRange(-60, 60),
+        ColourOverLifetime = Burning,
+        Picture = SoftShape.Smoke,
+    };
+
+    /// <summary>The black trail over a burning wreck.</summary>
+    private static readonly ParticleSettings BlazeSmoke = new()
+    {
+        DurationInS = 3,
+        Bursts = Steady(seconds: 3, countAtOnce: 1),
+        Shape = EmissionShape.Box,
+        BoxWidthInM = 0.9f,
+        BoxHeightInM = 0.3f,
+        LifetimeInS = new ValueRange(1.8f, 3),
+        VerticalVelocityInMPerS = 1.4f,
+        NoiseInMPerS = 0.3f,
+        SizeInM = new ValueRange(0.6f, 1),
+        SizeOverLifetime = new Curve(0.8f, 2.4f),
+        RotationInDegrees = new ValueRange(0, 360),
+        SpinInDegreesPerS = new ValueRange(-15, 15),
+        Colour = Soot.WithAlpha(0.42f),
+        ColourOverLifetime = SmokeFade,
+        Picture = SoftShape.Smoke,
+    };
+
+    /// <summary>Spray and steam where the water closes over something.</summary>
+    private static readonly ParticleSettings Foam = new()
+    {
+        DurationInS = 2,
+        Bursts = Steady(seconds: 2, countAtOnce: 3),
+        Shape = EmissionShape.Box,
+        BoxWidthInM = 1.6f,
+        BoxHeightInM = 0.1f,
+        LifetimeInS = new ValueRange(0.5f, 1.2f),
+        SpeedInMPerS = new ValueRange(0.4f, 2),
+        GravityScale = 0.2f,
+        SizeInM = new ValueRange(0.2f, 0.55f),
+        SizeOverLifetime = new Curve(0.5f, 1.4f),
+        RotationInDegrees = new ValueRange(0, 360),
+        Colour = Colour.FromHex("#f3dfd6").WithAlpha(0.4f),
+        ColourOverLifetime = SmokeFade,
+        Picture = SoftShape.Smoke,
+    };
+
     public static ParticleSettings Find(EffectLook look) => look switch
     {
         EffectLook.Flash => Flash,
@@ -246,6 +304,13 @@ public static partial class EffectLooks
         EffectLook.MushroomFire => MushroomFire,
         EffectLook.BaseSurge => BaseSurge,
         EffectLook.Billows => Billows,
+        EffectLook.Blaze => Blaze,
+        EffectLook.BlazeSmoke => BlazeSmoke,
+        EffectLook.Foam => Foam,
         _ => throw new ArgumentOutOfRangeException(nameof(look), look, null),
     };
+
+    /// <summary>Ten bursts a second instead of a rate, so that the whole can begin later.</summary>
+    private static ParticleBurst[] Steady(float seconds, int countAtOnce) =>
+        [.. Enumerable.Range(0, (int)(seconds * 10)).Select(i => new ParticleBurst(i * 0.1f, countAtOnce))];
 }

@@ -19,4 +19,7 @@ public enum EffectLook
     MushroomFire,
     BaseSurge,
     Billows,
+    Blaze,
+    BlazeSmoke,
+    Foam,
 }

@@ -33,7 +33,10 @@ public sealed record EffectPart
 
     internal Vector2 Place => new(XInM, YInM);
 
-    public ParticleSettings CreateSettings()
+    /// <summary>All copies of an effect share them.</summary>
+    internal ParticleSettings Settings => field ??= CreateSettings();
+
+    private ParticleSettings CreateSettings()
     {
         ParticleSettings look = EffectLooks.Find(Look);
         return look with

@@ -34,7 +34,7 @@ public static class EffectRecipe
             carrier.AddComponent(new ScreenShake { ShakeAmountInDegrees = effect.ShakeInDegrees });
     }
 
-    private static ParticleSystem BuildPart(EffectPart part, int order) => new(part.CreateSettings())
+    private static ParticleSystem BuildPart(EffectPart part, int order) => new(part.Settings)
     {
         IsFollower = order > 0,
         SortingLayer = SortingLayers.EFFECTS,

@@ -7,10 +7,11 @@ using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Content.Recipes.Effects;
 
-/// <summary>Makes every explosion known.</summary>
+/// <summary>Makes every explosion and every end of a ship known.</summary>
 public static class EffectTemplates
 {
     private const string Explosions = "Explosions";
+    private const string ShipDeaths = "ShipDeaths";
 
     public static void Register(AssetCatalogue assets)
     {
@@ -19,6 +20,13 @@ public static class EffectTemplates
             Lazy<EffectRow> row = new(() => ContentRows.Read<EffectRow>(Explosions, type.ToString()));
             assets.RegisterTemplate(
                 PrefabFetcher.GetAddress(StaticPrefabKeys.Explosions.GetKey(type)), () => BuildExplosion(type.ToString(), row.Value));
+        }
+
+        foreach (ShipDeathType type in Enum.GetValues<ShipDeathType>())
+        {
+            Lazy<ShipDeathRow> row = new(() => ContentRows.Read<ShipDeathRow>(ShipDeaths, type.ToString()));
+            assets.RegisterTemplate(
+                PrefabFetcher.GetAddress(StaticPrefabKeys.ShipDeaths.GetKey(type)), () => ShipDeathRecipe.Build(type.ToString(), row.Value));
         }
     }
 
