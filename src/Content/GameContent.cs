@@ -3,6 +3,7 @@ using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Recipes.Drones;
 using Ironwake.Content.Recipes.Effects;
 using Ironwake.Content.Recipes.Hulls;
+using Ironwake.Content.Recipes.Projectiles;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Utils.Fetchers;
@@ -26,6 +27,7 @@ public static class GameContent
         HullContent.Register(host.Assets);
         BuilderDroneRecipe.Register(host.Assets);
         EffectTemplates.Register(host.Assets);
+        ProjectileContent.Register(host.Assets);
         foreach (Sky sky in Skies.All)
             host.Assets.RegisterTemplate(sky.Name, () => Backdrop.Build(sky));
 

@@ -1,0 +1,40 @@
+using Ironwake.Engine.Drawing;
+using Ironwake.Projectiles;
+using Ironwake.Projectiles.Stats;
+
+namespace Ironwake.Content.Recipes.Projectiles;
+
+/// <summary>A projectile as its row describes it.</summary>
+public sealed record ProjectileRow
+{
+    public required ProjectileSettings Settings { get; init; }
+
+    /// <summary>What weapons usually give it. Their own rows say how much it hurts.</summary>
+    public required ProjectileStats Stats { get; init; }
+
+    /// <summary>Of the circle that hits.</summary>
+    public required float RadiusInM { get; init; }
+
+    /// <summary>The black body: folder and name of its picture. Bullets are light alone.</summary>
+    public string? Picture { get; init; }
+
+    public required GlowLook Glow { get; init; }
+
+    public required TrailLook Trail { get; init; }
+
+    /// <summary>The jet behind missiles and rockets; its length in metres.</summary>
+    public float FlameLengthInM { get; init; }
+
+    /// <summary>How thick the smoke behind missiles and rockets is; 1 is usual.</summary>
+    public float Smoke { get; init; }
+
+    /// <summary>How much it takes to shoot a missile or rocket down.</summary>
+    public float MaxHealth { get; init; }
+}
+
+/// <summary>The light around a projectile.</summary>
+public sealed record GlowLook(float SizeInM, Colour Colour);
+
+/// <summary>The line of light that a projectile draws.</summary>
+/// <param name="TimeInS">How long each piece of it stays.</param>
+public sealed record TrailLook(float TimeInS, float WidthInM, Colour Colour);
