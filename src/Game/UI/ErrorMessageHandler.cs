@@ -11,9 +11,10 @@ public sealed class ErrorMessageHandler : SceneComponent
     private const float POP_TIME_IN_S = 0.3f;
     private const float SHOW_TIME_IN_S = 3;
 
-    private Label _message = null!;
     private Tween? _pop;
     private bool _isShowing;
+
+    public required Label Message { get; init; }
 
     public void ShowMessage(string message)
     {
@@ -21,17 +22,12 @@ public sealed class ErrorMessageHandler : SceneComponent
             return;
 
         _isShowing = true;
-        _message.Text = message;
+        Message.Text = message;
         Pop(Vector2.One);
         CallAfter(SHOW_TIME_IN_S, Hide, TimeBase.Real);
     }
 
-    protected override void OnCreated()
-    {
-        _message = SceneObject.GetComponentInChildren<Label>(includeInactive: true)
-            ?? throw new InvalidOperationException($"{SceneObject.Path} has no text for its messages.");
-        Transform.LocalScale = Vector3.Zero;
-    }
+    protected override void OnCreated() => Transform.LocalScale = Vector3.Zero;
 
     private void Hide()
     {

@@ -116,7 +116,7 @@ public sealed class WidgetTests : HostFixture
     {
         SceneObject box = AddTarget();
         Label text = box.AddChild("Text").AddComponent<Label>();
-        ErrorMessageHandler messages = box.AddComponent<ErrorMessageHandler>();
+        ErrorMessageHandler messages = box.AddComponent(new ErrorMessageHandler { Message = text });
         Assert.Equal(Vector3.Zero, box.Transform.LocalScale);
 
         messages.ShowMessage("No room");
