@@ -43,6 +43,7 @@ internal static class Program
             Folder = options.DataFolder is { } folder ? new PersistentFolder(folder) : PersistentFolder.Default(),
         });
         PhysicsLayers.SetUp(host.Physics);
+        host.Pointer.WorldLayers = PhysicsLayers.UnderPointer;
         GameContent.Load(host);
         DataProvider.Initialise(options.SaveSuffix);
         if (!host.Scenes.IsRegistered(options.Scene))

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.BuildProgress;
@@ -9,7 +10,11 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Input;
+using Ironwake.Engine.Physics;
 using Ironwake.Scenes.BattleScene;
+using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetTrackers.UserChosen;
 using Ironwake.Tests.Buildables;
 using Ironwake.UI.BattleScene.Manager;
@@ -96,6 +101,32 @@ public sealed class CruiserTests : IDisposable
         Assert.Equal(["started", "completed", "destroyed"], events);
     }
 
+    [Fact]
+    public void ATapMeansWhatLiesThere()
+    {
+        Start();
+        SceneObject camera = _host.Scenes.Active.Create("Camera");
+        camera.Transform.Position2D = _enemy.Position;
+        camera.AddComponent(new Camera { OrthographicSize = 15 });
+        IBuilding building = _enemy.ConstructBuilding(RegisterBuilding(), _enemy.SlotAccessor.GetAllSlots(SlotType.Deck)[0], true);
+        Slot freeSlot = _enemy.SlotAccessor.GetAllSlots(SlotType.Deck)[1];
+        Advance(1);
+
+        Tap(building.Position);
+        _uiManager.Received(1).SelectBuilding(building);
+
+        // The turret's reach covers the whole hull, but a tap means the hull.
+        Tap(_enemy.Position with { Y = Backdrop.SeaLevel + 1 });
+        _uiManager.Received(1).ShowCruiserDetails(_enemy);
+
+        bool isSlotTapped = false;
+        freeSlot.Clicked += (_, _) => isSlotTapped = true;
+        freeSlot.IsVisible = true;
+        Tap(freeSlot.Position + new Vector2(0, 0.8f));
+        Assert.True(isSlotTapped);
+        Assert.False(freeSlot.IsFree);
+    }
+
     [Theory]
     [InlineData(false, 1, 4, 3)]
     [InlineData(false, 0.8f, 3, 3)]
@@ -151,6 +182,9 @@ public sealed class CruiserTests : IDisposable
         _host.Assets.RegisterTemplate("Turret", () =>
         {
             SceneObject wrapper = BuildableTemplates.Build(new Turret(), new Vector2(2, 1));
+            SceneObject reach = wrapper.GetChild("Body").AddChild("Reach");
+            reach.AddComponent(new CircleShape(40));
+            reach.AddComponent(new TargetDetectorController());
             wrapper.AddComponent(new BuildingWrapper());
             return wrapper;
         }).Root.GetRequiredComponent<BuildingWrapper>();
@@ -159,6 +193,8 @@ public sealed class CruiserTests : IDisposable
     {
         _host.TakeMainThread();
         GameContent.Load(_host);
+        PhysicsLayers.SetUp(_host.Physics);
+        _host.Pointer.WorldLayers = PhysicsLayers.UnderPointer;
         FactoryProvider.Initialise(Substitute.For<IBattleSceneComponents>(), new SettingsManager(_settings, () => { }));
         PrefabFactory.UIManager = _uiManager;
 
@@ -177,6 +213,19 @@ public sealed class CruiserTests : IDisposable
         factory.InitialisePlayerCruiser(_player, _enemy, cameraFocuser, new UserChosenTargetManager());
         factory.InitialiseAICruiser(
             _player, _enemy, cameraFocuser, new DummyUserChosenTargetManager(), Substitute.For<IUserChosenTargetHelper>());
+    }
+
+    private void Tap(Vector2 place)
+    {
+        _host.Input.ReportPointer(_host.Drawing.MainCamera!.WorldToScreen(place));
+        foreach (bool isDown in (ReadOnlySpan<bool>)[false, true, false])
+        {
+            _host.Input.ReportButton(PointerButton.Primary, isDown);
+            _host.Advance();
+        }
+
+        // The next tap isn't the second half of a double click.
+        Advance(1);
     }
 
     private void Advance(int seconds)

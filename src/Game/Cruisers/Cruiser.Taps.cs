@@ -75,7 +75,7 @@ public partial class Cruiser
         if (IsPlayerCruiser || GameHost.Current.Drawing.MainCamera is not { } camera)
             return null;
 
-        int numOfShapes = GameHost.Current.Physics.OverlapPoint(FindPointerPosition(camera), _shapesUnderPointer, LayerMask.All);
+        int numOfShapes = GameHost.Current.Physics.OverlapPoint(FindPointerPosition(camera), _shapesUnderPointer, PhysicsLayers.Targets);
         for (int i = 0; i < numOfShapes; i++)
         {
             ITarget? target = _shapesUnderPointer[i].SceneObject.GetComponentInParents<ITargetProxy>()?.Target;

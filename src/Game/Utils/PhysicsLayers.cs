@@ -15,8 +15,17 @@ public static class PhysicsLayers
     /// <summary>Everything that was shot, dropped or launched, but for what can be shot down of it.</summary>
     public const int PROJECTILES = 2;
 
+    /// <summary>What only the pointer touches, such as free building places.</summary>
+    public const int SIGNS = 3;
+
+    private const int NumOfLayers = 32;
+
+    /// <summary>What a tap can mean. Weapons reach far around their turrets, so their areas don't count.</summary>
+    public static readonly LayerMask UnderPointer = ~(LayerMask.Of(TARGET_DETECTORS) | LayerMask.Of(PROJECTILES));
+
     /// <summary>Where blasts and beams look for what they hit.</summary>
-    public static readonly LayerMask Targets = ~(LayerMask.Of(TARGET_DETECTORS) | LayerMask.Of(PROJECTILES));
+    public static readonly LayerMask Targets =
+        ~(LayerMask.Of(TARGET_DETECTORS) | LayerMask.Of(PROJECTILES) | LayerMask.Of(SIGNS));
 
     /// <summary>Says which layers may meet. The program calls it once, before there are shapes.</summary>
     public static void SetUp(PhysicsWorld physics)
@@ -24,5 +33,7 @@ public static class PhysicsLayers
         physics.SetMeeting(TARGET_DETECTORS, TARGET_DETECTORS, canMeet: false);
         physics.SetMeeting(PROJECTILES, TARGET_DETECTORS, canMeet: false);
         physics.SetMeeting(PROJECTILES, PROJECTILES, canMeet: false);
+        for (int layer = 0; layer < NumOfLayers; layer++)
+            physics.SetMeeting(SIGNS, layer, canMeet: false);
     }
 }

@@ -51,7 +51,8 @@ internal static class SlotRecipe
         SceneObject image = slot.AddChild("SlotImage", new Vector2(0, MarkerSizeInM / 2));
         AddSign(image, "Slots/Marker", Inviting);
         // Only while the marker is shown does the place stand between the pointer and the hull.
-        image.AddComponent(new BoxShape(new Vector2(MarkerSizeInM)) { IsTrigger = true });
+        image.Layer = PhysicsLayers.SIGNS;
+        image.AddComponent(new BoxShape(new Vector2(MarkerSizeInM)));
 
         SceneObject placed = image.AddChild("BuildingPlacedFeedback");
         placed.IsActive = false;
