@@ -27,6 +27,8 @@ public partial class Cruiser
 
     public event EventHandler? Clicked;
 
+    private bool IsOwnSide => Faction == FactoryProvider.Role.OwnFaction;
+
     private void InitialiseTaps(CruiserArgs args)
     {
         _uiManager = args.UiManager;
@@ -47,7 +49,7 @@ public partial class Cruiser
 
     private async Task LoadSelectedSoundAsync() =>
         _selectedSound = await SoundFetcher.GetSoundAsync(
-            IsPlayerCruiser ? SoundKeys.UI.Selected.FriendlyCruiser : SoundKeys.UI.Selected.EnemyCruiser);
+            IsOwnSide ? SoundKeys.UI.Selected.FriendlyCruiser : SoundKeys.UI.Selected.EnemyCruiser);
 
     private void OnSingleClick(object? sender, EventArgs e)
     {
@@ -72,7 +74,7 @@ public partial class Cruiser
 
     private IBuilding? FindMeantBuilding()
     {
-        if (IsPlayerCruiser || GameHost.Current.Drawing.MainCamera is not { } camera)
+        if (IsOwnSide || GameHost.Current.Drawing.MainCamera is not { } camera)
             return null;
 
         int numOfShapes = GameHost.Current.Physics.OverlapPoint(FindPointerPosition(camera), _shapesUnderPointer, PhysicsLayers.Targets);

@@ -55,6 +55,9 @@ public sealed record CruiserArgs
     /// <summary>Whether drones of this side are in sight.</summary>
     public required IBroadcastingProperty<bool> HasActiveDrones { get; init; }
 
+    /// <summary>The campaign's level in which the battle is fought.</summary>
+    public int LevelNum { get; init; }
+
     /// <summary>The number of the skin that the player has chosen for this side.</summary>
     public int BodykitId { get; init; } = NoBodykit;
 }

@@ -78,6 +78,7 @@ public sealed class CruiserFactory(IBattleSceneHelper helper, UIManager uiManage
             BuildingDoubleClickHandler = new PlayerBuildingDoubleClickHandler(),
             CruiserDoubleClickHandler = new PlayerCruiserDoubleClickHandler(),
             HasActiveDrones = FactoryProvider.DroneMonitor.LeftCruiserHasActiveDrones,
+            LevelNum = gameModel.SelectedLevel,
             BodykitId = BodykitChooser.FindPlayerBodykit(gameModel, ApplicationModel.Mode),
         });
     }
@@ -121,6 +122,7 @@ public sealed class CruiserFactory(IBattleSceneHelper helper, UIManager uiManage
             BuildingDoubleClickHandler = doubleClickHandler,
             CruiserDoubleClickHandler = doubleClickHandler,
             HasActiveDrones = FactoryProvider.DroneMonitor.RightCruiserHasActiveDrones,
+            LevelNum = gameModel.SelectedLevel,
             BodykitId = BodykitChooser.FindAIBodykit(gameModel, ApplicationModel.Mode),
         });
     }

@@ -11,6 +11,7 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.UI.Common.Click;
+using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
 
 namespace Ironwake.Content.Recipes.Hulls;
@@ -34,10 +35,7 @@ public static class HullRecipe
         foreach (HullBox box in row.Boxes)
             hull.AddComponent(BuildShape(row, box));
         hull.AddComponent(new ClickHandlerWrapper());
-        hull.AddComponent(new Cruiser(row)
-        {
-            DeathPrefab = deathTemplate.Root.GetRequiredComponent<CruiserDeathExplosion>(),
-        });
+        hull.AddComponent(CreateCruiser(row, deathTemplate.Root.GetRequiredComponent<CruiserDeathExplosion>()));
 
         SceneObject slots = hull.AddChild("Slots");
         slots.AddComponent(new SlotWrapperController());
@@ -63,6 +61,12 @@ public static class HullRecipe
         });
         return renderer;
     }
+
+    private static Cruiser CreateCruiser(HullRow row, CruiserDeathExplosion death) => row.HullType switch
+    {
+        HullType.Dozizired => new Dozizired(row) { DeathPrefab = death },
+        _ => new Cruiser(row) { DeathPrefab = death },
+    };
 
     private static void AddLamps(SceneObject hull, HullRow row)
     {

@@ -2,6 +2,7 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers.Construction;
+using Ironwake.Engine;
 using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions;
 
@@ -86,8 +87,12 @@ public sealed class FogOfWarManager : IManagedDisposable
         UpdateFog();
     }
 
-    private void UpdateFog() =>
-        _fog.IsVisible = (_startsWithFogActive || _friendlyFogMakers.Count > 0) && _enemyFogPiercers.Count == 0;
+    private void UpdateFog()
+    {
+        // The fog goes down with its cruiser, while the enemy may still finish something.
+        if (_fog.Exists())
+            _fog.IsVisible = (_startsWithFogActive || _friendlyFogMakers.Count > 0) && _enemyFogPiercers.Count == 0;
+    }
 
     private void Forget(List<ITarget> targets)
     {

@@ -1,0 +1,17 @@
+using Ironwake.Buildables;
+using Ironwake.Buildables.Boost;
+
+namespace Ironwake.Cruisers;
+
+/// <summary>A hull that builds shields fast, but not where new players meet it first.</summary>
+public sealed class Dozizired(HullSettings settings) : Cruiser(settings)
+{
+    private const int FirstEncounter = 2;
+
+    public override void Initialise(CruiserArgs args)
+    {
+        base.Initialise(args);
+        if (args.Faction == Faction.Reds && args.LevelNum == FirstEncounter)
+            RemoveBoost(new BoostStats(BoostType.BuildRateShield));
+    }
+}
