@@ -8,7 +8,7 @@ namespace Ironwake.Movement.Deciders;
 
 /// <summary>
 /// Stops a ship when something blocks its way, when it has reached the enemy cruiser and when its target is in range;
-/// otherwise lets it sail. It decides anew whenever one of these may have changed.
+/// otherwise lets it sail. It decides anew whenever a target comes or goes, and when it is asked to.
 /// </summary>
 public sealed class ShipMovementDecider : IMovementDecider
 {
@@ -67,9 +67,7 @@ public sealed class ShipMovementDecider : IMovementDecider
         _inRangeTargetTracker.DisposeManagedState();
     }
 
-    private void TriggerDecideMovement(object? sender, EventArgs e) => DecideMovement();
-
-    private void DecideMovement()
+    public void DecideMovement()
     {
         bool shouldMove = !ShouldStop();
         if (shouldMove == _ship.IsMoving)
@@ -80,6 +78,8 @@ public sealed class ShipMovementDecider : IMovementDecider
         else
             _ship.StopMoving();
     }
+
+    private void TriggerDecideMovement(object? sender, EventArgs e) => DecideMovement();
 
     private bool ShouldStop() =>
         IsMovementBlocker(_blockingEnemyProvider.Target)

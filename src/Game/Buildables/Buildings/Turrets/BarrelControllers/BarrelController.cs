@@ -98,11 +98,15 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     {
         BaseStats.Initialise();
         ProjectileStats = Settings.Projectile;
-        if (!VariantCatalog.TryGetStats(variantIndex, out StatVariant? variant))
-            return;
+        if (VariantCatalog.TryGetStats(variantIndex, out StatVariant? variant))
+            ApplyVariantStats(variant);
+    }
 
+    /// <summary>Puts changes on top of what the designer set, in place of earlier ones. Call it before the arming.</summary>
+    public void ApplyVariantStats(StatVariant variant)
+    {
         BaseStats.ApplyVariantStats(variant);
-        ProjectileStats = ProjectileStats.WithVariant(variant);
+        ProjectileStats = Settings.Projectile.WithVariant(variant);
     }
 
     /// <summary>Arms the barrel. It begins to work when its sounds have been loaded.</summary>
