@@ -1,5 +1,6 @@
 using Ironwake.Content.Layouts;
 using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Recipes.Captains;
 using Ironwake.Content.Recipes.Drones;
 using Ironwake.Content.Recipes.Effects;
 using Ironwake.Content.Recipes.Hulls;
@@ -27,6 +28,8 @@ public static class GameContent
         HullContent.Register(host.Assets);
         BuilderDroneRecipe.Register(host.Assets);
         EffectTemplates.Register(host.Assets);
+        PropTemplates.Register(host.Assets);
+        CaptainRecipe.Register(host.Assets);
         ProjectileContent.Register(host.Assets);
         foreach (Sky sky in Skies.All)
             host.Assets.RegisterTemplate(sky.Name, () => Backdrop.Build(sky));

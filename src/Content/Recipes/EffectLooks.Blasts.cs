@@ -286,6 +286,14 @@ public static partial class EffectLooks
         Picture = SoftShape.Smoke,
     };
 
+    /// <summary>Water that something keeps stirring. It plays for as long as its object is active.</summary>
+    public static readonly ParticleSettings Churn = Foam with
+    {
+        IsLooping = true,
+        PlaysWhenEnabled = true,
+        SpeedInMPerS = new ValueRange(0.2f, 1),
+    };
+
     public static ParticleSettings Find(EffectLook look) => look switch
     {
         EffectLook.Flash => Flash,

@@ -1,0 +1,61 @@
+using System.Globalization;
+using System.Numerics;
+using System.Xml.Linq;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Drawing.Pictures;
+
+namespace Ironwake.Content.Recipes.Captains;
+
+/// <summary>One movable part of a captain.</summary>
+/// <param name="Picture">Its pivot is the joint.</param>
+/// <param name="Joint">In metres from the ground between the captain's feet.</param>
+internal sealed record CaptainPart(Sprite Picture, Vector2 Joint);
+
+/// <summary>
+/// A captain's picture, taken apart. The captain stands on the origin and faces right. Each group at the top of the
+/// file is a part that turns about its "data-joint"; the file's view says what the portrait shows.
+/// </summary>
+internal sealed class CaptainDrawing
+{
+    private const string ViewBox = "viewBox";
+
+    private readonly string _name;
+    private readonly XElement _svg;
+    private readonly Dictionary<string, CaptainPart> _parts;
+
+    public CaptainDrawing(string name)
+    {
+        _name = name;
+        _svg = XElement.Load(Path.Combine(SpriteContent.Folder, "Captains", $"{name}.svg"));
+        _parts = Find("g").ToDictionary(group => Read(group, "id"), CutOut);
+
+        XElement portrait = new(_svg);
+        portrait.SetAttributeValue(ViewBox, Read(Find("view").FirstOrDefault(), ViewBox));
+        Portrait = new SvgSprite(name, portrait.ToString());
+    }
+
+    public Sprite Portrait { get; }
+
+    public CaptainPart GetPart(string id) =>
+        _parts.GetValueOrDefault(id) ?? throw new InvalidDataException($"Captains/{_name}.svg has no group \"{id}\".");
+
+    private CaptainPart CutOut(XElement group)
+    {
+        float[] view = ReadNumbers(_svg, ViewBox);
+        Vector2 joint = new(ReadNumbers(group, "data-joint"));
+        Vector2 pivot = new((joint.X - view[0]) / view[2], 1 - (joint.Y - view[1]) / view[3]);
+        XElement alone = new(_svg.Name, _svg.Attributes(), group);
+        return new CaptainPart(
+            new SvgSprite($"{_name}/{Read(group, "id")}", alone.ToString(), pivot),
+            new Vector2(joint.X, -joint.Y) / SvgSprite.UnitsPerMetre);
+    }
+
+    private IEnumerable<XElement> Find(string element) => _svg.Elements(_svg.Name.Namespace + element);
+
+    private float[] ReadNumbers(XElement element, string attribute) =>
+        [.. Read(element, attribute).Split(' ').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
+
+    private string Read(XElement? element, string attribute) =>
+        element?.Attribute(attribute)?.Value
+        ?? throw new InvalidDataException($"Captains/{_name}.svg: \"{attribute}\" is missing.");
+}

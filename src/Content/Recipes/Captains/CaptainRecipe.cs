@@ -1,0 +1,59 @@
+using System.Numerics;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Engine.Assets;
+using Ironwake.Engine.Drawing;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.UI.ScreensScene.ShopScreens;
+using Ironwake.Utils;
+using Ironwake.Utils.Fetchers;
+using Ironwake.Utils.Localisation;
+
+namespace Ironwake.Content.Recipes.Captains;
+
+/// <summary>Builds the captains: jointed figures, about two metres tall, that stand on their object's place.</summary>
+public static class CaptainRecipe
+{
+    private const string PortraitFolder = "UI/ScreensScene/LevelsScreen/NPCs/";
+
+    /// <summary>Makes the figure and the portrait of every captain known.</summary>
+    public static void Register(AssetCatalogue assets)
+    {
+        foreach (CaptainData captain in StaticData.Captains)
+        {
+            string picture = Path.GetFileNameWithoutExtension(StaticData.GetCaptainSpriteFilename(captain.Index));
+            CaptainExoKey key = StaticPrefabKeys.CaptainExos.GetCaptainExoKey(captain.Index);
+            Lazy<CaptainDrawing> drawing = new(() => new CaptainDrawing(picture));
+            assets.Register(SpriteContent.AddressOf(PortraitFolder + picture), () => drawing.Value.Portrait);
+            assets.RegisterTemplate(PrefabFetcher.GetAddress(key), () => Build(key.PrefabName, captain, drawing.Value));
+        }
+    }
+
+    private static SceneObject Build(string name, CaptainData data, CaptainDrawing drawing)
+    {
+        SceneObject captain = new(name);
+        captain.AddComponent(new CaptainExo(LocTableCache.CommonTable.GetString(data.NameStringKeyBase))
+        {
+            CaptainExoImage = drawing.Portrait,
+        });
+
+        SceneObject figure = captain.AddChild("Figure");
+        Vector2 hip = drawing.GetPart("Body").Joint;
+        AddPart(figure, Vector2.Zero, "Legs", order: 1);
+        SceneObject body = AddPart(figure, Vector2.Zero, "Body", order: 2);
+        SceneObject farArm = AddPart(body, hip, "FarArm", order: 0);
+        SceneObject head = AddPart(body, hip, "Head", order: 3);
+        SceneObject arm = AddPart(body, hip, "Arm", order: 4);
+        captain.AddComponent(new CaptainMoods(figure, body, head, arm, farArm).CreateAnimator());
+        return captain;
+
+        SceneObject AddPart(SceneObject parent, Vector2 parentsJoint, string id, int order)
+        {
+            CaptainPart part = drawing.GetPart(id);
+            SceneObject child = parent.AddChild(id, part.Joint - parentsJoint);
+            child.AddComponent(new SpriteRenderer(part.Picture) { SortingLayer = SortingLayers.MARKERS, SortingOrder = order });
+            return child;
+        }
+    }
+}
