@@ -11,6 +11,7 @@ namespace Ironwake.Content;
 public static class ContentRows
 {
     private const string Extends = "extends";
+    private const string Kind = "kind";
 
     private static readonly JsonSerializerOptions Format = new()
     {
@@ -31,23 +32,42 @@ public static class ContentRows
     private static string Root => Path.Combine(AppContext.BaseDirectory, "Content", "Rows");
 
     /// <summary>The names of all things of a kind.</summary>
-    public static IEnumerable<string> NamesIn(string folder) =>
-        Directory.EnumerateFiles(Path.Combine(Root, folder), "*.json")
+    public static IEnumerable<string> NamesIn(string folder) => !Directory.Exists(Path.Combine(Root, folder))
+        ? []
+        : Directory.EnumerateFiles(Path.Combine(Root, folder), "*.json")
             .Select(file => Path.GetFileNameWithoutExtension(file))
             .Where(name => !name.StartsWith('_'))
             .Order(StringComparer.Ordinal);
 
     /// <summary>Fails with the file and the field of whatever is wrong.</summary>
-    public static TRow Read<TRow>(string folder, string name)
+    public static TRow Read<TRow>(string folder, string name) => Read(folder, name, row => row.Deserialize<TRow>(Format)!);
+
+    /// <summary>Reads a row whose "kind" says which record it is.</summary>
+    /// <param name="findRecord">Gives nothing for a kind that it doesn't know.</param>
+    public static TRow ReadByKind<TRow>(string folder, string name, Func<string, Type?> findRecord) => Read(folder, name, row =>
     {
-        string file = $"{folder}/{name}.json";
+        Type? record = row[Kind] is { } kind ? findRecord(kind.GetValue<string>()) : null;
+        return (TRow)row.Deserialize(record ?? throw new JsonException($"\"{Kind}\" names no family."), Format)!;
+    });
+
+    /// <summary>The same numbers with what a row says differently, as if it extended them.</summary>
+    public static TPart Change<TPart>(TPart part, JsonObject changes)
+    {
+        JsonObject whole = JsonSerializer.SerializeToNode(part, Format)!.AsObject();
+        Merge(whole, changes);
+        return whole.Deserialize<TPart>(Format)!;
+    }
+
+    private static TRow Read<TRow>(string folder, string name, Func<JsonObject, TRow> interpret)
+    {
         try
         {
-            return ReadWhole(folder, name, depth: 0).Deserialize<TRow>(Format)!;
+            return interpret(ReadWhole(folder, name, depth: 0));
         }
         catch (Exception exception) when (exception is JsonException or IOException or InvalidOperationException)
         {
-            throw new InvalidDataException($"{file}: {exception.Message}", exception);
+            string place = exception is JsonException { Path: { Length: > 1 } path } ? $" at {path}" : "";
+            throw new InvalidDataException($"{folder}/{name}.json{place}: {exception.Message}", exception);
         }
     }
 

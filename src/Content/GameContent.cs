@@ -1,5 +1,6 @@
 using Ironwake.Content.Layouts;
 using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Captains;
 using Ironwake.Content.Recipes.Drones;
 using Ironwake.Content.Recipes.Effects;
@@ -31,6 +32,7 @@ public static class GameContent
         PropTemplates.Register(host.Assets);
         CaptainRecipe.Register(host.Assets);
         ProjectileContent.Register(host.Assets);
+        BuildableContent.Register(host.Assets);
         foreach (Sky sky in Skies.All)
             host.Assets.RegisterTemplate(sky.Name, () => Backdrop.Build(sky));
 

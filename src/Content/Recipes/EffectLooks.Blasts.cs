@@ -315,6 +315,11 @@ public static partial class EffectLooks
         EffectLook.Blaze => Blaze,
         EffectLook.BlazeSmoke => BlazeSmoke,
         EffectLook.Foam => Foam,
+        EffectLook.MuzzleFlash => MuzzleFlash,
+        EffectLook.MuzzleStar => MuzzleStar,
+        EffectLook.MuzzleSmoke => MuzzleSmoke,
+        EffectLook.BeamGlow => BeamGlow,
+        EffectLook.BeamSparks => BeamSparks,
         _ => throw new ArgumentOutOfRangeException(nameof(look), look, null),
     };
 

@@ -7,10 +7,13 @@ namespace Ironwake.Content.Recipes;
 internal static class Sounds
 {
     /// <param name="sound">The sound's folder and name.</param>
+    public static SoundClip Find(string sound) => GameHost.Current.Assets.Load<SoundClip>(SoundContent.AddressOf(sound));
+
+    /// <param name="sound">The sound's folder and name.</param>
     public static SoundSource AddSound(this SceneObject carrier, string sound) =>
         carrier.AddComponent(new SoundSource
         {
-            Clip = GameHost.Current.Assets.Load<SoundClip>(SoundContent.AddressOf(sound)),
+            Clip = Find(sound),
             SpatialBlend = 1,
         });
 }

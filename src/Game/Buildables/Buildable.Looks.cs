@@ -15,16 +15,16 @@ public abstract partial class Buildable<TActivationArgs>
     /// <summary>The picture for screens, if it isn't the silhouette that fills up under construction.</summary>
     public Sprite? UiFriendlySprite { get; init; }
 
-    public SoundClip? DeathSound { get; init; }
+    public SoundClip? DeathSound { get; set; }
 
     /// <summary>The shapes that say how big it is. Without any it is as big as its silhouette.</summary>
-    public IReadOnlyList<Shape> SizeShapes { get; init; } = [];
+    public IReadOnlyList<Shape> SizeShapes { get; set; } = [];
 
     /// <summary>Leaves its own sprite out of all that is shown, hidden and tinted.</summary>
     public bool IgnorePrimaryRenderer { get; init; }
 
     /// <summary>Objects whose sprites belong to the finished thing, like its own.</summary>
-    public IReadOnlyList<SceneObject> AdditionalRenderers { get; init; } = [];
+    public IReadOnlyList<SceneObject> AdditionalRenderers { get; set; } = [];
 
     public Sprite? Sprite => UiFriendlySprite ?? _buildableProgress.FillableImage.Sprite;
 

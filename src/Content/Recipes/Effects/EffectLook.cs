@@ -22,4 +22,9 @@ public enum EffectLook
     Blaze,
     BlazeSmoke,
     Foam,
+    MuzzleFlash,
+    MuzzleStar,
+    MuzzleSmoke,
+    BeamGlow,
+    BeamSparks,
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Assets;
 using Ironwake.Projectiles.Stats;
@@ -10,6 +11,9 @@ public static class ProjectileContent
 {
     private const string Folder = "Projectiles";
 
+    /// <summary>Aiming asks for a speed even where nothing flies.</summary>
+    private static readonly ProjectileStats Beam = new() { MaxVelocityInMPerS = 1000 };
+
     public static void Register(AssetCatalogue assets)
     {
         foreach (ProjectileType type in Enum.GetValues<ProjectileType>())
@@ -20,8 +24,13 @@ public static class ProjectileContent
         }
     }
 
-    /// <summary>What weapons usually give a projectile, to be changed by their rows.</summary>
-    public static ProjectileStats FindStats(ProjectileType type) => Read(type).Stats;
+    /// <summary>What weapons usually give a projectile, with the changes of one weapon's row.</summary>
+    /// <param name="type">None for a beam.</param>
+    public static ProjectileStats FindStats(ProjectileType? type, JsonObject? changes = null)
+    {
+        ProjectileStats usual = type is { } known ? Read(known).Stats : Beam;
+        return changes is null ? usual : ContentRows.Change(usual, changes);
+    }
 
     private static ProjectileRow Read(ProjectileType type) => ContentRows.Read<ProjectileRow>(Folder, type.ToString());
 }

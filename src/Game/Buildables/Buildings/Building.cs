@@ -14,7 +14,7 @@ public abstract class Building(BuildingSettings settings) : Buildable<BuildingAc
     private IDoubleClickHandler<IBuilding>? _doubleClickHandler;
     private int _protectorCount;
 
-    public AudioClipWrapper? PlacementSound { get; init; }
+    public AudioClipWrapper? PlacementSound { get; set; }
 
     public override TargetType TargetType => TargetType.Buildings;
 

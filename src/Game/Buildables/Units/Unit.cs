@@ -24,7 +24,7 @@ public abstract class Unit(UnitSettings settings) : Buildable<BuildableActivatio
     private VolumeAwareAudioSource? _engineAudioSource;
 
     /// <summary>Hums as long as the finished unit lives.</summary>
-    public SoundSource? EngineSound { get; init; }
+    public SoundSource? EngineSound { get; set; }
 
     public abstract UnitCategory Category { get; }
 

@@ -35,7 +35,7 @@ public sealed class MusicPlayer(SingleSoundPlayer soundPlayer)
         AudioClipWrapper? music = await SoundFetcher.GetSoundAsync(soundKey);
         if (generation != _generation)
         {
-            music?.Handle.Release();
+            music?.Handle?.Release();
             return;
         }
 
@@ -48,7 +48,7 @@ public sealed class MusicPlayer(SingleSoundPlayer soundPlayer)
     {
         _generation++;
         soundPlayer.Stop();
-        _currentMusic?.Handle.Release();
+        _currentMusic?.Handle?.Release();
         _currentMusic = null;
         _currentKey = null;
     }

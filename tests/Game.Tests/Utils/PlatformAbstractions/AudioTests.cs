@@ -47,7 +47,7 @@ public sealed class AudioTests : HostFixture
         Assert.False(_audioSource.IsPlaying);
 
         _audioSource.FreeAudioClip();
-        Assert.False(clip.Handle.IsValid);
+        Assert.False(clip.Handle!.IsValid);
         _audioSource.FreeAudioClip();
     }
 

@@ -75,7 +75,7 @@ public sealed class AudioSourceIW(SoundSource audioSource) : IAudioSource
     public void FreeAudioClip()
     {
         if (_audioClip is { Handle.IsValid: true })
-            _audioClip.Handle.Release();
+            _audioClip.Handle?.Release();
         _audioClip = null;
     }
 }

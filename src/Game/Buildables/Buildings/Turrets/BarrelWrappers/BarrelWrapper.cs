@@ -31,9 +31,9 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
     private ITargetProcessor? _targetProcessor;
 
     /// <summary>How far down the barrels can turn; below 0 is under the horizon.</summary>
-    public float MinAngleInDegrees { get; init; } = -30;
+    public float MinAngleInDegrees { get; set; } = -30;
 
-    public float MaxAngleInDegrees { get; init; } = 90;
+    public float MaxAngleInDegrees { get; set; } = 90;
 
     public IDamageCapability DamageCapability => _barrels.Count == 1
         ? _barrels[0].DamageCapability

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Ironwake.Effects;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Physics;
+
+namespace Ironwake.Content.Recipes.Buildables;
+
+/// <summary>Puts lights on silhouettes.</summary>
+public static class LightRecipe
+{
+    /// <summary>Over all silhouettes of the layer.</summary>
+    private const int LightOrder = 5;
+
+    private const float HaloInM = 0.36f;
+    private const float HaloStrength = 0.22f;
+
+    /// <param name="origin">From where the rows measure.</param>
+    public static void AddLights(this SceneObject carrier, IReadOnlyList<LightRow> lights, Vector2 origin, int sortingLayer)
+    {
+        foreach (LightRow light in lights)
+        {
+            (SoftShape shape, Vector2 usualSize) = FindLook(light.Look);
+            Vector2 size = new(light.WidthInM ?? usualSize.X, light.HeightInM ?? usualSize.Y);
+            for (int i = 0; i < light.Count; i++)
+            {
+                Vector2 place = origin + new Vector2(light.XInM + i * light.SpacingInM, light.YInM);
+                Add(light, place, new SoftSprite(shape, size), light.Colour.A);
+                if (light.Look == LightLook.Window)
+                    Add(light, place, new SoftSprite(SoftShape.Glow, size + new Vector2(HaloInM)), light.Colour.A * HaloStrength);
+            }
+        }
+
+        void Add(LightRow light, Vector2 place, Sprite picture, float strength)
+        {
+            // Blinking takes over the opacity, so the strength goes into the colour.
+            Colour tint = Colour.Lerp(Colour.Black, light.Colour, strength).WithAlpha(1);
+            SceneObject lamp = carrier.AddChild("Light", place);
+            lamp.AddComponent(new SpriteRenderer(picture)
+            {
+                Tint = tint, Blend = BlendMode.Additive, SortingLayer = sortingLayer, SortingOrder = LightOrder,
+            });
+            if (light.BlinkInS > 0)
+                lamp.AddComponent(new Blinking { BlinkTiming = light.BlinkInS });
+        }
+    }
+
+    private static (SoftShape Shape, Vector2 Size) FindLook(LightLook look) => look switch
+    {
+        LightLook.Window => (SoftShape.Solid, new Vector2(0.09f, 0.06f)),
+        LightLook.Lamp => (SoftShape.Spark, new Vector2(0.34f)),
+        LightLook.Glow => (SoftShape.Glow, new Vector2(0.8f)),
+        _ => throw new ArgumentOutOfRangeException(nameof(look), look, null),
+    };
+}

@@ -1,0 +1,37 @@
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Drawing.Particles;
+
+namespace Ironwake.Content.Recipes;
+
+// What burns at both ends of a beam until it is stopped.
+public static partial class EffectLooks
+{
+    private static readonly ParticleSettings BeamGlow = new()
+    {
+        IsLooping = true,
+        RatePerS = 30,
+        IsInWorldSpace = false,
+        LifetimeInS = new ValueRange(0.08f, 0.16f),
+        SizeInM = new ValueRange(1.4f, 2.4f),
+        RotationInDegrees = new ValueRange(0, 360),
+        ColourOverLifetime = Gradient.FadeOut,
+        Picture = SoftShape.Flash,
+        Blend = BlendMode.Additive,
+    };
+
+    private static readonly ParticleSettings BeamSparks = new()
+    {
+        IsLooping = true,
+        RatePerS = 50,
+        Shape = EmissionShape.Cone,
+        DirectionInDegrees = 150,
+        SpreadInDegrees = 130,
+        LifetimeInS = new ValueRange(0.3f, 0.8f),
+        SpeedInMPerS = new ValueRange(2, 8),
+        GravityScale = 0.7f,
+        SizeInM = new ValueRange(0.08f, 0.16f),
+        StretchInS = 0.05f,
+        ColourOverLifetime = Gradient.FadeOut,
+        Blend = BlendMode.Additive,
+    };
+}

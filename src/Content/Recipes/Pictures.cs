@@ -1,0 +1,20 @@
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Drawing.Pictures;
+
+namespace Ironwake.Content.Recipes;
+
+/// <summary>Gives objects their pictures.</summary>
+public static class Pictures
+{
+    /// <param name="picture">The picture's folder and name.</param>
+    public static PaintedSprite Find(string picture) =>
+        (PaintedSprite)GameHost.Current.Assets.Load<Sprite>(SpriteContent.AddressOf(picture));
+
+    /// <summary>Shows a picture in black, with its middle on the object.</summary>
+    public static SpriteRenderer AddSilhouette(this SceneObject carrier, string picture, int sortingLayer, int sortingOrder = 0) =>
+        carrier.AddComponent(new SpriteRenderer(Find(picture))
+        {
+            Tint = Colour.Black, SortingLayer = sortingLayer, SortingOrder = sortingOrder,
+        });
+}

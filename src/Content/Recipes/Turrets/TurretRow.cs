@@ -1,0 +1,14 @@
+using Ironwake.Buildables.Buildings;
+using Ironwake.Content.Recipes.Buildables;
+
+namespace Ironwake.Content.Recipes.Turrets;
+
+/// <summary>A building whose work is its weapons.</summary>
+public sealed record TurretRow : BuildingRow<BuildingSettings>
+{
+    protected override void Check()
+    {
+        base.Check();
+        RowFaults.Require(Weapons.Count > 0, "weapons", "must name at least one");
+    }
+}

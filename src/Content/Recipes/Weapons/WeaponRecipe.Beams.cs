@@ -1,0 +1,93 @@
+using System.Numerics;
+using Ironwake.Content.Recipes.Buildables;
+using Ironwake.Effects.Laser;
+using Ironwake.Engine;
+using Ironwake.Engine.Animation;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Sound;
+using Ironwake.Projectiles.Spawners.Beams;
+using Ironwake.Utils;
+
+namespace Ironwake.Content.Recipes.Weapons;
+
+public static partial class WeaponRecipe
+{
+    private const float FlapAngleInDegrees = -40;
+    private const float FlapTimeInS = 0.3f;
+
+    private static LaserEmitter BuildLaser(SceneObject muzzle, WeaponLooks looks, SoundSource sound) => new()
+    {
+        Lines = AddBeamLines(muzzle, looks),
+        LaserImpact = AddImpact(muzzle, looks),
+        MuzzleEffect = AddGroup(muzzle.AddChild("LaserMuzzleEffect"), looks.BeamMuzzle),
+        SoundSource = sound,
+    };
+
+    private static IonBeamEmitter BuildIonBeam(SceneObject muzzle, WeaponLooks looks, SoundSource sound) => new()
+    {
+        Lines = AddBeamLines(muzzle, looks),
+        BeamImpact = AddImpact(muzzle, looks),
+        MuzzleEffect = AddGroup(muzzle.AddChild("LaserMuzzleEffect"), looks.BeamMuzzle),
+        SoundSource = sound,
+    };
+
+    private static LightningEmitter BuildLightning(SceneObject muzzle, WeaponLooks looks, SoundSource sound) => new()
+    {
+        LightningBolt = muzzle.AddComponent(new LightningBolt
+        {
+            Width = looks.BeamWidthInM, Glow = looks.BeamColour, SortingLayer = SortingLayers.PROJECTILES,
+        }),
+        SoundSource = sound,
+    };
+
+    /// <summary>A haze, a body that keeps its colour before a bright sky, and a white-hot core.</summary>
+    private static LineRenderer[] AddBeamLines(SceneObject muzzle, WeaponLooks looks)
+    {
+        return
+        [
+            AddLine(6, looks.BeamColour.WithAlpha(0.35f), BlendMode.Additive, order: 0),
+            AddLine(2, looks.BeamColour, BlendMode.Normal, order: 1),
+            AddLine(0.8f, Colour.White, BlendMode.Additive, order: 2),
+        ];
+
+        LineRenderer AddLine(float widths, Colour colour, BlendMode blend, int order) => muzzle.AddComponent(new LineRenderer
+        {
+            IsEnabled = false,
+            StartWidth = widths * looks.BeamWidthInM,
+            EndWidth = widths * looks.BeamWidthInM,
+            Colours = new Gradient(colour, colour),
+            Blend = blend,
+            SortingLayer = SortingLayers.PROJECTILES,
+            SortingOrder = order,
+        });
+    }
+
+    private static LaserImpact AddImpact(SceneObject muzzle, WeaponLooks looks)
+    {
+        SceneObject impact = muzzle.AddChild("LaserImpact");
+        AddGroup(impact, looks.BeamImpact);
+        return impact.AddComponent(new LaserImpact());
+    }
+
+    /// <summary>Adds a flap that is hinged at its fore end, and the steam that it lets out.</summary>
+    private static void AddCooling(SceneObject barrel, PartRow row, int sortingLayer)
+    {
+        Vector2 middle = new(row.XInM, row.YInM);
+        Vector2 toHinge = new(Pictures.Find(row.Picture).Size.X / 2, 0);
+        SceneObject hinge = barrel.AddChild(row.Name, middle + toHinge);
+        hinge.AddChild("Picture", -toHinge).AddSilhouette(row.Picture, sortingLayer);
+        hinge.AddComponent(new Animator(
+            new AnimationClip(LaserFlapController.CLOSED_STATE, FlapTimeInS, time => Open(1 - time)),
+            new AnimationClip(LaserFlapController.OPENED_STATE, FlapTimeInS, Open)));
+
+        SceneObject vent = barrel.AddChild("SmokeDischarge", middle);
+        vent.Transform.LocalRotation = new Rotation(180 + FlapAngleInDegrees);
+        barrel.AddComponent(new LaserCooldownEffectInitialiser
+        {
+            Flap = hinge.AddComponent(new LaserFlapController()),
+            SmokeDischarge = AddGroup(vent, WeaponLooks.Steam),
+        });
+
+        void Open(float share) => hinge.Transform.LocalRotation = new Rotation(FlapAngleInDegrees * Easing.InOut.Apply(share));
+    }
+}
