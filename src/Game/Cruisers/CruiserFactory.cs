@@ -3,6 +3,7 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Repairables;
 using Ironwake.Buildables.Units;
+using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Drones.Feedback;
@@ -144,6 +145,7 @@ public sealed class CruiserFactory(IBattleSceneHelper helper, UIManager uiManage
         IPrioritisedSoundPlayer buildableEffectsSoundPlayer) => new()
     {
         EnemyCruiser = enemyCruiser,
+        AircraftProvider = new AircraftProvider(cruiser.Position, enemyCruiser.Position, IsTutorial),
         BuildableEffectsSoundPlayer = buildableEffectsSoundPlayer,
         VariantChooser = variantChooser,
         Targets = new CruiserTargetFactoriesProvider(

@@ -28,7 +28,11 @@ public sealed class PatrollingMovementController(
         set => _velocity = value;
     }
 
-    public override void Activate() => rigidBody.Velocity = Vector2.Zero;
+    public override void Activate()
+    {
+        base.Activate();
+        rigidBody.Velocity = Vector2.Zero;
+    }
 
     public override void AdjustVelocity()
     {

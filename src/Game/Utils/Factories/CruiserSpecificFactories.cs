@@ -1,4 +1,5 @@
 using Ironwake.Buildables.Boost;
+using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones.Feedback;
@@ -11,6 +12,8 @@ namespace Ironwake.Utils.Factories;
 public class CruiserSpecificFactories
 {
     public ICruiser EnemyCruiser { get; init; } = null!;
+
+    public AircraftProvider AircraftProvider { get; init; } = null!;
 
     public GlobalBoostProviders GlobalBoostProviders { get; init; } = new();
 

@@ -1,0 +1,240 @@
+using System.Numerics;
+using Ironwake.Buildables.Boost;
+using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
+using Ironwake.Cruisers;
+using Ironwake.Engine;
+using Ironwake.Engine.Physics;
+using Ironwake.Movement.Velocity;
+using Ironwake.Movement.Velocity.Homing;
+using Ironwake.Movement.Velocity.Providers;
+using Ironwake.Targets.TargetProviders;
+using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.BattleScene.ProgressBars;
+using Ironwake.Utils;
+using Ironwake.Utils.BattleScene.Seabed;
+using Ironwake.Utils.Factories;
+
+namespace Ironwake.Buildables.Units.Aircraft;
+
+/// <summary>
+/// Every aircraft and satellite. It stands still while it is built and patrols when it is complete; kinds say where,
+/// and hand the steering to other movement controllers to attack. Weapons below it aim and fire by themselves.
+/// </summary>
+public abstract partial class AircraftController(AircraftSettings settings)
+    : Unit(settings), IVelocityProvider, IPatrollingVelocityProvider, ISeabedImpactable
+{
+    private const float MAX_VELOCITY_FUZZING_PROPORTION = 0.1f;
+
+    private readonly IBoostable _velocityBoostable = new Boostable(1);
+    private List<IBarrelWrapper> _barrelWrappers = [];
+    private KamikazeController _kamikazeController = null!;
+    private Shape _collider = null!;
+    private ITarget? _kamikazeTarget;
+    private IMovementController? _activeMovementController;
+
+    // No two aircraft are quite as fast, so that they don't fly in one heap.
+    private float _velocityFuzz = 1;
+
+    public override UnitCategory Category => UnitCategory.Aircraft;
+
+    public override TargetType TargetType => TargetType.Aircraft;
+
+    public override Vector2 Velocity => ActiveMovementController.Velocity;
+
+    public float EffectiveMaxVelocityInMPerS => _velocityBoostable.BoostMultiplier * _velocityFuzz * MaxVelocityInMPerS;
+
+    public float VelocityInMPerS => EffectiveMaxVelocityInMPerS;
+
+    public float PatrollingVelocityInMPerS => MaxPatrollingVelocity;
+
+    public bool IsInKamikazeMode => _kamikazeTarget is not null;
+
+    protected AircraftProvider AircraftProvider => CruiserSpecificFactories.AircraftProvider;
+
+    protected float CruisingAltitudeInM => settings.CruisingAltitudeInM;
+
+    protected virtual float MaxPatrollingVelocity => EffectiveMaxVelocityInMPerS;
+
+    /// <summary>How near to a patrol point is near enough.</summary>
+    protected virtual float PositionEqualityMarginInM => 0.5f;
+
+    /// <summary>Whether its weapons stay armed in kamikaze mode.</summary>
+    protected virtual bool FiresWhileDiving => false;
+
+    protected IMovementController DummyMovementController { get; } = new DummyMovementController();
+
+    /// <summary>There is one from the completion on.</summary>
+    protected IMovementController PatrollingMovementController { get; private set; } = null!;
+
+    /// <summary>What steers now. The next one takes over its velocity. Nothing replaces the steering of a kamikaze dive.</summary>
+    protected IMovementController ActiveMovementController
+    {
+        get => _activeMovementController ?? DummyMovementController;
+        set
+        {
+            if (value == _activeMovementController || IsInKamikazeMode)
+                return;
+
+            value.Velocity = Velocity;
+            ActiveMovementController.DirectionChanged -= OnDirectionChanged;
+            _activeMovementController = value;
+            value.DirectionChanged += OnDirectionChanged;
+            value.Activate();
+        }
+    }
+
+    private AircraftSettings AircraftSettings => settings;
+
+    public override void StaticInitialise(SceneObject parent, HealthBarController healthBar)
+    {
+        base.StaticInitialise(parent, healthBar);
+        _kamikazeController = FindPart<KamikazeController>();
+        _collider = SceneObject.GetRequiredComponent<Shape>();
+        FindLooks();
+
+        _barrelWrappers = SceneObject.GetComponentsInChildren<IBarrelWrapper>(includeInactive: true);
+        foreach (IBarrelWrapper barrelWrapper in _barrelWrappers)
+        {
+            barrelWrapper.StaticInitialise();
+            AddDamageStats(barrelWrapper.DamageCapability);
+        }
+    }
+
+    public override void Initialise(UIManager uiManager)
+    {
+        base.Initialise(uiManager);
+        _velocityFuzz = RandomGenerator.Randomise(1, MAX_VELOCITY_FUZZING_PROPORTION, ChangeDirection.Both);
+    }
+
+    public override void Activate(ICruiser parentCruiser, ICruiser enemyCruiser, CruiserSpecificFactories cruiserSpecificFactories)
+    {
+        _kamikazeTarget = null;
+        _kamikazeController.SceneObject.IsActive = false;
+        _onSeabed = false;
+        Rotation = Rotation with { Angle = 0 };
+        ResetLooks();
+        base.Activate(parentCruiser, enemyCruiser, cruiserSpecificFactories);
+
+        LocalBoosterBoostableGroup.AddBoostable(_velocityBoostable);
+        LocalBoosterBoostableGroup.AddBoostProvidersList(cruiserSpecificFactories.GlobalBoostProviders.AircraftBoostProviders);
+        LocalBoosterBoostableGroup.BoostChanged += OnBoostChanged;
+        StandStill();
+    }
+
+    /// <summary>Makes a guided missile of the aircraft for the rest of its life, on the side of the target's enemies.</summary>
+    public void Kamikaze(ITarget kamikazeTarget)
+    {
+        if (IsInKamikazeMode || IsDestroyed)
+            return;
+
+        ActiveMovementController = new HomingMovementController(Body, this, new StaticTargetProvider(kamikazeTarget));
+        _kamikazeTarget = kamikazeTarget;
+        UpdateFaction(Helper.GetOppositeFaction(kamikazeTarget.Faction));
+        _kamikazeController.Initialise(this, kamikazeTarget);
+        _kamikazeController.SceneObject.IsActive = true;
+
+        CleanUp();
+        if (!FiresWhileDiving)
+            DisarmWeapons();
+    }
+
+    /// <summary>A route that is flown again and again.</summary>
+    protected static IList<IPatrolPoint> ProcessPatrolPoints(
+        IReadOnlyList<Vector2> patrolPositions, Action? onFirstPatrolPointReached = null) =>
+        [.. patrolPositions.Select((position, i) => new PatrolPoint(position, actionOnReached: i == 0 ? onFirstPatrolPointReached : null))];
+
+    /// <summary>A route whose first position is only the way up to the others.</summary>
+    protected static IList<IPatrolPoint> ClimbAndPatrol(IEnumerable<Vector2> positions) =>
+        [.. positions.Select((position, i) => new PatrolPoint(position, removeOnceReached: i == 0))];
+
+    /// <summary>Asked once a life, where the aircraft takes off.</summary>
+    protected abstract IList<IPatrolPoint> GetPatrolPoints();
+
+    protected sealed override void OnBuildableCompleted()
+    {
+        base.OnBuildableCompleted();
+
+        // Whoever has heard of the completion may have put an end to it.
+        if (!IsDestroyed && !IsInKamikazeMode)
+            TakeOff();
+    }
+
+    /// <summary>Begins to patrol and to fight. Kinds set up their targeting here, and release it in <see cref="CleanUp"/>.</summary>
+    protected virtual void TakeOff()
+    {
+        PatrollingMovementController = new PatrollingMovementController(
+            Body, new PatrollingVelocityProvider(this), GetPatrolPoints(), PositionEqualityMarginInM)
+        {
+            AltitudeOffsetInM = UsesCruiseWobble ? FindPatrolWobble : null,
+        };
+        ActiveMovementController = PatrollingMovementController;
+        ShowFrames();
+
+        foreach (IBarrelWrapper barrelWrapper in _barrelWrappers)
+        {
+            barrelWrapper.ApplyVariantStats(this);
+            barrelWrapper.Initialise(this, CruiserSpecificFactories);
+        }
+    }
+
+    protected sealed override void OnFixedUpdate()
+    {
+        if (FactoryProvider.Role.IsSimulating)
+            Fly();
+
+        _spriteRenderer.Sprite = ChooseDisplayedSprite();
+    }
+
+    /// <summary>One physics step on the device that simulates.</summary>
+    protected virtual void Fly()
+    {
+        ActiveMovementController.AdjustVelocity();
+        ApplyCruiseAltitudeNudge();
+    }
+
+    protected virtual void OnBoostChanged() { }
+
+    /// <summary>Releases the kind's targeting, for a kamikaze dive or at the end. It must do no harm to call it twice.</summary>
+    protected virtual void CleanUp() { }
+
+    protected override void EndLife()
+    {
+        LocalBoosterBoostableGroup.BoostChanged -= OnBoostChanged;
+        base.EndLife();
+        CleanUp();
+        DisarmWeapons();
+    }
+
+    protected void StandStill()
+    {
+        ActiveMovementController = DummyMovementController;
+        DummyMovementController.Velocity = Vector2.Zero;
+    }
+
+    protected void DiveAtEnemyCruiser()
+    {
+        if (EnemyCruiser.IsAlive())
+            Kamikaze(EnemyCruiser);
+    }
+
+    protected T FindPart<T>() where T : class => SceneObject.GetComponentInChildren<T>(includeInactive: true)
+        ?? throw new InvalidOperationException($"{SceneObject.Path} has no {typeof(T).Name}.");
+
+    private void UpdateFaction(Faction faction)
+    {
+        // Detectors only ask for the side of what enters them.
+        _collider.IsEnabled = false;
+        Faction = faction;
+        _collider.IsEnabled = true;
+    }
+
+    private void DisarmWeapons()
+    {
+        foreach (IBarrelWrapper barrelWrapper in _barrelWrappers)
+            barrelWrapper.DisposeManagedState();
+    }
+
+    private void OnBoostChanged(object? sender, EventArgs e) => OnBoostChanged();
+
+    private void OnDirectionChanged(object? sender, XDirectionChangeEventArgs e) => FacingDirection = e.NewDirection;
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Ironwake.Movement.Rotation;
+using Ironwake.Movement.Velocity;
+using Ironwake.UI.BattleScene.Manager;
+
+namespace Ironwake.Buildables.Units.Aircraft;
+
+/// <summary>An armed satellite. It rises from its launcher, unfolds its wings and goes to patrol above the enemy cruiser.</summary>
+public sealed class DeathstarController(AircraftSettings settings) : SatelliteController(settings)
+{
+    private const float LEFT_WING_TARGET_ANGLE_IN_DEGREES = 270;
+    private const float RIGHT_WING_TARGET_ANGLE_IN_DEGREES = 90;
+    private const float WING_ROTATE_SPEED_IN_DEGREES_PER_S = 45;
+
+    public required RotatingController LeftWing { get; init; }
+
+    public required RotatingController RightWing { get; init; }
+
+    protected override bool FiresWhileDiving => true;
+
+    public override void Initialise(UIManager uiManager)
+    {
+        base.Initialise(uiManager);
+        LeftWing.Initialise(WING_ROTATE_SPEED_IN_DEGREES_PER_S, LEFT_WING_TARGET_ANGLE_IN_DEGREES);
+        RightWing.Initialise(WING_ROTATE_SPEED_IN_DEGREES_PER_S, RIGHT_WING_TARGET_ANGLE_IN_DEGREES);
+    }
+
+    protected override IList<IPatrolPoint> GetPatrolPoints()
+    {
+        IReadOnlyList<Vector2> positions = AircraftProvider.DeathstarPatrolPoints(Position, CruisingAltitudeInM);
+        return [new PatrolPoint(positions[0], removeOnceReached: true, OnClearingLaunchStation), .. ClimbAndPatrol(positions.Skip(1))];
+    }
+
+    /// <summary>It has no front.</summary>
+    protected override void OnDirectionChange() { }
+
+    protected override void CleanUp() => LeftWing.ReachedDesiredAngle -= OnWingsUnfolded;
+
+    private void OnClearingLaunchStation()
+    {
+        StandStill();
+        LeftWing.ReachedDesiredAngle += OnWingsUnfolded;
+        LeftWing.StartRotating();
+        RightWing.StartRotating();
+    }
+
+    private void OnWingsUnfolded(object? sender, EventArgs e)
+    {
+        LeftWing.ReachedDesiredAngle -= OnWingsUnfolded;
+        ActiveMovementController = PatrollingMovementController;
+    }
+}
