@@ -5,4 +5,7 @@ public static class ApplicationModel
 {
     /// <summary>The kind of battle that runs or is about to.</summary>
     public static GameMode Mode { get; set; } = GameMode.Campaign;
+
+    /// <summary>How the last skirmish or coin battle ended; the saved game doesn't keep it.</summary>
+    public static bool UserWonSkirmish { get; set; }
 }

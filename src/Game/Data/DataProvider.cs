@@ -22,6 +22,9 @@ public static partial class DataProvider
 
     public static LockedInformation LockedInfo { get => Started(field); private set; }
 
+    /// <summary>False where a battle runs without a player, as in the scenes that show one thing.</summary>
+    public static bool IsGameLoaded { get; private set; }
+
     /// <summary>Whether this player had no saved game here when the program started.</summary>
     public static bool IsFirstRunNoLocalSave { get; private set; }
 
@@ -37,6 +40,7 @@ public static partial class DataProvider
         Serializer = new Serializer(host.Folder, host.TimeProvider, saveSuffix);
         IsFirstRunNoLocalSave = !Serializer.DoesSaveGameExist();
         GameModel = (IsFirstRunNoLocalSave ? null : Serializer.LoadGame()) ?? StaticData.InitialGameModel;
+        IsGameLoaded = true;
         GameModel.HasSyncdShop = true;
         SettingsManager = new SettingsManager(GameModel.Settings, SaveGame);
         LockedInfo = new LockedInformation(GameModel);

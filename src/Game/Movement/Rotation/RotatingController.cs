@@ -5,7 +5,7 @@ using Ironwake.Utils.PlatformAbstractions.Time;
 namespace Ironwake.Movement.Rotation;
 
 /// <summary>Turns its object to an angle once it is started, like the halves of a silo's lid.</summary>
-public sealed class RotatingController : SceneComponent
+public class RotatingController : SceneComponent
 {
     private IRotationMovementController? _rotationController;
     private float _targetAngleInDegrees;

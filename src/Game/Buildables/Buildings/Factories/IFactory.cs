@@ -1,4 +1,5 @@
 using Ironwake.Buildables.Units;
+using Ironwake.Engine;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 using Ironwake.Utils.Properties;
 
@@ -28,7 +29,7 @@ public interface IFactory : IBuilding
     IObservableValue<bool> IsUnitPaused { get; }
 
     /// <summary>The layers on which finished units live.</summary>
-    uint UnitLayerMask { get; }
+    LayerMask UnitLayerMask { get; }
 
     AudioClipWrapper? SelectedSound { get; }
 

@@ -1,0 +1,63 @@
+using Ironwake.Data;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing.Particles;
+using Ironwake.Gauntlet;
+using Ironwake.Scenes.BattleScene;
+using Ironwake.UI.BattleScene.ProgressBars;
+using Ironwake.Utils.Factories;
+
+namespace Ironwake.Buildables.Buildings.Factories;
+
+/// <summary>Pays the player at a steady beat.</summary>
+public sealed class CreditGenerator(BuildingSettings settings) : Building(settings)
+{
+    /// <summary>The object whose particle system throws up one particle for each credit.</summary>
+    public const string CreditGainFeedbackChildName = "CreditGainFeedback";
+
+    private const float TickIntervalS = 10;
+
+    private ParticleSystem? _creditGainFeedback;
+    private float _timeSinceLastTickS;
+
+    public int CreditsPerTick { get; set; } = 10;
+
+    public override void StaticInitialise(SceneObject parent, HealthBarController healthBar)
+    {
+        base.StaticInitialise(parent, healthBar);
+        _creditGainFeedback = SceneObject.FindDescendant(CreditGainFeedbackChildName)?.GetComponent<ParticleSystem>();
+    }
+
+    protected override void OnBuildableCompleted()
+    {
+        _timeSinceLastTickS = 0;
+        base.OnBuildableCompleted();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (BuildableState != BuildableState.Completed || Faction != FactoryProvider.Role.OwnFaction || CreditsPerTick < 1)
+            return;
+
+        for (_timeSinceLastTickS += Time.DeltaTime; _timeSinceLastTickS >= TickIntervalS; _timeSinceLastTickS -= TickIntervalS)
+        {
+            if (TryGrant(CreditsPerTick))
+                _creditGainFeedback?.Emit(CreditsPerTick);
+        }
+    }
+
+    private static bool TryGrant(int credits)
+    {
+        if (PveKillCreditTracker.AppliesTo(ApplicationModel.Mode))
+            PveKillCreditTracker.AddRaw(credits);
+        else if (!DataProvider.IsGameLoaded)
+            return false;
+        else if (ApplicationModel.Mode != GameMode.Gauntlet)
+            DataProvider.GameModel.Credits += credits;
+        else if (DataProvider.GameModel.GauntletRun is { RunInProgress: true } run)
+            GauntletEconomy.GrantCredits(run, credits);
+        else
+            return false;
+
+        return true;
+    }
+}

@@ -1,0 +1,23 @@
+namespace Ironwake.Buildables.Buildings.Factories;
+
+/// <summary>A building that adds to its cruiser's drones. When it goes, they all go with it.</summary>
+public abstract class DroneProvider(BuildingSettings settings) : Building(settings)
+{
+    public override TargetValue TargetValue => TargetValue.Medium;
+
+    /// <summary>The drones that the cruiser has from it now.</summary>
+    public int TotalDronesProvided { get; private set; }
+
+    protected void ProvideDrones(int numOfDrones)
+    {
+        TotalDronesProvided += numOfDrones;
+        ParentCruiser!.DroneManager.NumOfDrones += numOfDrones;
+    }
+
+    protected override void EndLife()
+    {
+        if (TotalDronesProvided > 0)
+            ProvideDrones(-TotalDronesProvided);
+        base.EndLife();
+    }
+}

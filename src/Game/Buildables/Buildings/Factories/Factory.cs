@@ -1,0 +1,219 @@
+using Ironwake.Buildables.Buildings.Factories.Spawning;
+using Ironwake.Buildables.Units;
+using Ironwake.Cruisers.Drones;
+using Ironwake.Data;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Utils;
+using Ironwake.Utils.BattleScene.Pools;
+using Ironwake.Utils.Factories;
+using Ironwake.Utils.PlatformAbstractions.Audio;
+using Ironwake.Utils.Properties;
+
+namespace Ironwake.Buildables.Buildings.Factories;
+
+/// <summary>
+/// Makes units of the chosen kind, one after the other. It keeps its drones between two units and lends them to each.
+/// Choose a kind only when the factory is complete.
+/// </summary>
+public abstract class Factory(BuildingSettings settings) : Building(settings), IFactory, IDroneConsumerProvider
+{
+    private readonly ObservableValue<bool> _isUnitPaused = new(false);
+
+    private IUnitSpawnPositionFinder _unitSpawnPositionFinder = null!;
+    private IUnitSpawnDecider _unitSpawnDecider = null!;
+    private Pool<Unit, BuildableActivationArgs>? _unitPool;
+
+    public event EventHandler<UnitStartedEventArgs>? UnitStarted;
+
+    public event EventHandler<UnitCompletedEventArgs>? UnitCompleted;
+
+    public event EventHandler? NewUnitChosen;
+
+    public event EventHandler? UnitUnderConstructionDestroyed;
+
+    public AudioClipWrapper? SelectedSound { get; init; }
+
+    public AudioClipWrapper? UnitSelectedSound { get; init; }
+
+    public abstract UnitCategory UnitCategory { get; }
+
+    public LayerMask UnitLayerMask => PhysicsLayers.Targets;
+
+    public override bool IsBoostable => true;
+
+    public int NumOfDrones => DroneConsumer?.NumOfDrones ?? 0;
+
+    public IBuildableWrapper<IUnit>? UnitWrapper { get; private set; }
+
+    public IUnit? UnitUnderConstruction { get; private set; }
+
+    public IObservableValue<bool> IsUnitPaused => _isUnitPaused;
+
+    public override void Activate(BuildingActivationArgs activationArgs)
+    {
+        base.Activate(activationArgs);
+        _unitSpawnPositionFinder = CreateSpawnPositionFinder();
+        _unitSpawnDecider = new CompositeSpawnDecider(
+            new CooldownSpawnDecider(new UnitSpawnTimer(this, Time)),
+            new SpaceSpawnDecider(this, _unitSpawnPositionFinder),
+            new PopulationLimitSpawnDecider(activationArgs.ParentCruiser.UnitMonitor, Constants.POPULATION_LIMIT));
+    }
+
+    public virtual void StartBuildingUnit(IBuildableWrapper<IUnit> unit)
+    {
+        if (unit == UnitWrapper || IsDestroyed)
+            return;
+
+        Pool<Unit, BuildableActivationArgs> unitPool = FactoryProvider.UnitPools.GetPool(unit.Buildable);
+        EndProduction();
+
+        UnitWrapper = unit;
+        _unitPool = unitPool;
+        SetupDroneConsumer(FindDronesRequired(unit.Buildable), showDroneFeedback: false);
+        EnsureDroneConsumerHasPriority();
+        NewUnitChosen?.Invoke(this, EventArgs.Empty);
+    }
+
+    public virtual void StopBuildingUnit() => EndProduction();
+
+    public virtual void PauseBuildingUnit()
+    {
+        if (UnitWrapper is null || _isUnitPaused.Value)
+            return;
+
+        DroneConsumerProvider.ReleaseDroneConsumer(DroneConsumer!);
+        _isUnitPaused.Value = true;
+    }
+
+    public virtual void ResumeBuildingUnit()
+    {
+        if (!_isUnitPaused.Value)
+            return;
+
+        DroneConsumerProvider.ActivateDroneConsumer(DroneConsumer!);
+        EnsureDroneConsumerHasPriority();
+        _isUnitPaused.Value = false;
+    }
+
+    IDroneConsumer IDroneConsumerProvider.RequestDroneConsumer(int numOfDronesRequired) => DroneConsumer!;
+
+    void IDroneConsumerProvider.ActivateDroneConsumer(IDroneConsumer droneConsumer) { }
+
+    void IDroneConsumerProvider.ReleaseDroneConsumer(IDroneConsumer droneConsumer) { }
+
+    protected abstract IUnitSpawnPositionFinder CreateSpawnPositionFinder();
+
+    protected override void OnUpdate()
+    {
+        if (UnitWrapper is null || _isUnitPaused.Value || UnitUnderConstruction is not null || !FactoryProvider.Role.IsSimulating)
+            return;
+
+        if (_unitSpawnDecider.CanSpawnUnit(UnitWrapper.Buildable))
+            StartNextUnit();
+    }
+
+    protected override void ToggleDroneConsumerFocusCommandExecute()
+    {
+        if (_isUnitPaused.Value)
+        {
+            DroneConsumerProvider.ActivateDroneConsumer(DroneConsumer!);
+            _isUnitPaused.Value = false;
+        }
+
+        base.ToggleDroneConsumerFocusCommandExecute();
+    }
+
+    protected override void OnSingleClick()
+    {
+        base.OnSingleClick();
+        if (Faction == FactoryProvider.Role.OwnFaction)
+            UIManager?.ShowFactoryUnits(this);
+    }
+
+    protected override void EndLife()
+    {
+        EndProduction();
+        base.EndLife();
+    }
+
+    private int FindDronesRequired(IUnit unit)
+    {
+        if (Faction != FactoryProvider.Role.OwnFaction)
+            return unit.NumOfDronesRequired;
+
+        int variantIndex = CruiserSpecificFactories.VariantChooser.ChooseUnitVariant(unit.PrefabName, factoryVariantType: null);
+        return VariantCatalog.TryGetStats(variantIndex, out StatVariant? variant)
+            ? Math.Max(1, unit.NumOfDronesRequired + variant.DroneNum)
+            : unit.NumOfDronesRequired;
+    }
+
+    private void EnsureDroneConsumerHasPriority()
+    {
+        if (DroneConsumer!.State == DroneConsumerState.Idle)
+            ParentCruiser!.DroneFocuser.ToggleDroneConsumerFocus(DroneConsumer, isTriggeredByPlayer: false);
+    }
+
+    private void EndProduction()
+    {
+        if (UnitWrapper is null)
+            return;
+
+        CleanUpDroneConsumer();
+        UnitUnderConstruction?.Destroy();
+        ForgetUnit();
+        _isUnitPaused.Value = false;
+        _unitPool = null;
+        UnitWrapper = null;
+    }
+
+    private void StartNextUnit()
+    {
+        Unit unit = _unitPool!.TakeItem();
+
+        // Aircraft plan their route from where they are activated.
+        unit.Rotation = Rotation;
+        unit.Transform.Position = _unitSpawnPositionFinder.FindSpawnPosition(unit);
+        unit.Activate(new BuildableActivationArgs(ParentCruiser!, EnemyCruiser!, CruiserSpecificFactories)
+        {
+            FactoryVariantType = VariantIndex == VariantCatalog.NoVariantIndex
+                ? null
+                : StaticData.Variants[VariantIndex].VariantNameStringKeyBase,
+        });
+
+        UnitUnderConstruction = unit;
+        UnitUnderConstruction.DroneConsumerProvider = this;
+        unit.StartedConstruction += OnUnitStarted;
+        unit.CompletedBuildable += OnUnitCompleted;
+        unit.Destroyed += OnUnitDestroyed;
+        if (ParentSlot.Exists())
+            unit.AddBuildRateBoostProviders(ParentSlot.BoostProviders);
+        unit.StartConstruction();
+    }
+
+    private void OnUnitStarted(object? sender, EventArgs e) => UnitStarted?.Invoke(this, new UnitStartedEventArgs((IUnit)sender!));
+
+    private void OnUnitCompleted(object? sender, EventArgs e)
+    {
+        UnitCompleted?.Invoke(this, new UnitCompletedEventArgs((IUnit)sender!));
+        ForgetUnit();
+    }
+
+    private void OnUnitDestroyed(object? sender, DestroyedEventArgs e)
+    {
+        ForgetUnit();
+        UnitUnderConstructionDestroyed?.Invoke(this, EventArgs.Empty);
+    }
+
+    private void ForgetUnit()
+    {
+        if (UnitUnderConstruction is not { } unit)
+            return;
+
+        unit.StartedConstruction -= OnUnitStarted;
+        unit.CompletedBuildable -= OnUnitCompleted;
+        unit.Destroyed -= OnUnitDestroyed;
+        UnitUnderConstruction = null;
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Sound;
+using Ironwake.Projectiles;
+using Ironwake.Projectiles.Stats;
+using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.UI.BattleScene.ProgressBars;
+using Ironwake.Utils.Fetchers;
+
+namespace Ironwake.Buildables.Buildings.Offensive;
+
+/// <summary>Opens its silo when it is complete and launches its one nuke, which nothing but the enemy's cruiser stops.</summary>
+public sealed class NukeLauncherController(BuildingSettings settings) : Building(settings), INukeLauncher
+{
+    private const float SILO_HALVES_ROTATE_SPEED_IN_DEGREES_PER_S = 15;
+    private const float SILO_TARGET_ANGLE_IN_DEGREES = 45;
+
+    private static readonly Vector3 NUKE_SPAWN_POSITION_ADJUSTMENT = new(0, -0.3f, 0);
+
+    private NukeController? _waitingNuke;
+
+    public required SiloHalfController LeftSiloHalf { get; init; }
+
+    public required SiloHalfController RightSiloHalf { get; init; }
+
+    public required NukeSpinner Spinner { get; init; }
+
+    public required NukeController NukeMissilePrefab { get; init; }
+
+    public required ProjectileStats NukeStats { get; init; }
+
+    public SoundClip? NukeImpactSound { get; init; }
+
+    public override TargetValue TargetValue => TargetValue.High;
+
+    public override void StaticInitialise(SceneObject parent, HealthBarController healthBar)
+    {
+        base.StaticInitialise(parent, healthBar);
+        AddDamageStats(new DamageCapability(NukeStats.Damage, [TargetType.Cruiser]));
+    }
+
+    protected override void OnBuildableCompleted()
+    {
+        base.OnBuildableCompleted();
+
+        Spinner.StopRotating();
+        Spinner.Renderer.IsEnabled = false;
+        _waitingNuke = CreateNuke();
+
+        LeftSiloHalf.ReachedDesiredAngle += OnSiloOpened;
+        Open(LeftSiloHalf);
+        Open(RightSiloHalf);
+    }
+
+    /// <summary>A nuke that is on its way flies on. One that is still in the silo is lost with it.</summary>
+    protected override void EndLife()
+    {
+        LeftSiloHalf.ReachedDesiredAngle -= OnSiloOpened;
+        if (_waitingNuke.Exists())
+            _waitingNuke.RemoveFromScene();
+        _waitingNuke = null;
+        base.EndLife();
+    }
+
+    protected override IReadOnlyList<SpriteRenderer> GetInGameRenderers() =>
+        [.. base.GetInGameRenderers(), Spinner.Renderer, LeftSiloHalf.Renderer, RightSiloHalf.Renderer];
+
+    private static void Open(SiloHalfController siloHalf)
+    {
+        siloHalf.Initialise(SILO_HALVES_ROTATE_SPEED_IN_DEGREES_PER_S, SILO_TARGET_ANGLE_IN_DEGREES);
+        siloHalf.StartRotating();
+    }
+
+    private NukeController CreateNuke()
+    {
+        NukeController nuke = PrefabFactory.Copy(NukeMissilePrefab);
+        nuke.Initialise();
+        nuke.Deactivated += (_, _) => nuke.SceneObject.Destroy();
+        nuke.Activate(new ProjectileActivationArgs(
+            Transform.Position + NUKE_SPAWN_POSITION_ADJUSTMENT,
+            NukeStats,
+            InitialVelocityInMPerS: Vector2.Zero,
+            new ExactMatchTargetFilter { Target = EnemyCruiser },
+            Parent: this,
+            NukeImpactSound,
+            Target: EnemyCruiser));
+        nuke.Transform.Right = Vector2.UnitY;
+        return nuke;
+    }
+
+    private void OnSiloOpened(object? sender, EventArgs e)
+    {
+        LeftSiloHalf.ReachedDesiredAngle -= OnSiloOpened;
+        if (_waitingNuke.Exists())
+            _waitingNuke.Launch();
+        else
+            Log.Warning("NukeLauncher: Cannot launch - nuke is null or destroyed");
+        _waitingNuke = null;
+    }
+}

@@ -1,0 +1,185 @@
+using Ironwake.Data;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Engine.Physics;
+using Ironwake.UI.BattleScene.ProgressBars;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.UI.Sound;
+using Ironwake.UI.Sound.Players;
+using Ironwake.Utils.Factories;
+using Ironwake.Utils.Timers;
+
+namespace Ironwake.Buildables.Buildings.Shields;
+
+/// <summary>
+/// A target that takes the shots meant for others; while it is up, the buildings under it are immune. When it breaks it
+/// is reported as destroyed, but it stays, and comes back after a delay.
+/// </summary>
+public abstract class Shield : Target
+{
+    private const float DamageSoundGapInS = 0.5f;
+    private const int StepsBetweenRefreshes = 100;
+    private const int OverlapBufferSize = 256;
+
+    private static readonly Shape[] OverlapBuffer = new Shape[OverlapBufferSize];
+
+    private readonly ShieldSettings _settings;
+    private readonly List<ITarget> _protectedBuildings = [];
+    private readonly Debouncer _takeDamageSoundDebouncer = new(Time.TimeSinceGameStartProvider, DamageSoundGapInS);
+    private readonly Action _playDamageSound;
+
+    private ShieldStats _stats;
+    private float _timeSinceDepletionInS;
+    private int _stepsSinceRefresh;
+
+    protected Shield(ShieldSettings settings) : base(settings.MaxHealth)
+    {
+        _settings = settings;
+        _stats = new ShieldStats(settings);
+        _playDamageSound = () => PlaySound(SoundKeys.Shields.HitWhileActive);
+    }
+
+    /// <summary>What is seen of it while it is up.</summary>
+    public SceneObject? Visuals { get; init; }
+
+    /// <summary>It hangs below the shield's own object and moves with it.</summary>
+    public HealthBarController? HealthBar { get; init; }
+
+    /// <summary>Every life has new ones.</summary>
+    public IShieldStats Stats => _stats;
+
+    public override bool IsShield => true;
+
+    /// <summary>What shots hit. It lies on the shield's own object.</summary>
+    protected abstract Shape Collider { get; }
+
+    /// <summary>The size beside that of the template.</summary>
+    protected float Scale => _stats.Scale;
+
+    public override void StaticInitialise()
+    {
+        base.StaticInitialise();
+        HealthBar?.Initialise(this);
+    }
+
+    /// <summary>Takes on the variant of its carrier, if that is one.</summary>
+    public void ApplyVariantStats(int variantIndex)
+    {
+        if (VariantCatalog.TryGetStats(variantIndex, out StatVariant? variant))
+            ApplyVariantStats(variant);
+    }
+
+    public virtual void ApplyVariantStats(StatVariant variant)
+    {
+        const float Tolerance = 1e-6f;
+        bool wasFull = Health >= MaxHealth * (1 - Tolerance);
+
+        SetMaxHealth(Math.Max(1, MaxHealth + variant.ShieldHealth));
+        HealthTracker.SetHealth(wasFull ? MaxHealth : Health);
+        _stats.ApplyVariantStats(variant);
+    }
+
+    /// <summary>Begins a life: up, unharmed and with the template's numbers.</summary>
+    protected void BeginLife(Faction faction)
+    {
+        Faction = faction;
+        LastDamagedSource = null;
+        _stats = new ShieldStats(_settings);
+        _timeSinceDepletionInS = float.PositiveInfinity;
+        SetMaxHealth(_settings.MaxHealth);
+        SetHealthToMax();
+        Collider.IsEnabled = true;
+        ShowShield(true);
+    }
+
+    protected override void OnStep()
+    {
+        if (!FactoryProvider.Role.IsSimulating)
+            return;
+
+        if (Health < MaxHealth)
+            Recharge();
+
+        // Buildings come and go under it.
+        _stepsSinceRefresh = (_stepsSinceRefresh + 1) % StepsBetweenRefreshes;
+        if (_stepsSinceRefresh == 0 && Collider.IsEnabled)
+            ProtectBuildings();
+    }
+
+    protected override void OnDisabled() => ReleaseBuildings();
+
+    protected override void OnTakeDamage() => _takeDamageSoundDebouncer.Debounce(_playDamageSound);
+
+    protected override void OnHealthGone()
+    {
+        Collider.IsEnabled = false;
+        ReleaseBuildings();
+        ShowShield(false);
+        PlaySound(SoundKeys.Shields.FullyDepleted);
+        InvokeDestroyedEvent();
+        _timeSinceDepletionInS = 0;
+    }
+
+    /// <summary>Fills the buffer with the shapes that it may cover and says how many they are.</summary>
+    protected abstract int FindShapesInArea(Span<Shape> found);
+
+    protected virtual bool Covers(Shape shape) => true;
+
+    protected virtual void ShowShield(bool isUp) => Visuals?.IsActive = isUp;
+
+    protected virtual void PlaySound(SoundKey sound) => SoundPlayer.PlaySoundAsync(sound, Position).Forget("A shield's sound");
+
+    private void SetMaxHealth(float maxHealth)
+    {
+        MaxHealth = maxHealth;
+        HealthTracker.OverrideMaxHealth(maxHealth);
+        HealthBar?.OverrideHealth();
+    }
+
+    private void Recharge()
+    {
+        _timeSinceDepletionInS += Time.DeltaTime;
+        if (_timeSinceDepletionInS < Stats.ShieldRechargeDelayInS)
+            return;
+
+        bool wasDown = IsDestroyed;
+        if (!HealthTracker.AddHealth(Stats.ShieldRechargeRatePerS * Time.DeltaTime))
+            return;
+
+        if (wasDown)
+        {
+            Collider.IsEnabled = true;
+            ProtectBuildings();
+            ShowShield(true);
+        }
+
+        if (Health == MaxHealth)
+            PlaySound(SoundKeys.Shields.FullyCharged);
+    }
+
+    private void ProtectBuildings()
+    {
+        ReleaseBuildings();
+
+        int count = FindShapesInArea(OverlapBuffer);
+        foreach (Shape shape in OverlapBuffer.AsSpan(0, count))
+        {
+            // A ship carries its shield right up to the enemy's bow.
+            if (shape.SceneObject.GetComponent<ITargetProxy>()?.Target is IBuilding building
+                && building.Faction == Faction && Covers(shape))
+            {
+                building.SetBuildingImmunity(true);
+                _protectedBuildings.Add(building);
+            }
+        }
+
+        Array.Clear(OverlapBuffer, 0, count);
+    }
+
+    private void ReleaseBuildings()
+    {
+        foreach (ITarget building in _protectedBuildings)
+            building.SetBuildingImmunity(false);
+        _protectedBuildings.Clear();
+    }
+}

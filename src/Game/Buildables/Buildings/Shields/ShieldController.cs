@@ -1,0 +1,48 @@
+using System.Numerics;
+using Ironwake.Engine;
+using Ironwake.Engine.Physics;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Utils;
+
+namespace Ironwake.Buildables.Buildings.Shields;
+
+/// <summary>A round shield.</summary>
+public sealed class ShieldController(ShieldSettings settings) : Shield(settings)
+{
+    private const float HEALTH_BAR_Y_POSITION_MULTIPLIER = 1.2f;
+
+    /// <summary>However big the shield is. Further out it only stops what flies into it.</summary>
+    private const float ImmunityRadiusInM = 5;
+
+    public required CircleShape CircleCollider { get; init; }
+
+    public override TargetType TargetType => TargetType.Buildings;
+
+    public override Vector2 Size => new(2 * Stats.ShieldRadiusInM);
+
+    protected override Shape Collider => CircleCollider;
+
+    public void Initialise(Faction faction)
+    {
+        BeginLife(faction);
+        Resize();
+    }
+
+    public override void ApplyVariantStats(StatVariant variant)
+    {
+        base.ApplyVariantStats(variant);
+        Resize();
+    }
+
+    protected override int FindShapesInArea(Span<Shape> found) =>
+        GameHost.Current.Physics.OverlapCircle(Position, ImmunityRadiusInM, found, PhysicsLayers.Targets);
+
+    protected override bool Covers(Shape shape) => Vector2.Distance(shape.Bounds.Centre, Position) <= ImmunityRadiusInM;
+
+    private void Resize()
+    {
+        CircleCollider.Radius = Stats.ShieldRadiusInM;
+        Visuals?.Transform.LocalScale = new Vector3(Scale);
+        HealthBar?.Offset = new Vector2(0, Stats.ShieldRadiusInM * HEALTH_BAR_Y_POSITION_MULTIPLIER);
+    }
+}

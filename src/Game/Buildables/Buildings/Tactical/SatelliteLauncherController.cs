@@ -1,0 +1,37 @@
+using System.Numerics;
+using Ironwake.Buildables.Units;
+using Ironwake.Utils.Fetchers;
+
+namespace Ironwake.Buildables.Buildings.Tactical;
+
+/// <summary>Puts up one satellite when it is complete. The satellite doesn't outlive it.</summary>
+public abstract class SatelliteLauncherController(BuildingSettings settings) : Building(settings)
+{
+    /// <summary>The satellite's template, statically initialised.</summary>
+    public required IBuildableWrapper<IUnit> SatellitePrefab { get; init; }
+
+    /// <summary>Nothing before the launch.</summary>
+    public IUnit? Satellite { get; private set; }
+
+    /// <summary>Where the satellite appears, seen from the launcher's middle.</summary>
+    protected abstract Vector2 SpawnPositionAdjustment { get; }
+
+    protected override void OnBuildableCompleted()
+    {
+        base.OnBuildableCompleted();
+
+        Unit satellite = (Unit)PrefabFactory.CreateUnit(SatellitePrefab);
+        satellite.Position = Position + SpawnPositionAdjustment;
+        satellite.Activate(new BuildableActivationArgs(ParentCruiser!, EnemyCruiser!, CruiserSpecificFactories));
+        satellite.StartConstruction();
+        Satellite = satellite;
+    }
+
+    protected override void EndLife()
+    {
+        base.EndLife();
+        if (Satellite.IsAlive())
+            Satellite.Destroy();
+        Satellite = null;
+    }
+}
