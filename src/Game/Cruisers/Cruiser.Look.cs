@@ -14,6 +14,9 @@ namespace Ironwake.Cruisers;
 // The hull's picture, size and name. All shapes on the hull's own object count.
 public partial class Cruiser
 {
+    /// <summary>The child that shows a body kit's paint.</summary>
+    public const string PaintworkName = "Paintwork";
+
     // Drones fly over the lower part of the hull, where the work is.
     private const float DroneAreaHeightShare = 0.8f;
     private const float DroneAreaDropShare = 0.25f;
@@ -81,6 +84,7 @@ public partial class Cruiser
             return;
 
         _renderer.Sprite = bodykit.BodykitImage;
+        SceneObject.GetChild(PaintworkName).GetRequiredComponent<SpriteRenderer>().Sprite = bodykit.Paintwork;
         BodykitData texts = StaticData.Bodykits[bodykitId];
         SetTexts(texts.NameStringKeyBase, texts.DescriptionKeyBase);
     }

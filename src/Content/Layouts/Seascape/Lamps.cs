@@ -12,8 +12,9 @@ internal sealed class Lamps(LampRow[] rows) : Renderer
 {
     private static readonly Vector2 WindowSize = new(0.14f, 0.09f);
     private static readonly Colour Light = Colour.FromHex("#ffce7c");
+    private static readonly Vector2 LargestShip = new(36, 26);
 
-    public override Rect Bounds => Rect.FromCentre(Transform.Position2D, new Vector2(26, 20));
+    public override Rect Bounds => Rect.FromCentre(Transform.Position2D, LargestShip);
 
     protected override void Draw(DrawList list)
     {

@@ -1,9 +1,10 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Recipes.Hulls;
+using Ironwake.Cruisers.Slots;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
-using Ironwake.Engine.Drawing.Pictures;
 
 namespace Ironwake.Content.Layouts.Seascape;
 
@@ -37,48 +38,31 @@ internal static class Ships
         Picture = SoftShape.Smoke,
     };
 
-    public static SceneObject BuildTrident(Vector2 place)
-    {
-        SceneObject ship = BuildHull("Trident", place, new Vector2(0.4907f, 0.0523f));
-        AddGun(ship, new Vector2(7.5f, 2.62f), 1.15f, 9);
-        AddGun(ship, new Vector2(9.6f, 2.75f), 0.85f, 14);
-        AddGun(ship, new Vector2(-6.6f, 2.06f), 0.95f, 24);
-        AddGun(ship, new Vector2(-8.4f, 2.06f), 0.8f, 36);
-        AddSmoke(ship, new Vector2(3.4f, 4.15f), 1);
-        AddSmoke(ship, new Vector2(4.6f, 3.9f), 2);
-        ship.AddComponent(new Lamps(
-        [
-            new(new(-0.6f, 4.72f), 5, 0.27f), new(new(-0.75f, 4.1f), 6, 0.3f), new(new(-2.1f, 3.2f), 4, 0.32f),
-            new(new(1.5f, 3.25f), 3, 0.32f), new(new(-2.5f, 2.6f), 5, 0.4f), new(new(-5.1f, 2.4f), 4, 0.36f),
-            new(new(-6.2f, 1.2f), 8, 0.72f), new(new(1.4f, 1.25f), 7, 0.72f),
-        ]));
-        return ship;
-    }
+    public static SceneObject BuildTrident(Vector2 place) => Build("Trident", place, new Vector2(-0.6f, 5.6f));
 
     public static SceneObject BuildRaptor(Vector2 place)
     {
-        SceneObject ship = BuildHull("Raptor", place, new Vector2(0.4905f, 0.0506f));
+        SceneObject ship = Build("Raptor", place, new Vector2(-1, 5.9f), new Vector2(-3.7f, 5.6f));
         ship.Transform.LocalRotation = new Rotation(0, IsMirrored: true);
-        AddGun(ship, new Vector2(5.5f, 2.3f), 1.1f, 12);
-        AddGun(ship, new Vector2(7.7f, 2.4f), 1, 18);
-        AddGun(ship, new Vector2(-7.9f, 2.2f), 0.95f, 30);
-        AddSmoke(ship, new Vector2(-1.3f, 4), 3);
-        AddSmoke(ship, new Vector2(-2.5f, 3.75f), 4);
-        ship.AddComponent(new Lamps(
-        [
-            new(new(0.9f, 5.25f), 4, 0.27f), new(new(0.75f, 4.3f), 5, 0.3f), new(new(0.6f, 3.3f), 6, 0.33f),
-            new(new(0.4f, 2.5f), 7, 0.4f), new(new(-3.4f, 2.25f), 7, 0.42f), new(new(-6.5f, 2.55f), 4, 0.4f),
-            new(new(-7.2f, 1.2f), 8, 0.72f), new(new(1.8f, 1.2f), 8, 0.72f),
-        ]));
         return ship;
     }
 
-    private static SceneObject BuildHull(string name, Vector2 place, Vector2 pivot)
+    private static SceneObject Build(string name, Vector2 place, params ReadOnlySpan<Vector2> funnels)
     {
         SceneObject ship = new(name);
         ship.Transform.LocalPosition = new Vector3(place, 0);
         ship.AddComponent(new Rocking(0.35f, 7.5f, place.X));
-        AddPicture(ship, SpriteFiles.Load($"Seascape/{name}", pivot), 0);
+
+        HullRow row = ContentRows.Read<HullRow>(HullContent.Folder, name);
+        HullLook look = new(row);
+        SceneObject hull = ship.AddChild("Hull", new Vector2(0, row.YAdjustmentInM - Backdrop.SeaLevel));
+        AddPicture(hull, look.Silhouette, 0);
+        HullRecipe.AddLights(hull, row, look);
+
+        foreach (SlotSettings slot in row.Slots.Where(slot => slot.Type is SlotType.Deck or SlotType.Platform))
+            AddGun(ship, new Vector2(slot.XInM, slot.YInM), slot.Type == SlotType.Deck ? 0.8f : 1.15f, 8 + 2 * slot.Index);
+        for (int i = 0; i < funnels.Length; i++)
+            AddSmoke(ship, funnels[i], (uint)i + 1);
         return ship;
     }
 

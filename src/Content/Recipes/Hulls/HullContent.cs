@@ -5,7 +5,7 @@ using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Content.Recipes.Hulls;
 
-/// <summary>Makes every hull that has a row known, and its end with it.</summary>
+/// <summary>Makes every hull that has a row known, with its end and its body kits.</summary>
 public static class HullContent
 {
     public const string Folder = "Hulls";
@@ -16,8 +16,11 @@ public static class HullContent
         {
             string address = PrefabFetcher.GetAddress(new HullKey(name));
             Lazy<HullRow> row = new(() => ContentRows.Read<HullRow>(Folder, name));
-            Template death = assets.RegisterTemplate($"{address}/Death", () => HullDeathRecipe.Build(name, row.Value));
-            assets.RegisterTemplate(address, () => HullRecipe.Build(name, row.Value, death));
+            Lazy<HullLook> look = new(() => new HullLook(row.Value));
+            Template death = assets.RegisterTemplate($"{address}/Death", () => HullDeathRecipe.Build(name, row.Value, look.Value));
+            assets.RegisterTemplate(address, () => HullRecipe.Build(name, row.Value, look.Value, death));
         }
+
+        BodykitRecipe.Register(assets);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Effects.Explosions;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
@@ -13,6 +14,7 @@ internal static class HullDeathRecipe
 {
     private const int NumOfBlasts = 5;
     private const float TimeBetweenBlastsInS = 0.35f;
+    private const float BlastHeightInM = 2;
 
     /// <summary>The smoke over what is left, until the fires have gone out.</summary>
     private static readonly ParticleSettings BurningWreck = EffectLooks.SmokeColumn with
@@ -24,26 +26,32 @@ internal static class HullDeathRecipe
         SizeMultiplier = 2.2f,
     };
 
-    public static SceneObject Build(string name, HullRow row)
+    public static SceneObject Build(string name, HullRow row, HullLook look)
     {
         SceneObject death = new($"{name}Death");
 
         SceneObject wreck = death.AddChild("Wreck");
-        SpriteRenderer wreckRenderer = HullRecipe.AddPicture(wreck, row);
+        SpriteRenderer wreckRenderer = HullRecipe.AddPicture(wreck, look);
+        SpriteRenderer paintwork = HullRecipe.AddPaintwork(wreck);
         wreck.AddComponent(new Settling());
 
-        float length = wreckRenderer.Sprite!.Size.X * 0.7f;
-        AddEffect(death.AddChild("Fires", new Vector2(length * 0.1f, 0)), BurningWreck);
+        float length = look.Silhouette.Size.X * 0.7f;
+        float height = Backdrop.SeaLevel + BlastHeightInM - row.YAdjustmentInM;
+        AddEffect(death.AddChild("Fires", new Vector2(length * 0.1f, height)), BurningWreck);
         for (int i = 0; i < NumOfBlasts; i++)
         {
             float x = float.Lerp(-length / 2, length / 2, (float)i / (NumOfBlasts - 1));
-            AddBlast(death, new Vector2(x, -row.YAdjustmentInM / 2), i * TimeBetweenBlastsInS);
+            AddBlast(death, new Vector2(x, height), i * TimeBetweenBlastsInS);
         }
 
         SceneObject noise = death.AddChild("Noise");
         noise.AddSound("Deaths/cruiser");
         noise.AddComponent(new SoundWhenShown());
-        death.AddComponent(new CruiserDeathExplosion { WreckRenderers = [wreckRenderer] });
+        death.AddComponent(new CruiserDeathExplosion
+        {
+            WreckRenderers = [wreckRenderer, paintwork],
+            Wrecks = BodykitRecipe.FindWrecks(row.HullType),
+        });
         return death;
     }
 

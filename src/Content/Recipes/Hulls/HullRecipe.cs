@@ -25,13 +25,17 @@ public static class HullRecipe
 
     private const float MirrorStrength = 0.62f;
 
+    private const int PaintworkOrder = 1;
+    private const int LightsOrder = 2;
+
     private static readonly Colour Silhouette = Colour.Black;
 
-    public static SceneObject Build(string name, HullRow row, Template deathTemplate)
+    public static SceneObject Build(string name, HullRow row, HullLook look, Template deathTemplate)
     {
         SceneObject hull = new(name);
-        AddPicture(hull, row);
-        AddLamps(hull, row);
+        AddPicture(hull, look);
+        AddPaintwork(hull);
+        AddLights(hull, row, look);
         foreach (HullBox box in row.Boxes)
             hull.AddComponent(BuildShape(row, box));
         hull.AddComponent(new ClickHandlerWrapper());
@@ -49,11 +53,10 @@ public static class HullRecipe
     }
 
     /// <summary>Adds the silhouette and its mirror image in the water.</summary>
-    internal static SpriteRenderer AddPicture(SceneObject carrier, HullRow row)
+    internal static SpriteRenderer AddPicture(SceneObject carrier, HullLook look)
     {
-        Sprite picture = GameHost.Current.Assets.Load<Sprite>(SpriteContent.AddressOf(row.Picture));
         SpriteRenderer renderer = carrier.AddComponent(
-            new SpriteRenderer(picture) { Tint = Silhouette, SortingLayer = SortingLayers.HULLS });
+            new SpriteRenderer(look.Silhouette) { Tint = Silhouette, SortingLayer = SortingLayers.HULLS });
         carrier.AddComponent(new WaterMirror(renderer, MirrorStrength)
         {
             SortingLayer = Backdrop.SeaLayer,
@@ -62,17 +65,25 @@ public static class HullRecipe
         return renderer;
     }
 
+    /// <summary>Adds the place for a body kit's paint, which keeps its colours while the silhouette is tinted.</summary>
+    internal static SpriteRenderer AddPaintwork(SceneObject carrier) =>
+        carrier.AddChild(Cruiser.PaintworkName).AddComponent(
+            new SpriteRenderer { SortingLayer = SortingLayers.HULLS, SortingOrder = PaintworkOrder });
+
     private static Cruiser CreateCruiser(HullRow row, CruiserDeathExplosion death) => row.HullType switch
     {
         HullType.Dozizired => new Dozizired(row) { DeathPrefab = death },
         _ => new Cruiser(row) { DeathPrefab = death },
     };
 
-    private static void AddLamps(SceneObject hull, HullRow row)
+    internal static void AddLights(SceneObject hull, HullRow row, HullLook look)
     {
         LampRow[] lamps = [.. row.Lamps.Select(
             lamp => new LampRow(FindPlace(row, lamp.XInM, lamp.YInM), lamp.Count, lamp.SpacingInM))];
-        hull.AddChild("Lamps").AddComponent(new Lamps(lamps) { SortingLayer = SortingLayers.HULLS, SortingOrder = 1 });
+        SceneObject lights = hull.AddChild("Lights");
+        lights.AddComponent(new Lamps(lamps) { SortingLayer = SortingLayers.HULLS, SortingOrder = LightsOrder });
+        if (look.Lights is not null)
+            lights.AddComponent(new SpriteRenderer(look.Lights) { SortingLayer = SortingLayers.HULLS, SortingOrder = LightsOrder });
     }
 
     /// <summary>From the measures of a row to the hull's own frame.</summary>

@@ -5,8 +5,17 @@ namespace Ironwake.Content.Recipes.Hulls;
 /// <summary>A hull as its row describes it: the numbers of the cruiser, and what it is built from.</summary>
 public sealed record HullRow : HullSettings
 {
-    /// <summary>The picture's folder and name. The middle of the picture is the middle of the hull.</summary>
+    /// <summary>The picture's folder and name. It reaches equally far to both sides of the hull's middle.</summary>
     public required string Picture { get; init; }
+
+    /// <summary>A picture of what this version of a hull has beyond the ordinary one.</summary>
+    public string? Additions { get; init; }
+
+    /// <summary>A picture, in its own colours, of what shines apart from the windows.</summary>
+    public string? Lights { get; init; }
+
+    /// <summary>How far the pictures reach under water. Without it, the picture's middle is the hull's middle.</summary>
+    public float? DraughtInM { get; init; }
 
     /// <summary>What can be hit of the hull.</summary>
     public required IReadOnlyList<HullBox> Boxes { get; init; }

@@ -1,0 +1,23 @@
+using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Drawing.Pictures;
+
+namespace Ironwake.Content.Recipes.Hulls;
+
+/// <summary>The pictures of a hull, each with its pivot on the hull's middle. The cruiser and its wreck share them.</summary>
+public sealed class HullLook(HullRow row)
+{
+    public Sprite Silhouette { get; } = row.Additions is { } additions ? Stack(row, row.Picture, additions) : Stack(row, row.Picture);
+
+    public Sprite? Lights { get; } = row.Lights is { } lights ? Stack(row, lights) : null;
+
+    /// <summary>Lays pictures that are drawn for the same hull over each other.</summary>
+    internal static Sprite Stack(HullRow row, params string[] pictures)
+    {
+        PaintedSprite[] layers = [.. pictures.Select(
+            picture => (PaintedSprite)GameHost.Current.Assets.Load<Sprite>(SpriteContent.AddressOf(picture)))];
+        float middleAboveWater = row.YAdjustmentInM - Backdrop.SeaLevel;
+        return new StackedSprite(middleAboveWater + row.DraughtInM ?? layers[0].Size.Y / 2, layers);
+    }
+}
