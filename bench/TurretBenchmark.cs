@@ -18,6 +18,7 @@ using Ironwake.Engine.Sound;
 using Ironwake.Projectiles;
 using Ironwake.Projectiles.Spawners;
 using Ironwake.Projectiles.Stats;
+using Ironwake.Scenes.Test.Utilities;
 using Ironwake.Targets.Factories;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetProcessors;
@@ -152,16 +153,16 @@ internal sealed class TurretBenchmark : IBenchmark
         turret.AddComponent(new ProximityTargetProcessorWrapper { TargetRankerType = TargetRankerType.Ship });
         LeadingDirectFireBarrelWrapper weapon = turret.AddComponent(new LeadingDirectFireBarrelWrapper());
 
-        ICruiser cruiser = StandIn.Create<ICruiser>((nameof(ICruiser.Direction), x > 0 ? Direction.Left : Direction.Right));
-        ICruiser enemy = StandIn.Create<ICruiser>((nameof(ITarget.Faction), Helper.GetOppositeFaction(faction)));
-        ICruiserTargetFactoriesProvider targets = StandIn.Create<ICruiserTargetFactoriesProvider>(
-            (nameof(ICruiserTargetFactoriesProvider.TrackerFactory), new TargetTrackerFactory(StandIn.Create<IRankedTargetTracker>())));
+        ICruiser cruiser = StandIn.For<ICruiser>().Answer(c => c.Direction, x > 0 ? Direction.Left : Direction.Right);
+        ICruiser enemy = StandIn.For<ICruiser>().Answer(c => c.Faction, Helper.GetOppositeFaction(faction));
+        ICruiserTargetFactoriesProvider targets = StandIn.For<ICruiserTargetFactoriesProvider>()
+            .Answer(t => t.TrackerFactory, new TargetTrackerFactory(StandIn.For<IRankedTargetTracker>()));
         weapon.StaticInitialise();
         weapon.Initialise(
-            StandIn.Create<IBuilding>(
-                (nameof(IBuilding.ParentCruiser), cruiser),
-                (nameof(IBuilding.EnemyCruiser), enemy),
-                (nameof(IBuilding.StageObject), turret)),
+            StandIn.For<IBuilding>()
+                .Answer(b => b.ParentCruiser, cruiser)
+                .Answer(b => b.EnemyCruiser, enemy)
+                .Answer(b => b.StageObject, turret),
             new CruiserSpecificFactories { Targets = targets });
     }
 

@@ -109,7 +109,7 @@ public sealed class LightningBolt : Renderer
         Break(_corners, Start, End);
         for (int i = 0; i < BranchCount; i++)
         {
-            int from = Random.Shared.Next(CornerCount / 6, CornerCount * 4 / 5);
+            int from = LookRandom.Source.Next(CornerCount / 6, CornerCount * 4 / 5);
             Vector2 way = (End - Start) * Between(0.12f, 0.28f);
             Vector2 aside = new Vector2(-way.Y, way.X) * Between(-0.9f, 0.9f);
             Break(_branches.AsSpan(i * BranchCornerCount, BranchCornerCount), _corners[from], _corners[from] + way + aside);
@@ -134,5 +134,5 @@ public sealed class LightningBolt : Renderer
         }
     }
 
-    private static float Between(float min, float max) => float.Lerp(min, max, Random.Shared.NextSingle());
+    private static float Between(float min, float max) => float.Lerp(min, max, LookRandom.Source.NextSingle());
 }

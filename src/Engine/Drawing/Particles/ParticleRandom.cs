@@ -7,7 +7,7 @@ internal struct ParticleRandom(uint seed)
 {
     private uint _state = seed == 0 ? 1 : seed;
 
-    public static uint NewSeed() => (uint)Random.Shared.Next(1, int.MaxValue);
+    public static uint NewSeed() => (uint)LookRandom.Source.Next(1, int.MaxValue);
 
     /// <summary>From 0 up to but not including 1.</summary>
     public float Next()

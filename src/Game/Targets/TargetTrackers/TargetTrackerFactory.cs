@@ -10,7 +10,7 @@ public class TargetTrackerFactory(IRankedTargetTracker userChosenTargetTracker)
 {
     public IRankedTargetTracker UserChosenTargetTracker { get; } = userChosenTargetTracker;
 
-    public IRankedTargetTracker CreateRankedTargetTracker(ITargetFinder targetFinder, ITargetRanker targetRanker) =>
+    public virtual IRankedTargetTracker CreateRankedTargetTracker(ITargetFinder targetFinder, ITargetRanker targetRanker) =>
         new RankedTargetTracker(targetFinder, targetRanker);
 
     public TargetTracker CreateTargetTracker(ITargetFinder targetFinder) => new(targetFinder);

@@ -1,0 +1,15 @@
+using Ironwake.Engine.Drawing;
+
+namespace Ironwake.Scenes.Test;
+
+/// <summary>A scenario that is watched by the camera among its children.</summary>
+internal class CameraScenario : SceneComponent, ITestScenario
+{
+    public Camera Camera => field ??= Find<Camera>();
+
+    /// <summary>The first of its kind that belongs to this scenario.</summary>
+    public T Find<T>() where T : class => SceneObject.GetComponentInChildren<T>(includeInactive: true)
+        ?? throw new InvalidOperationException($"{SceneObject.Path} holds no {typeof(T).Name}.");
+
+    public List<T> All<T>() where T : class => SceneObject.GetComponentsInChildren<T>(includeInactive: true);
+}

@@ -1,0 +1,152 @@
+using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Drawing.Pictures;
+using Ironwake.Engine.Physics;
+using Ironwake.Utils.Fetchers;
+using Ironwake.Utils.Threading;
+using SkiaSharp;
+
+namespace Ironwake.Scenes.Test.Describing;
+
+/// <summary>Where a description puts things. Places are in metres from its origin; the camera is fitted to all of them.</summary>
+internal sealed class Stage(SceneObject root, Camera camera)
+{
+    private const float MarginInM = 3;
+    private const float LeastViewHeightInM = 9;
+
+    /// <summary>Share of the view's height that the water takes, at the least.</summary>
+    private const float WaterShare = 0.16f;
+
+    private Rect? _shown;
+    private bool _isViewChosen;
+
+    public SceneObject Root { get; } = root;
+
+    public Scene Scene => Root.Scene!;
+
+    /// <summary>Buttons beside those that the god's methods make.</summary>
+    public List<(string Name, Action Press)> Controls { get; } = [];
+
+    /// <summary>A copy of a building, with its middle at the place. It sleeps until it is initialised.</summary>
+    public IBuilding Place(BuildingKey key, float x, float y = 0) => Place<IBuilding>(key, x, y);
+
+    /// <summary>A copy of a unit. It sleeps until it is initialised.</summary>
+    /// <param name="y">If left out, the height at which ships sail.</param>
+    public IUnit Place(UnitKey key, float x, float? y = null) => Place<IUnit>(key, x, y);
+
+    /// <summary>A copy of a hull that lies in the water.</summary>
+    public Cruiser Place(HullKey key, float x) => Place<Cruiser>(key, x);
+
+    /// <summary>A copy of any template; returns its first component of a kind.</summary>
+    /// <param name="y">If left out, ships and hulls lie in the water and everything else is at 0.</param>
+    public T Place<T>(IPrefabKey key, float x, float? y = null) where T : class =>
+        Place<T>(GameHost.Current.Assets.Load<Template>(PrefabFetcher.GetAddress(key)).Build(), x, y);
+
+    /// <summary>Places a tree of objects that a recipe has built.</summary>
+    public T Place<T>(SceneObject tree, float x, float? y = null) where T : class
+    {
+        T found = tree.GetComponentInChildren<T>(includeInactive: true)
+            ?? throw new InvalidOperationException($"{tree.Name} holds no {typeof(T).Name}.");
+        Vector2 place = new(x, y ?? FindUsualHeight(tree));
+        tree.Transform.LocalPosition = new Vector3(place, 0);
+        if (tree.GetComponent<IBuildableWrapper<IBuildable>>() is not null)
+            tree.IsActive = false;
+        Root.AddChild(tree);
+
+        Show(place.X, place.Y);
+        foreach (SpriteRenderer renderer in tree.GetComponentsInChildren<SpriteRenderer>())
+        {
+            if (renderer.Blend == BlendMode.Normal && renderer.SortingLayer <= SortingLayers.UNITS)
+                Show(renderer.Bounds);
+        }
+
+        return found;
+    }
+
+    /// <summary>An empty object.</summary>
+    public SceneObject Add(string name, float x = 0, float y = 0)
+    {
+        Show(x, y);
+        return Root.AddChild(name, new Vector2(x, y));
+    }
+
+    /// <summary>A black box that can be seen and nothing more.</summary>
+    public SceneObject AddBox(string name, float x, float y, float width = 1, float height = 1)
+    {
+        Vector2 size = new(width, height);
+        SceneObject box = Add(name, x, y);
+        DrawnSprite sprite = new($"Box {size}", size, canvas => canvas.Clear(SKColors.White));
+        Show(box.AddComponent(new SpriteRenderer(sprite) { Tint = Colour.Black, SortingLayer = SortingLayers.BUILDINGS }).Bounds);
+        return box;
+    }
+
+    /// <summary>A box that can be detected, hit and destroyed.</summary>
+    public TestTarget AddTarget(
+        TargetType type, Faction faction, float x, float y, float width = 1, float height = 1, float health = 1000)
+    {
+        SceneObject box = AddBox("TestTarget", x, y, width, height);
+        box.AddComponent(new BoxShape(new Vector2(width, height)));
+        box.AddComponent(new Body { IsKinematic = true });
+        TestTarget target = box.AddComponent(new TestTarget(type, health));
+        target.Initialise(faction);
+        return target;
+    }
+
+    /// <summary>One of several situations side by side, with a stage, a camera and a deferrer of its own.</summary>
+    /// <param name="build">Places what it holds, measured from <paramref name="x"/>, and returns the scenario.</param>
+    public T AddScenario<T>(float x, Func<Stage, T> build) where T : SceneComponent
+    {
+        SceneObject holder = Root.AddChild(typeof(T).Name, new Vector2(x, 0));
+        holder.AddComponent<TimeScaleDeferrer>();
+        Stage inner = new(holder, holder.AddChild("Camera").AddComponent(new Camera { IsEnabled = false }));
+        T scenario = holder.AddComponent(build(inner));
+        inner.FitCamera();
+        if (inner._shown is { } area)
+            Show(area);
+        return scenario;
+    }
+
+    /// <summary>Points of the world for something to follow; the camera shows them all.</summary>
+    public List<Vector2> Route(params (float X, float Y)[] points)
+    {
+        foreach ((float x, float y) in points)
+            Show(x, y);
+        return [.. points.Select(point => Root.Transform.TransformPoint(new Vector2(point.X, point.Y)))];
+    }
+
+    /// <summary>The camera must show this place too.</summary>
+    public void Show(float x, float y) => Show(Rect.FromCentre(Root.Transform.TransformPoint(new Vector2(x, y)), Vector2.Zero));
+
+    /// <summary>Chooses the view instead of having it fitted.</summary>
+    public void Look(float x, float y, float viewHeightInM)
+    {
+        _isViewChosen = true;
+        camera.Transform.Position2D = Root.Transform.TransformPoint(new Vector2(x, y));
+        camera.OrthographicSize = viewHeightInM / 2;
+    }
+
+    /// <summary>Shows everything that was placed, and the sea below it.</summary>
+    public void FitCamera()
+    {
+        if (_isViewChosen)
+            return;
+
+        Rect area = _shown ?? default;
+        float top = area.Max.Y + MarginInM;
+        float height = Math.Max(
+            Math.Max(LeastViewHeightInM, (area.Width + 2 * MarginInM) / camera.Aspect), (top - Backdrop.SeaLevel) / (1 - WaterShare));
+        float bottom = Math.Min(Backdrop.SeaLevel - height * WaterShare, area.Min.Y - 1);
+        height = Math.Max(height, top - bottom);
+        camera.Transform.Position2D = new Vector2(area.Centre.X, bottom + height / 2);
+        camera.OrthographicSize = height / 2;
+    }
+
+    private static float FindUsualHeight(SceneObject tree) => tree.GetComponentInChildren<ITarget>(includeInactive: true) switch
+    {
+        Cruiser cruiser => cruiser.YAdjustmentInM,
+        IUnit { Category: UnitCategory.Naval } ship => Constants.WATER_LINE + ship.YSpawnOffset,
+        _ => 0,
+    };
+
+    private void Show(Rect area) => _shown = _shown?.Union(area) ?? area;
+}

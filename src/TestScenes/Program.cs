@@ -1,0 +1,72 @@
+using System.Globalization;
+using Ironwake.Desktop;
+using Ironwake.Engine.Drawing.Pictures;
+using Ironwake.Scenes.Test.Running;
+
+namespace Ironwake.Scenes.Test;
+
+/// <summary>Opens, checks and pictures small battle situations. None of them touches the player's saved game.</summary>
+internal static class Program
+{
+    private const string Usage =
+        """
+        TestScenes [NAME]                          open a scene in the window; the start of its name will do
+        TestScenes --list [PREFIX]                 name the scenes
+        TestScenes --check [PREFIX]                let them judge themselves, without a window
+        TestScenes --picture OUT.png SECONDS NAME  save a picture after so much game time, without a window
+        """;
+
+    private const int Width = 1600;
+    private const int Height = 900;
+
+    private static int Main(string[] arguments)
+    {
+        CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+        try
+        {
+            return Run(arguments) ? 0 : 1;
+        }
+        catch (FormatException exception)
+        {
+            Console.Error.WriteLine(exception.Message);
+            Console.Error.WriteLine(Usage);
+            return 2;
+        }
+    }
+
+    private static bool Run(string[] arguments) => arguments switch
+    {
+        ["--list", .. { Length: <= 1 } prefix] => List(Choose(prefix)),
+        ["--check", .. { Length: <= 1 } prefix] => SceneChecker.CheckAll(Choose(prefix)),
+        ["--picture", var path, var seconds, var name] => SavePicture(SceneCatalogue.Find(name), float.Parse(seconds), path),
+        [] or [not ['-', ..]] => Play(Choose(arguments)[0]),
+        _ => throw new FormatException("These arguments mean nothing."),
+    };
+
+    private static List<TestScene> Choose(string[] prefix) => SceneCatalogue.BeginningWith(prefix.FirstOrDefault(""));
+
+    private static bool List(List<TestScene> scenes)
+    {
+        scenes.ForEach(scene => Console.WriteLine(scene.Name));
+        return true;
+    }
+
+    private static bool SavePicture(TestScene scene, float seconds, string path)
+    {
+        ConsoleLog.Start();
+        using WindowlessRun run = new(scene, new Vector2(Width, Height));
+        run.Run(seconds);
+        run.SavePicture(path);
+        return run.Error is null;
+    }
+
+    private static bool Play(TestScene scene)
+    {
+        ConsoleLog.Start();
+        PictureLibraries.LoadInBackground();
+        using GameHost host = new();
+        GameRunner.Prepare(host);
+        GameRunner.PlayInWindow(host, Width, Height, () => SceneOpener.Open(scene, isWatched: true));
+        return true;
+    }
+}

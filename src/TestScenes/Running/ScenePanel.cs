@@ -1,0 +1,50 @@
+using System.Text.RegularExpressions;
+using Ironwake.Engine.Input;
+using Ironwake.Engine.Interface;
+
+namespace Ironwake.Scenes.Test.Running;
+
+/// <summary>Shows a scene's name and buttons, and lets keys step through the scenes.</summary>
+internal sealed partial class ScenePanel(TestScene description, IReadOnlyList<(string Name, Action Press)> controls) : SceneComponent
+{
+    private const string Keys = "Page down, Page up: other scenes   F5: again   F1: hide";
+    private const int SortingOrder = 1000;
+    private const float Width = 440;
+    private const float ButtonHeight = 38;
+
+    private SceneObject _panel = null!;
+
+    protected override void OnCreated()
+    {
+        Image panel = SceneObject.Scene!.AddCanvas("ScenePanel", SortingOrder).AddPanel("Panel")
+            .Pin(Anchor.TopLeft, new Vector2(16, -16), new Vector2(Width, 0))
+            .StackDown(8, padding: 16);
+        panel.AddLabel(description.Name, TextStyles.Heading with { Size = 20 });
+        panel.AddLabel(Keys, TextStyles.Body with { Size = 14 });
+        foreach ((string name, Action press) in controls)
+            panel.AddButton(WordStart().Replace(name, " "), press).Sized(Width, ButtonHeight);
+        _panel = panel.SceneObject;
+    }
+
+    protected override void OnFrame()
+    {
+        InputState input = GameHost.Current.Input;
+        if (input.WasPressed(KeyCode.F1))
+            _panel.IsActive = !_panel.IsActive;
+        else if (input.WasPressed(KeyCode.F5))
+            Step(0);
+        else if (input.WasPressed(KeyCode.PageDown))
+            Step(1);
+        else if (input.WasPressed(KeyCode.PageUp))
+            Step(-1);
+    }
+
+    [GeneratedRegex("(?<=[a-z])(?=[A-Z0-9])")]
+    private static partial Regex WordStart();
+
+    private void Step(int places)
+    {
+        List<TestScene> scenes = [.. SceneCatalogue.All];
+        SceneOpener.Open(scenes[(scenes.IndexOf(description) + places + scenes.Count) % scenes.Count], isWatched: true);
+    }
+}

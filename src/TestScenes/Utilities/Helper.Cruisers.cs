@@ -1,0 +1,105 @@
+using Ironwake.Buildables.BuildProgress;
+using Ironwake.Buildables.Repairables;
+using Ironwake.Cruisers.Construction;
+using Ironwake.Cruisers.Drones;
+using Ironwake.Cruisers.Fog;
+using Ironwake.Cruisers.Slots;
+using Ironwake.Data;
+using Ironwake.Targets.TargetFinders;
+using Ironwake.Targets.TargetTrackers;
+using Ironwake.UI.Common.Click;
+using Ironwake.Utils.Properties;
+
+namespace Ironwake.Scenes.Test.Utilities;
+
+// Cruisers: stand-ins without a body, and real ones without a battle.
+internal sealed partial class Helper
+{
+    private const float CruiserOffsetInM = 35;
+    private static readonly Vector2 CruiserSize = new(5, 2);
+
+    /// <summary>A stand-in that is wherever the object is.</summary>
+    public ICruiser CreateCruiser(SceneObject target) => StandIn.For<ICruiser>()
+        .Answer(cruiser => cruiser.StageObject, target)
+        .Compute(cruiser => cruiser.Position, _ => target.Transform.Position2D)
+        .Answer(cruiser => cruiser.AttackCapabilities, []);
+
+    /// <summary>A stand-in at a cruiser's usual place. Setting its position moves it. Its monitors are real.</summary>
+    public ICruiser CreateCruiser(Direction facingDirection, Faction faction)
+    {
+        ICruiser standIn = StandIn.For<ICruiser>();
+        standIn.Position = new Vector2(facingDirection == Direction.Right ? -CruiserOffsetInM : CruiserOffsetInM, 0);
+        CruiserBuildingMonitor buildingMonitor = new(standIn);
+        CruiserUnitMonitor unitMonitor = new(buildingMonitor);
+        return standIn
+            .Answer(cruiser => cruiser.DroneConsumerProvider, CreateDroneConsumerProvider())
+            .Answer(cruiser => cruiser.DroneManager, new DroneManager { NumOfDrones = _numOfDrones })
+            .Answer(cruiser => cruiser.Direction, facingDirection)
+            .Answer(cruiser => cruiser.IsPlayerCruiser, facingDirection == Direction.Right)
+            .Answer(cruiser => cruiser.AttackCapabilities, [])
+            .Answer(cruiser => cruiser.Faction, faction)
+            .Answer(cruiser => cruiser.TargetType, TargetType.Cruiser)
+            .Answer(cruiser => cruiser.IsAlive, true)
+            .Answer(cruiser => cruiser.BuildProgressCalculator, CreateBuildProgressCalculator())
+            .Answer(cruiser => cruiser.Size, CruiserSize)
+            .Answer(cruiser => cruiser.BuildingMonitor, buildingMonitor)
+            .Answer(cruiser => cruiser.UnitMonitor, unitMonitor)
+            .Answer(cruiser => cruiser.UnitTargets, new UnitTargets(unitMonitor))
+            .Answer(cruiser => cruiser.PopulationLimitMonitor, new PopulationLimitMonitor(unitMonitor))
+            .Answer(cruiser => cruiser.BlockedShipsTracker, new TargetTracker(StandIn.For<ITargetFinder>()));
+    }
+
+    /// <summary>Initialises a real cruiser of the scene, and turns it to face as it is told.</summary>
+    /// <returns>The arguments for what fights on its side.</returns>
+    public BuildableInitialisationArgs SetupCruiser(
+        Cruiser cruiser, Faction faction = Faction.Reds, Direction facingDirection = Direction.Right, ICruiser? enemyCruiser = null)
+    {
+        cruiser.Rotation = new Rotation(0, IsMirrored: facingDirection == Direction.Left);
+        if (cruiser.UnitTargets is null)
+            cruiser.StaticInitialise();
+        BuildableInitialisationArgs args = new(
+            this, faction, parentCruiser: cruiser, enemyCruiser: enemyCruiser, parentCruiserDirection: facingDirection);
+        ICruiser enemy = args.EnemyCruiser;
+        cruiser.Initialise(new CruiserArgs
+        {
+            Faction = faction,
+            FacingDirection = facingDirection,
+            EnemyCruiser = enemy,
+            UiManager = args.UiManager,
+            DroneManager = new DroneManager(),
+            DroneFocuser = StandIn.For<IDroneFocuser>(),
+            DroneConsumerProvider = CreateDroneConsumerProvider(),
+            CruiserSpecificFactories = args.CruiserSpecificFactories,
+            RepairManager = StandIn.For<IRepairManager>(),
+            FogStrength = FogStrength.Weak,
+            FogOfWarManager = new FogOfWarManager(
+                cruiser.Fog, cruiser.BuildingMonitor, enemy.BuildingMonitor, enemy.UnitMonitor, startsWithFogActive: false),
+            Helper = StandIn.For<ICruiserHelper>(),
+            HighlightableFilter = StandIn.For<IFilter<Slot>>(),
+            BuildProgressCalculator = CreateBuildProgressCalculator(),
+            BuildingDoubleClickHandler = StandIn.For<IDoubleClickHandler<IBuilding>>(),
+            CruiserDoubleClickHandler = StandIn.For<IDoubleClickHandler<ICruiser>>(),
+            HasActiveDrones = StandIn.For<IBroadcastingProperty<bool>>(),
+        });
+        return args;
+    }
+
+    /// <summary>Two real cruisers as each other's enemies: blues on the left, reds on the right.</summary>
+    public (BuildableInitialisationArgs Left, BuildableInitialisationArgs Right) SetupCruisers(Cruiser left, Cruiser right)
+    {
+        right.StaticInitialise();
+        return (SetupCruiser(left, Faction.Blues, Direction.Right, right), SetupCruiser(right, Faction.Reds, Direction.Left, left));
+    }
+
+    private LinearCalculator CreateBuildProgressCalculator() => new(_buildSpeedMultiplier, DataProvider.SettingsManager);
+
+    /// <summary>Everything shares one consumer, which always has all the drones.</summary>
+    private IDroneConsumerProvider CreateDroneConsumerProvider()
+    {
+        IDroneConsumer consumer = StandIn.For<IDroneConsumer>().Answer(c => c.State, DroneConsumerState.Active);
+        consumer.NumOfDrones = _numOfDrones;
+        return StandIn.For<IDroneConsumerProvider>().Compute(
+            provider => provider.RequestDroneConsumer(default),
+            arguments => consumer.Answer(c => c.NumOfDronesRequired, (int)arguments[0]!));
+    }
+}

@@ -1,0 +1,20 @@
+using Ironwake.Engine.Drawing;
+
+namespace Ironwake.Scenes.Test.Utilities;
+
+/// <summary>Something to aim at, detect and hit that is neither a building nor a unit. It is as large as its sprite.</summary>
+internal sealed class TestTarget(TargetType targetType, float maxHealth) : Target(maxHealth)
+{
+    private Vector2 _size;
+
+    public override TargetType TargetType => targetType;
+
+    public override Vector2 Size => _size;
+
+    public void Initialise(Faction faction)
+    {
+        StaticInitialise();
+        Faction = faction;
+        _size = SceneObject.GetRequiredComponent<SpriteRenderer>().Bounds.Size;
+    }
+}
