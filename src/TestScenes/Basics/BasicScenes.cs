@@ -4,14 +4,22 @@ internal sealed class BasicScenes() : SceneFamily("Basics")
 {
     public override IEnumerable<TestScene> Describe() =>
     [
-        Scene("SinkingTarget", stage => new SinkingTargetTestGod
+        Scene("ShootingRange", stage => new ShootingRangeTestGod
             {
-                Cruiser = stage.Place(Hulls.Trident, x: -10),
-                Target = stage.AddTarget(TargetType.Ships, Faction.Blues, x: 10, y: -1, width: 3, health: 500),
+                Turret = stage.Place(Buildings.ShipTurret, x: -5),
+                Friend = stage.AddTarget(TargetType.Ships, Faction.Blues, x: 0, y: -1, width: 2),
+                Enemy = stage.AddTarget(TargetType.Ships, Faction.Reds, x: 5, y: -1, width: 3, health: 100),
             })
-            .Throughout(4.5f, "the target stands four blows", god => !god.Target.IsDestroyed)
-            .Within(1, "the fifth destroys it", god => god.Target.IsDestroyed)
-            .Then(god => god.HitCruiser())
-            .After(0, "the cruiser is damaged", god => god.Cruiser.Health < god.Cruiser.MaxHealth),
+            .Within(20, "the enemy is sunk", god => god.Enemy.IsDestroyed)
+            .Throughout(3, "the friend is unharmed", god => god.Friend.Health == god.Friend.MaxHealth)
+            .Then(god => god.DestroyTurret())
+            .After(1, "the turret is gone", god => !god.Turret.StageObject.IsActiveInHierarchy),
+
+        Scene("TwoCruisers", stage => new TwoCruisersTestGod
+            {
+                LeftCruiser = stage.Place(Hulls.Trident, x: -15),
+                RightCruiser = stage.Place(Hulls.Raptor, x: 15),
+            })
+            .Within(1, "a turret stands on each cruiser", god => god.All<IBuilding>().Count(building => building.BuildProgress == 1) == 2),
     ];
 }

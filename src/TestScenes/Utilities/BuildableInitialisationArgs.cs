@@ -1,4 +1,5 @@
 using Ironwake.Buildables.Boost;
+using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Drones.Feedback;
 using Ironwake.Targets.Factories;
@@ -22,6 +23,7 @@ internal sealed class BuildableInitialisationArgs
         UIManager? uiManager = null,
         ICruiser? parentCruiser = null,
         ICruiser? enemyCruiser = null,
+        AircraftProvider? aircraftProvider = null,
         ITargetFactories? targetFactories = null,
         GlobalBoostProviders? globalBoostProviders = null,
         Direction parentCruiserDirection = Direction.Right,
@@ -36,6 +38,7 @@ internal sealed class BuildableInitialisationArgs
         CruiserSpecificFactories = new CruiserSpecificFactories
         {
             EnemyCruiser = EnemyCruiser,
+            AircraftProvider = aircraftProvider ?? new AircraftProvider(ParentCruiser.Position, EnemyCruiser.Position),
             GlobalBoostProviders = globalBoostProviders ?? new GlobalBoostProviders(),
             Targets = CreateTargets(
                 targetFactories,

@@ -8,6 +8,7 @@ using Ironwake.Data;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Targets.TargetTrackers;
 using Ironwake.UI.Common.Click;
+using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Properties;
 
 namespace Ironwake.Scenes.Test.Utilities;
@@ -17,6 +18,13 @@ internal sealed partial class Helper
 {
     private const float CruiserOffsetInM = 35;
     private static readonly Vector2 CruiserSize = new(5, 2);
+
+    /// <summary>Lets a real cruiser start a building on the slot that suits it best.</summary>
+    public static IBuilding Construct(ICruiser cruiser, BuildingKey key)
+    {
+        IBuildableWrapper<IBuilding> prefab = PrefabFactory.GetBuildingWrapperPrefab(key);
+        return cruiser.ConstructBuilding(prefab, cruiser.SlotAccessor.GetFreeSlot(prefab.Buildable.SlotSpecification));
+    }
 
     /// <summary>A stand-in that is wherever the object is.</summary>
     public ICruiser CreateCruiser(SceneObject target) => StandIn.For<ICruiser>()

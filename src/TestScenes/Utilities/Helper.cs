@@ -1,5 +1,6 @@
 using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings.Factories;
+using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Targets.TargetTrackers.UserChosen;
 using Ironwake.UI.BattleScene.Manager;
@@ -82,11 +83,13 @@ internal sealed partial class Helper(
     }
 
     /// <summary>The arguments for what fights for one cruiser against another.</summary>
-    public BuildableInitialisationArgs CreateSide(ICruiser parentCruiser, ICruiser enemyCruiser) => new(
+    public BuildableInitialisationArgs CreateSide(
+        ICruiser parentCruiser, ICruiser enemyCruiser, AircraftProvider? aircraftProvider = null) => new(
         this,
         parentCruiser.Faction,
         parentCruiser: parentCruiser,
         enemyCruiser: enemyCruiser,
+        aircraftProvider: aircraftProvider,
         parentCruiserDirection: parentCruiser.Direction);
 
     public void InitialiseBuilding(
@@ -95,6 +98,7 @@ internal sealed partial class Helper(
         UIManager? uiManager = null,
         ICruiser? parentCruiser = null,
         ICruiser? enemyCruiser = null,
+        AircraftProvider? aircraftProvider = null,
         ITargetFactories? targetFactories = null,
         GlobalBoostProviders? globalBoostProviders = null,
         Direction parentCruiserDirection = Direction.Right,
@@ -107,6 +111,7 @@ internal sealed partial class Helper(
             uiManager,
             parentCruiser,
             enemyCruiser,
+            aircraftProvider,
             targetFactories,
             globalBoostProviders,
             parentCruiserDirection,
@@ -133,6 +138,7 @@ internal sealed partial class Helper(
         UIManager? uiManager = null,
         ICruiser? parentCruiser = null,
         ICruiser? enemyCruiser = null,
+        AircraftProvider? aircraftProvider = null,
         ITargetFactories? targetFactories = null,
         GlobalBoostProviders? globalBoostProviders = null,
         Direction parentCruiserDirection = Direction.Right,
@@ -145,6 +151,7 @@ internal sealed partial class Helper(
             uiManager,
             parentCruiser,
             enemyCruiser,
+            aircraftProvider,
             targetFactories,
             globalBoostProviders,
             parentCruiserDirection,
