@@ -12,6 +12,8 @@ namespace Ironwake.Buildables;
 // What the player sees and hears of it.
 public abstract partial class Buildable<TActivationArgs>
 {
+    private IReadOnlyList<SpriteRenderer>? _inGameRenderers;
+
     /// <summary>The picture for screens, if it isn't the silhouette that fills up under construction.</summary>
     public Sprite? UiFriendlySprite { get; init; }
 
@@ -57,7 +59,17 @@ public abstract partial class Buildable<TActivationArgs>
         }
     }
 
-    protected IReadOnlyList<SpriteRenderer> InGameRenderers => field ??= GetInGameRenderers();
+    protected IReadOnlyList<SpriteRenderer> InGameRenderers => _inGameRenderers ??= GetInGameRenderers();
+
+    /// <summary>Makes the sprites of one more object belong to the finished thing.</summary>
+    public void AddAdditionalRenderer(SceneObject holder)
+    {
+        if (AdditionalRenderers.Contains(holder))
+            return;
+
+        AdditionalRenderers = [.. AdditionalRenderers, holder];
+        _inGameRenderers = null;
+    }
 
     protected override IReadOnlyList<SpriteRenderer> GetInGameRenderers()
     {

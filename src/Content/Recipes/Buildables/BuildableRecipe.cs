@@ -62,7 +62,7 @@ public static class BuildableRecipe
             AddPart(looks, row, part, sortingLayer);
         looks.AddLights(row.Lights, row.Foot, sortingLayer);
 
-        buildable.AdditionalRenderers = [looks];
+        buildable.AddAdditionalRenderer(looks);
         buildable.SizeShapes = AddShapes(body, row);
         buildable.DeathSound = row.DeathSound is { } deathSound ? Sounds.Find(deathSound) : null;
         wrapper.AddHealthBar(

@@ -6,6 +6,7 @@ using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Effects;
 using Ironwake.Projectiles.Stats;
+using Ironwake.UI.ScreensScene.ProfileScreen;
 using NSubstitute;
 
 namespace Ironwake.Tests.Buildables.Turrets;
@@ -41,16 +42,24 @@ public sealed class GunneryTests : TurretFixture
         new Vector2(x, y),
         new Vector2(velocityX, 0));
 
-    private void AssertHits(Func<BarrelWrapper> createWrapper, float gravityScale, Vector2 position, Vector2 velocity)
+    [Fact]
+    public void AVariantWithFasterShellsHitsAllTheSame() => AssertHits(
+        () => new GravityAffectedBarrelWrapper(), gravityScale: 1, new Vector2(40, 0), Vector2.Zero, new StatVariant { MaxVelocity = 10 });
+
+    private void AssertHits(
+        Func<BarrelWrapper> createWrapper, float gravityScale, Vector2 position, Vector2 velocity, StatVariant? variant = null)
     {
         foreach (bool isOnTheRight in (bool[])[false, true])
         {
             IBuilding owner = CreateOwner(isOnTheRight);
             ProjectileStats shell = new() { Damage = 1, MaxVelocityInMPerS = 30, GravityScale = gravityScale };
             BarrelSettings settings = new() { Turret = Gun, Projectile = shell };
-            BarrelWrapper weapon = AddWeapon(
-                owner.StageObject, createWrapper(), new ShellTurretBarrelController(settings));
+            ShellTurretBarrelController barrel = new(settings);
+            BarrelWrapper weapon = AddWeapon(owner.StageObject, createWrapper(), barrel);
             weapon.StaticInitialise();
+            if (variant is not null)
+                barrel.ApplyVariantStats(variant);
+
             Vector2 side = new(isOnTheRight ? -1 : 1, 1);
             MovingTarget target = MovingTarget.Create(position * side, velocity * side, owner.EnemyCruiser!.Faction);
 

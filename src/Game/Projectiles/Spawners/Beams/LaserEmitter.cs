@@ -33,7 +33,7 @@ public sealed class LaserEmitter : BeamEmitter, ILaserEmitter
     public ParticleSystemGroupInitialiser? MuzzleEffect { get; init; }
 
     /// <summary>Whether the beam is seen also when there is nothing on its way that it could damage.</summary>
-    public bool FiresWithoutTarget { get; init; }
+    public bool FiresWithoutTarget { get; private set; }
 
     public IBroadcastingProperty<bool> IsLaserFiring { get; }
 
@@ -47,6 +47,7 @@ public sealed class LaserEmitter : BeamEmitter, ILaserEmitter
         float maxBeamVisualDistanceInM)
     {
         Initialise(targetFilter, parent);
+        FiresWithoutTarget = parent is IBuildable buildable && IsIonCannon(buildable);
         _damagePerS = damagePerS;
         _deltaTimeProvider = deltaTimeProvider;
         _maxBeamVisualDistanceInM = maxBeamVisualDistanceInM;
@@ -103,6 +104,10 @@ public sealed class LaserEmitter : BeamEmitter, ILaserEmitter
         _muzzleEffect.Play();
         _isLaserFiring.Value = true;
     }
+
+    private static bool IsIonCannon(IBuildable buildable) =>
+        (string.IsNullOrEmpty(buildable.KeyName) ? buildable.PrefabName : buildable.KeyName)
+        .Contains("IonCannon", StringComparison.OrdinalIgnoreCase);
 
     private void ShowBeam(Vector2 end)
     {

@@ -98,8 +98,11 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     {
         BaseStats.Initialise();
         ProjectileStats = Settings.Projectile;
-        if (VariantCatalog.TryGetStats(variantIndex, out StatVariant? variant))
-            ApplyVariantStats(variant);
+        if (!VariantCatalog.TryGetStats(variantIndex, out StatVariant? variant))
+            return;
+
+        ApplyVariantStats(variant);
+        BaseStats.ApplySniperAccuracy(variantIndex);
     }
 
     /// <summary>Puts changes on top of what the designer set, in place of earlier ones. Call it before the arming.</summary>
@@ -143,6 +146,9 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
         _updater = args.Updater;
         _updater.Updated += OnUpdated;
     }
+
+    /// <summary>Lets an armed barrel wait one whole interval before its next shot.</summary>
+    public void StartFirstShotOnCooldown() => _fireIntervalManager.StartWaiting();
 
     public abstract void Fire(float angleInDegrees);
 

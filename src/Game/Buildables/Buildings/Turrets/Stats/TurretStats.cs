@@ -1,3 +1,5 @@
+using Ironwake.Data;
+using Ironwake.Data.Static;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Buildables.Buildings.Turrets.Stats;
@@ -41,10 +43,20 @@ public class TurretStats : ITurretStats
     /// <summary>Puts a variant on top of what the designer set, in place of an earlier one.</summary>
     public void ApplyVariantStats(StatVariant variant) => Settings = _template.With(variant);
 
+    /// <summary>A sniper never strays, whatever its variant adds to the accuracy.</summary>
+    public void ApplySniperAccuracy(int variantIndex)
+    {
+        if (IsSniperVariant(variantIndex))
+            Settings = Settings with { Accuracy = 1 };
+    }
+
     /// <summary>The weapon goes into action.</summary>
     public virtual void Begin() { }
 
     public virtual void MoveToNextDuration() { }
 
     public virtual void BreakOffBurst() { }
+
+    private static bool IsSniperVariant(int variantIndex) =>
+        VariantCatalog.IsSelectable(variantIndex) && StaticData.Variants[variantIndex].VariantNameStringKeyBase == VariantTypes.Sniper;
 }

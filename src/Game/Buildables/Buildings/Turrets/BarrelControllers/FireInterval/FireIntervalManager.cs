@@ -6,11 +6,13 @@ namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers.FireInterval;
 /// <summary>Knows when a barrel may fire. A new barrel may at once.</summary>
 public sealed class FireIntervalManager
 {
+    private readonly State _waitingState;
     private IState _currentState;
 
     private FireIntervalManager(State firingState, State waitingState)
     {
         State.Pair(firingState, waitingState);
+        _waitingState = waitingState;
         _currentState = firingState;
     }
 
@@ -28,4 +30,11 @@ public sealed class FireIntervalManager
         _currentState = _currentState.ProcessTimeInterval(timeIntervalInS);
 
     public void OnFired() => _currentState = _currentState.OnFired();
+
+    /// <summary>Begins a whole wait, whatever the barrel was doing.</summary>
+    public void StartWaiting()
+    {
+        _waitingState.Enter();
+        _currentState = _waitingState;
+    }
 }
