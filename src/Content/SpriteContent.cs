@@ -7,7 +7,7 @@ namespace Ironwake.Content;
 
 /// <summary>
 /// Makes every picture known under the address by which the game asks for it. A folder whose pictures are named by
-/// numbers alone is a sheet: its frames are known together under the folder's name.
+/// numbers alone is a sheet: its frames are also known together under the folder's name.
 /// </summary>
 public static class SpriteContent
 {
@@ -26,10 +26,9 @@ public static class SpriteContent
             .EnumerateFiles(Folder, "*.svg", SearchOption.AllDirectories)
             .GroupBy(file => Path.GetDirectoryName(file)!))
         {
+            RegisterPictures(assets, folder);
             if (folder.All(file => TryGetFrame(file, out _)))
                 RegisterSheet(assets, folder.Key, folder);
-            else
-                RegisterPictures(assets, folder);
         }
     }
 

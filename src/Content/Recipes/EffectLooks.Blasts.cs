@@ -286,6 +286,21 @@ public static partial class EffectLooks
         Picture = SoftShape.Smoke,
     };
 
+    /// <summary>The column of water that something heavy throws up.</summary>
+    private static readonly ParticleSettings Spray = Foam with
+    {
+        DurationInS = 0.3f,
+        Bursts = Steady(seconds: 0.3f, countAtOnce: 22),
+        Shape = EmissionShape.Cone,
+        SpreadInDegrees = 34,
+        RadiusInM = 0.4f,
+        LifetimeInS = new ValueRange(0.7f, 1.5f),
+        SpeedInMPerS = new ValueRange(2, 7.5f),
+        GravityScale = 0.9f,
+        SizeInM = new ValueRange(0.3f, 0.8f),
+        Colour = Colour.FromHex("#fff1e8").WithAlpha(0.6f),
+    };
+
     /// <summary>Water that something keeps stirring. It plays for as long as its object is active.</summary>
     public static readonly ParticleSettings Churn = Foam with
     {
@@ -315,6 +330,7 @@ public static partial class EffectLooks
         EffectLook.Blaze => Blaze,
         EffectLook.BlazeSmoke => BlazeSmoke,
         EffectLook.Foam => Foam,
+        EffectLook.Spray => Spray,
         EffectLook.MuzzleFlash => MuzzleFlash,
         EffectLook.MuzzleStar => MuzzleStar,
         EffectLook.MuzzleSmoke => MuzzleSmoke,

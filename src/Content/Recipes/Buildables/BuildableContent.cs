@@ -1,3 +1,4 @@
+using Ironwake.Content.Recipes.Aircraft;
 using Ironwake.Content.Recipes.Turrets;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Assets;
@@ -36,6 +37,7 @@ public static class BuildableContent
         // At sea
 
         // In the air
+        families.AddAircraft();
 
         return families;
     }

@@ -22,6 +22,7 @@ public enum EffectLook
     Blaze,
     BlazeSmoke,
     Foam,
+    Spray,
     MuzzleFlash,
     MuzzleStar,
     MuzzleSmoke,

@@ -16,14 +16,16 @@ public abstract partial class AircraftController
 
     private const float LeastNudgeInM = 0.00001f;
 
-    private SpriteRenderer _spriteRenderer = null!;
     private TrailRenderer _aircraftTrail = null!;
     private SpriteChooser _levelFlight = null!;
     private SpriteChooser _spriteChooser = null!;
     private CruiseWobble.State _cruiseWobble = new(0);
 
+    /// <summary>Shows its frames. The template gives it that of level flight.</summary>
+    public SpriteRenderer Picture { get; set; } = null!;
+
     /// <summary>The frames from full speed to standing, of a kind without a <see cref="Sheet"/>.</summary>
-    public IReadOnlyList<Sprite> AllSprites { get; init; } = [];
+    public IReadOnlyList<Sprite> AllSprites { get; set; } = [];
 
     /// <summary>Whose sheet of frames it loads when it is complete.</summary>
     protected virtual PrefabKeyName Sheet => PrefabKeyName.None;
@@ -51,9 +53,8 @@ public abstract partial class AircraftController
 
     private void FindLooks()
     {
-        _spriteRenderer = FindPart<SpriteRenderer>();
         _aircraftTrail = SceneObject.GetChild(TRAIL_NAME).GetRequiredComponent<TrailRenderer>();
-        _levelFlight = new SpriteChooser([_spriteRenderer.Sprite!], this);
+        _levelFlight = new SpriteChooser([Picture.Sprite!], this);
         _spriteChooser = _levelFlight;
     }
 

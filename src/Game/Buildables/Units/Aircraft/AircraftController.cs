@@ -182,7 +182,7 @@ public abstract partial class AircraftController(AircraftSettings settings)
         if (FactoryProvider.Role.IsSimulating)
             Fly();
 
-        _spriteRenderer.Sprite = ChooseDisplayedSprite();
+        Picture.Sprite = ChooseDisplayedSprite();
     }
 
     /// <summary>One physics step on the device that simulates.</summary>

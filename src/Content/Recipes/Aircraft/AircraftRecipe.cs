@@ -1,0 +1,157 @@
+using System.Numerics;
+using Ironwake.Buildables.Units.Aircraft;
+using Ironwake.Content.Recipes.Buildables;
+using Ironwake.Content.Recipes.Effects;
+using Ironwake.Content.Recipes.Weapons;
+using Ironwake.Effects.ParticleSystems;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Physics;
+using Ironwake.Movement.Rotation;
+using Ironwake.Projectiles.Spawners;
+using Ironwake.Targets.TargetProcessors;
+using Ironwake.Utils;
+
+namespace Ironwake.Content.Recipes.Aircraft;
+
+/// <summary>Builds aircraft and satellites from their rows.</summary>
+internal static class AircraftRecipe
+{
+    /// <summary>The warhead is smaller than the aircraft, so that a dive is seen to strike.</summary>
+    private const float WarheadRadiusInM = 0.4f;
+
+    private const float WingJointRadiusInM = 0.06f;
+    private const float TrailSpread = 2.2f;
+    private const float TrailPointDistanceInM = 0.25f;
+
+    private static readonly LightRow Treasure = new()
+    {
+        Look = LightLook.Glow, XInM = 0, YInM = 0, Colour = Colour.FromHex("#ffb63a"), BlinkInS = 0.9f,
+    };
+
+    public static void AddAircraft(this RowFamilies<UnitRow> families) => families
+        .Add<BomberRow>("bomber", (name, row) => BuildBomber(name, row, new BomberController(row.Settings) { Bomb = row.BombStats }))
+        .Add<BomberRow>("stratBomber", (name, row) => BuildBomber(name, row, new StratBomberController(row.Settings) { Bomb = row.BombStats }))
+        .Add<FighterRow>("fighter", (name, row) => BuildFighter(
+            name, row, new FighterController(row.Settings) { EnemyFollowDetectionRangeInM = row.EnemyFollowDetectionRangeInM }))
+        .Add<FighterRow>("missileFighter", (name, row) => BuildFighter(
+            name, row, new MissileFighterController(row.Settings) { EnemyFollowDetectionRangeInM = row.EnemyFollowDetectionRangeInM }))
+        .Add<GunshipRow>("gunship", BuildGunship)
+        .Add<AircraftRow>("lootAircraft", BuildLootAircraft)
+        .Add<AircraftRow>("deathstar", BuildDeathstar)
+        .AddPlain("steamCopter", settings => new SteamCopterController(settings))
+        .AddPlain("broadsword", settings => new BroadswordController(settings))
+        .AddPlain("spyPlane", settings => new SpyPlaneController(settings))
+        .AddPlain("kamikazee", settings => new KamikazeeController(settings))
+        .AddPlain("kamikazoo", settings => new KamikazooController(settings))
+        .AddPlain("spySatellite", settings => new SpySatelliteController(settings))
+        .AddPlain("testAircraft", settings => new TestAircraftController(settings));
+
+    private static RowFamilies<UnitRow> AddPlain(
+        this RowFamilies<UnitRow> families, string kind, Func<AircraftSettings, AircraftController> create) =>
+        families.Add<AircraftRow>(kind, (name, row) => Build(name, row, create(row.Settings)).Wrapper);
+
+    private static SceneObject BuildBomber(string name, BomberRow row, BomberController bomber)
+    {
+        BuildableTree tree = Build(name, row, bomber);
+        tree.Body.AddChild("BombSpawner").AddComponent(new BombSpawner { ProjectileType = row.BombType });
+        return tree.Wrapper;
+    }
+
+    private static SceneObject BuildFighter(string name, FighterRow row, FighterController fighter)
+    {
+        BuildableTree tree = Build(name, row, fighter);
+        tree.Body.AddBarrel(row.Weapon, row.Weapon.Barrels[0], row.Foot, SortingLayers.UNITS);
+        return tree.Wrapper;
+    }
+
+    private static SceneObject BuildGunship(string name, GunshipRow row)
+    {
+        ManualProximityTargetProcessorWrapper following = new() { TargetRankerType = TargetRankerType.Ship, ConsiderUserChosenTarget = true };
+        BuildableTree tree = Build(name, row, new GunShipController(row.Settings)
+        {
+            FollowingTargetProcessorWrapper = following,
+            EnemyFollowRangeInM = row.EnemyFollowRangeInM,
+            EnemyHoverRangeInM = row.EnemyHoverRangeInM,
+        });
+        tree.Body.AddChild("FollowingTargetProcessorWrapper").AddComponent(following);
+        return tree.Wrapper;
+    }
+
+    private static SceneObject BuildLootAircraft(string name, AircraftRow row)
+    {
+        List<SceneObject> crates = [];
+        BuildableTree tree = Build(name, row, new LootAircraftController(row.Settings) { CarriedCrates = crates });
+        foreach (PartRow part in row.Parts.Where(part => part.Name.StartsWith(LootAircraftController.CrateSpritePrefix, StringComparison.Ordinal)))
+        {
+            SceneObject crate = tree.Base.GetChild(part.Name);
+            crate.AddLights([Treasure], Vector2.Zero, SortingLayers.UNITS);
+            crates.Add(crate);
+        }
+
+        return tree.Wrapper;
+    }
+
+    private static SceneObject BuildDeathstar(string name, AircraftRow row)
+    {
+        DeathstarController deathstar = new(row.Settings) { LeftWing = new RotatingController(), RightWing = new RotatingController() };
+        BuildableTree tree = Build(name, row, deathstar);
+        Hinge("LeftWing", deathstar.LeftWing);
+        Hinge("RightWing", deathstar.RightWing);
+        return tree.Wrapper;
+
+        // A folded wing hangs from the joint at the upper end of its picture.
+        void Hinge(string part, RotatingController controller)
+        {
+            SceneObject wing = tree.Base.GetChild(part);
+            float toJoint = wing.GetRequiredComponent<SpriteRenderer>().Sprite!.Size.Y / 2 - WingJointRadiusInM;
+            SceneObject hinge = tree.Base.AddChild($"{part}Hinge", wing.Transform.Position2D + new Vector2(0, toJoint));
+            hinge.AddComponent(controller);
+            wing.SetParent(hinge);
+        }
+    }
+
+    private static BuildableTree Build(string name, AircraftRow row, AircraftController aircraft)
+    {
+        BuildableTree tree = BuildableRecipe.Build(name, row, aircraft);
+        tree.Body.Tag = StageObjectTags.AIRCRAFT;
+        aircraft.Picture = tree.Picture;
+        aircraft.AllSprites = row.Frames;
+
+        SceneObject trail = tree.Body.AddChild(AircraftController.TRAIL_NAME, row.FindPlace(row.Trail.XInM, row.Trail.YInM));
+        trail.AddComponent(BuildTrail(row.Trail));
+
+        SceneObject warhead = tree.Body.AddChild("Kamikaze");
+        warhead.IsActive = false;
+        warhead.Layer = PhysicsLayers.PROJECTILES;
+        warhead.AddComponent(new CircleShape(WarheadRadiusInM) { IsTrigger = true });
+        warhead.AddComponent(new KamikazeController { ImpactExplosion = row.KamikazeExplosion });
+
+        if (row.Frames.Count > 0)
+        {
+            tree.Body.AddComponent(new TurningFittings(
+                tree.Picture, row, [.. tree.Base.Children, .. tree.Weapons.Select(weapon => weapon.SceneObject), trail]));
+        }
+
+        tree.Wrapper.AddComponent(new Crash(aircraft, AddEffect("Hit", Crash.Hit), AddEffect("Splash", Crash.Splash)));
+        return tree;
+
+        ParticleSystemGroupInitialiser AddEffect(string part, EffectRow effect)
+        {
+            SceneObject holder = tree.Wrapper.AddChild(part);
+            holder.AddEffect(effect);
+            return holder.AddComponent(new ParticleSystemGroupInitialiser());
+        }
+    }
+
+    private static TrailRenderer BuildTrail(AircraftTrailRow row) => new()
+    {
+        Lifetime = row.TimeInS,
+        StartWidth = row.WidthInM,
+        EndWidth = row.WidthInM * TrailSpread,
+        PointDistance = TrailPointDistanceInM,
+        Colours = new Gradient(row.Colour, row.Colour.WithAlpha(0)),
+        SortingLayer = SortingLayers.UNITS,
+        SortingOrder = -1,
+    };
+}
