@@ -1,5 +1,6 @@
 using Ironwake.Content.Recipes.Aircraft;
 using Ironwake.Content.Recipes.Turrets;
+using Ironwake.Content.Recipes.Works;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Assets;
 
@@ -26,6 +27,7 @@ public static class BuildableContent
         families.Add<TurretRow>("rocketLauncher", TurretRecipe.BuildRocketLauncher);
 
         // Without weapons
+        WorksRecipe.AddFamilies(families);
 
         return families;
     }

@@ -88,12 +88,16 @@ public static class BuildableRecipe
 
     private static void AddPart(SceneObject looks, BuildableRow row, PartRow part, int sortingLayer)
     {
-        SceneObject piece = looks.AddChild(part.Name, row.FindPlace(part.XInM, part.YInM));
+        Vector2 place = row.FindPlace(part.XInM, part.YInM);
+        Vector2 sway = new(part.SwayXInM, part.SwayYInM);
+        SceneObject piece = looks.AddChild(part.Name, place);
         piece.AddSilhouette(part.Picture, sortingLayer);
         if (part.SweepInS > 0)
             Loop(part.SweepInS, turn => piece.Transform.LocalScale = new Vector3(MathF.Cos(turn * MathF.Tau), 1, 1));
         else if (part.SpinInS > 0)
             Loop(part.SpinInS, turn => piece.Transform.LocalRotation = new Rotation(turn * -360));
+        else if (part.SwayInS > 0)
+            Loop(part.SwayInS, turn => piece.Transform.LocalPosition = new Vector3(place + MathF.Sin(turn * MathF.Tau) * sway, 0));
 
         void Loop(float seconds, Action<float> pose) =>
             piece.AddComponent(new Animator(new AnimationClip("Turning", seconds, pose) { IsLooping = true }));

@@ -5,4 +5,7 @@ namespace Ironwake.Content.Recipes.Buildables;
 /// <param name="Picture">Folder and name.</param>
 /// <param name="SweepInS">How long a radar takes for a turn about its mast; 0 keeps it still.</param>
 /// <param name="SpinInS">How long a wheel takes for a turn about its middle; 0 keeps it still.</param>
-public sealed record PartRow(string Name, string Picture, float XInM, float YInM, float SweepInS = 0, float SpinInS = 0);
+/// <param name="SwayInS">How long it takes to go to and fro, as far to each side as the sway says; 0 keeps it still.</param>
+public sealed record PartRow(
+    string Name, string Picture, float XInM, float YInM, float SweepInS = 0, float SpinInS = 0,
+    float SwayInS = 0, float SwayXInM = 0, float SwayYInM = 0);

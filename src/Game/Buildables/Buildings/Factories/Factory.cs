@@ -33,9 +33,9 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
 
     public event EventHandler? UnitUnderConstructionDestroyed;
 
-    public AudioClipWrapper? SelectedSound { get; init; }
+    public AudioClipWrapper? SelectedSound { get; set; }
 
-    public AudioClipWrapper? UnitSelectedSound { get; init; }
+    public AudioClipWrapper? UnitSelectedSound { get; set; }
 
     public abstract UnitCategory UnitCategory { get; }
 

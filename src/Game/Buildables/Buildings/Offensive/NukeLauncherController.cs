@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Engine;
-using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Sound;
 using Ironwake.Projectiles;
 using Ironwake.Projectiles.Stats;
@@ -14,10 +13,7 @@ namespace Ironwake.Buildables.Buildings.Offensive;
 /// <summary>Opens its silo when it is complete and launches its one nuke, which nothing but the enemy's cruiser stops.</summary>
 public sealed class NukeLauncherController(BuildingSettings settings) : Building(settings), INukeLauncher
 {
-    private const float SILO_HALVES_ROTATE_SPEED_IN_DEGREES_PER_S = 15;
-    private const float SILO_TARGET_ANGLE_IN_DEGREES = 45;
-
-    private static readonly Vector3 NUKE_SPAWN_POSITION_ADJUSTMENT = new(0, -0.3f, 0);
+    public static readonly Vector2 NUKE_SPAWN_POSITION_ADJUSTMENT = new(0, -0.3f);
 
     private NukeController? _waitingNuke;
 
@@ -50,8 +46,8 @@ public sealed class NukeLauncherController(BuildingSettings settings) : Building
         _waitingNuke = CreateNuke();
 
         LeftSiloHalf.ReachedDesiredAngle += OnSiloOpened;
-        Open(LeftSiloHalf);
-        Open(RightSiloHalf);
+        LeftSiloHalf.Open();
+        RightSiloHalf.Open();
     }
 
     /// <summary>A nuke that is on its way flies on. One that is still in the silo is lost with it.</summary>
@@ -64,22 +60,13 @@ public sealed class NukeLauncherController(BuildingSettings settings) : Building
         base.EndLife();
     }
 
-    protected override IReadOnlyList<SpriteRenderer> GetInGameRenderers() =>
-        [.. base.GetInGameRenderers(), Spinner.Renderer, LeftSiloHalf.Renderer, RightSiloHalf.Renderer];
-
-    private static void Open(SiloHalfController siloHalf)
-    {
-        siloHalf.Initialise(SILO_HALVES_ROTATE_SPEED_IN_DEGREES_PER_S, SILO_TARGET_ANGLE_IN_DEGREES);
-        siloHalf.StartRotating();
-    }
-
     private NukeController CreateNuke()
     {
         NukeController nuke = PrefabFactory.Copy(NukeMissilePrefab);
         nuke.Initialise();
         nuke.Deactivated += (_, _) => nuke.SceneObject.Destroy();
         nuke.Activate(new ProjectileActivationArgs(
-            Transform.Position + NUKE_SPAWN_POSITION_ADJUSTMENT,
+            new Vector3(Position + NUKE_SPAWN_POSITION_ADJUSTMENT, 0),
             NukeStats,
             InitialVelocityInMPerS: Vector2.Zero,
             new ExactMatchTargetFilter { Target = EnemyCruiser },
