@@ -15,7 +15,7 @@ public abstract partial class Buildable<TActivationArgs>
     private IReadOnlyList<SpriteRenderer>? _inGameRenderers;
 
     /// <summary>The picture for screens, if it isn't the silhouette that fills up under construction.</summary>
-    public Sprite? UiFriendlySprite { get; init; }
+    public Sprite? UiFriendlySprite { get; set; }
 
     public SoundClip? DeathSound { get; set; }
 

@@ -8,6 +8,7 @@ namespace Ironwake.Content.Layouts.Backdrops;
 internal sealed class WaterMirror(SpriteRenderer mirrored, float strength) : Renderer
 {
     private const int Rows = 40;
+    private const float ShipStrength = 0.62f;
 
     /// <summary>Waves show a mirror image shorter than the thing itself.</summary>
     private const float Shortening = 0.6f;
@@ -24,9 +25,13 @@ internal sealed class WaterMirror(SpriteRenderer mirrored, float strength) : Ren
         }
     }
 
+    /// <summary>Gives something that swims its mirror image.</summary>
+    public static void AddTo(SpriteRenderer silhouette) => silhouette.SceneObject.AddComponent(
+        new WaterMirror(silhouette, ShipStrength) { SortingLayer = Backdrop.SeaLayer, SortingOrder = Backdrop.MirrorOrder });
+
     protected override void Draw(DrawList list)
     {
-        if (mirrored.Sprite is not { } sprite || Bounds.Height <= 0)
+        if (!mirrored.IsEnabled || mirrored.Sprite is not { } sprite || Bounds.Height <= 0)
             return;
 
         Matrix3x2 toWorld = mirrored.Transform.LocalToWorld;

@@ -1,4 +1,5 @@
 using Ironwake.Content.Recipes.Aircraft;
+using Ironwake.Content.Recipes.Ships;
 using Ironwake.Content.Recipes.Turrets;
 using Ironwake.Content.Recipes.Works;
 using Ironwake.Data.Static;
@@ -37,6 +38,12 @@ public static class BuildableContent
         RowFamilies<UnitRow> families = new("Units");
 
         // At sea
+        families.Add<ShipRow>("ship", ShipRecipe.Build);
+        families.Add<ShipRow>("attackBoat", ShipRecipe.BuildAttackBoat);
+        families.Add<ShipRow>("treasureShip", ShipRecipe.BuildTreasureShip);
+        families.Add<UnfoldingShipRow>("archon", UnfoldingShipRecipe.BuildArchon);
+        families.Add<UnfoldingShipRow>("manOfWar", UnfoldingShipRecipe.BuildManOfWar);
+        families.Add<UnfoldingShipRow>("derivoza", UnfoldingShipRecipe.BuildDerivoza);
 
         // In the air
         families.AddAircraft();

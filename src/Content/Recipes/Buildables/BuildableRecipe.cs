@@ -54,7 +54,7 @@ public static class BuildableRecipe
         SceneObject body = wrapper.AddChild("Body");
         body.AddComponent(buildable);
         body.AddComponent(new ClickHandlerWrapper());
-        body.AddProgress(row.Silhouette, sortingLayer);
+        body.AddProgress(row.ConstructionSilhouette, sortingLayer);
 
         SceneObject looks = body.AddChild("Base");
         SpriteRenderer picture = looks.AddChild("Picture", row.PictureCentre).AddSilhouette(row.Picture, sortingLayer);
@@ -63,6 +63,7 @@ public static class BuildableRecipe
         looks.AddLights(row.Lights, row.Foot, sortingLayer);
 
         buildable.AddAdditionalRenderer(looks);
+        buildable.UiFriendlySprite = row.Silhouette;
         buildable.SizeShapes = AddShapes(body, row);
         buildable.DeathSound = row.DeathSound is { } deathSound ? Sounds.Find(deathSound) : null;
         wrapper.AddHealthBar(
@@ -78,12 +79,7 @@ public static class BuildableRecipe
         if (row.Boxes.Count == 0)
             return [body.AddComponent(new BoxShape(Pictures.Find(row.Picture).Size, row.PictureCentre))];
 
-        return
-        [
-            .. row.Boxes
-                .Select(box => Rect.FromCorners(row.FindPlace(box.FromXInM, box.FromYInM), row.FindPlace(box.ToXInM, box.ToYInM)))
-                .Select(area => body.AddComponent(new BoxShape(area.Size, area.Centre))),
-        ];
+        return [.. row.Boxes.Select(row.FindArea).Select(area => body.AddComponent(new BoxShape(area.Size, area.Centre)))];
     }
 
     private static void AddPart(SceneObject looks, BuildableRow row, PartRow part, int sortingLayer)

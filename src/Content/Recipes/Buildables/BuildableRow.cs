@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Text.Json.Serialization;
 using Ironwake.Buildables;
 using Ironwake.Content.Recipes.Weapons;
+using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Pictures;
 
 namespace Ironwake.Content.Recipes.Buildables;
@@ -40,9 +41,13 @@ public abstract record BuildableRow : IJsonOnDeserialized
     [JsonIgnore]
     public abstract BuildableSettings CommonSettings { get; }
 
-    /// <summary>The whole thing at rest, with parts and barrels, as menus and the construction show it.</summary>
+    /// <summary>The whole thing at rest, with parts and barrels, as menus show it.</summary>
     [JsonIgnore]
     public PaintedSprite Silhouette => field ??= new CompositeSprite(CommonSettings.KeyName, [.. FindPieces()]);
+
+    /// <summary>What fills up under construction.</summary>
+    [JsonIgnore]
+    public virtual PaintedSprite ConstructionSilhouette => Silhouette;
 
     /// <summary>Where the foot lies, seen from the thing's own position. That is the picture's middle as a rule.</summary>
     [JsonIgnore]
@@ -52,6 +57,8 @@ public abstract record BuildableRow : IJsonOnDeserialized
 
     /// <summary>From the measures of the row to the thing's own frame.</summary>
     public Vector2 FindPlace(float xInM, float yInM) => Foot + new Vector2(xInM, yInM);
+
+    public Rect FindArea(BuildableBox box) => Rect.FromCorners(FindPlace(box.FromXInM, box.FromYInM), FindPlace(box.ToXInM, box.ToYInM));
 
     void IJsonOnDeserialized.OnDeserialized() => Check();
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Effects;
 using Ironwake.Effects.Deaths;
 using Ironwake.Effects.ParticleSystems;
@@ -13,9 +14,6 @@ namespace Ironwake.Content.Recipes.Effects;
 /// <summary>Builds a ship that sinks.</summary>
 internal static class ShipDeathRecipe
 {
-    /// <summary>How much of a ship's picture lies under water.</summary>
-    private const float DraughtInM = 0.3f;
-
     /// <summary>Where the origin of a ship is when it swims.</summary>
     private const float ShipYInM = -1.75f;
 
@@ -26,10 +24,9 @@ internal static class ShipDeathRecipe
     {
         SceneObject death = new(name);
         SceneObject ship = death.AddChild("Ship", new Vector2(0, Backdrop.SeaLevel - ShipYInM));
-        Sprite picture = GameHost.Current.Assets.Load<Sprite>(SpriteContent.AddressOf(row.Picture));
-        ship.AddChild("Hull", new Vector2(0, picture.Size.Y / 2 - DraughtInM))
-            .AddComponent(new SpriteRenderer(picture) { Tint = Colour.Black, SortingLayer = SortingLayers.UNITS });
-
+        SpriteRenderer wreck = ship.AddChild("Hull", new Vector2(0, ShipYInM - Backdrop.SeaLevel)).AddComponent(
+            new SpriteRenderer(BuildableContent.Units.Read(row.Ship).Silhouette) { Tint = Colour.Black, SortingLayer = SortingLayers.UNITS });
+        WaterMirror.AddTo(wreck);
         AddEffect(ship.AddChild("OnBoard"), row.OnBoard);
         AddEffect(death.AddChild("OnWater", new Vector2(0, Backdrop.SeaLevel - ShipYInM)), row.OnWater);
 
@@ -37,7 +34,7 @@ internal static class ShipDeathRecipe
         Vector3 afloat = ship.Transform.LocalPosition;
         death.AddComponent(new Animator(
             new AnimationClip("Sinking", row.SinkingTimeInS, Sink).AddMark(0, sinking.Started).AddMark(1, sinking.Done)));
-        death.AddComponent(new ShipDeathInitialiser());
+        death.AddComponent(new ShipDeathInitialiser { Wreck = wreck });
         return death;
 
         static void AddEffect(SceneObject carrier, EffectRow effect)

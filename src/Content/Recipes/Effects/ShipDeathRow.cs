@@ -3,8 +3,8 @@ namespace Ironwake.Content.Recipes.Effects;
 /// <summary>How a kind of ship goes down. Places are measured forward of its middle and up from the water.</summary>
 public sealed record ShipDeathRow
 {
-    /// <summary>The picture's folder and name.</summary>
-    public required string Picture { get; init; }
+    /// <summary>The unit whose silhouette sinks, unless the lost ship hands over its own.</summary>
+    public required string Ship { get; init; }
 
     public required float SinkingTimeInS { get; init; }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Layouts.Seascape;
+using Ironwake.Content.Recipes.Ships;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Drones.Feedback;
@@ -23,7 +24,6 @@ public static class HullRecipe
     private const float BlockerLengthInM = 3;
     private const float BlockerHeightInM = 6;
 
-    private const float MirrorStrength = 0.62f;
 
     private const int PaintworkOrder = 1;
     private const int LightsOrder = 2;
@@ -39,7 +39,7 @@ public static class HullRecipe
         foreach (HullBox box in row.Boxes)
             hull.AddComponent(BuildShape(row, box));
         hull.AddComponent(new ClickHandlerWrapper());
-        hull.AddComponent(CreateCruiser(row, deathTemplate.Root.GetRequiredComponent<CruiserDeathExplosion>()));
+        hull.AddComponent(CreateCruiser(hull, row, deathTemplate.Root.GetRequiredComponent<CruiserDeathExplosion>()));
 
         SceneObject slots = hull.AddChild("Slots");
         slots.AddComponent(new SlotWrapperController());
@@ -57,11 +57,7 @@ public static class HullRecipe
     {
         SpriteRenderer renderer = carrier.AddComponent(
             new SpriteRenderer(look.Silhouette) { Tint = Silhouette, SortingLayer = SortingLayers.HULLS });
-        carrier.AddComponent(new WaterMirror(renderer, MirrorStrength)
-        {
-            SortingLayer = Backdrop.SeaLayer,
-            SortingOrder = Backdrop.MirrorOrder,
-        });
+        WaterMirror.AddTo(renderer);
         return renderer;
     }
 
@@ -70,9 +66,11 @@ public static class HullRecipe
         carrier.AddChild(Cruiser.PaintworkName).AddComponent(
             new SpriteRenderer { SortingLayer = SortingLayers.HULLS, SortingOrder = PaintworkOrder });
 
-    private static Cruiser CreateCruiser(HullRow row, CruiserDeathExplosion death) => row.HullType switch
+    private static Cruiser CreateCruiser(SceneObject hull, HullRow row, CruiserDeathExplosion death) => row.HullType switch
     {
         HullType.Dozizired => new Dozizired(row) { DeathPrefab = death },
+        HullType.ManOfWarBoss => BossRecipe.CreateManOfWar(hull, row, death),
+        HullType.DerivozaBoss => BossRecipe.CreateDerivoza(hull, row, death),
         _ => new Cruiser(row) { DeathPrefab = death },
     };
 
@@ -104,7 +102,7 @@ public static class HullRecipe
 
     private static void AddShipBlocker(SceneObject hull, HullRow row)
     {
-        float bow = FindBounds(row).Max.X;
+        float bow = row.BowXInM ?? FindBounds(row).Max.X;
         SceneObject blocker = hull.AddChild("ShipBlocker", FindPlace(row, bow + BlockerLengthInM / 2, 0));
         blocker.AddComponent(new BoxShape(new Vector2(BlockerLengthInM, BlockerHeightInM)));
         blocker.AddComponent(new TargetDetectorController());

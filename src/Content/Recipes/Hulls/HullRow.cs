@@ -20,6 +20,9 @@ public sealed record HullRow : HullSettings
     /// <summary>What can be hit of the hull.</summary>
     public required IReadOnlyList<HullBox> Boxes { get; init; }
 
+    /// <summary>Before where enemy ships stop, if that isn't the foremost box.</summary>
+    public float? BowXInM { get; init; }
+
     /// <summary>The lit windows.</summary>
     public IReadOnlyList<HullLamps> Lamps { get; init; } = [];
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Effects.ParticleSystems;
+using Ironwake.Engine.Drawing;
 using Ironwake.Utils;
 using Ironwake.Utils.BattleScene.Pools;
 using Ironwake.Utils.PlatformAbstractions;
@@ -25,6 +26,9 @@ public sealed class ShipDeath : IPoolable<Vector3>
     }
 
     public event EventHandler? Deactivated;
+
+    /// <summary>What sinks. Several kinds of ship go down alike, each with its own silhouette.</summary>
+    public SpriteRenderer? Wreck { get; init; }
 
     public void Activate(Vector3 position) => Activate(position, Faction.Blues);
 

@@ -18,8 +18,8 @@ internal sealed class BattlePools
     private readonly Pool<ProjectileControllerBase, ProjectileActivationArgs>[] _projectiles =
         CreatePools<ProjectileType, ProjectileControllerBase, ProjectileActivationArgs>(CreateProjectile);
 
-    private readonly Pool<IPoolable<Vector3>, Vector3>[] _shipDeaths =
-        CreatePools<ShipDeathType, IPoolable<Vector3>, Vector3>(CreateShipDeath);
+    private readonly Pool<ShipDeath, Vector3>[] _shipDeaths =
+        CreatePools<ShipDeathType, ShipDeath, Vector3>(CreateShipDeath);
 
     public Pool<DroneController, DroneActivationArgs> Drones { get; } = new(CreateDrone);
 
@@ -27,7 +27,7 @@ internal sealed class BattlePools
 
     public Pool<ProjectileControllerBase, ProjectileActivationArgs> Of(ProjectileType type) => _projectiles[(int)type];
 
-    public Pool<IPoolable<Vector3>, Vector3> Of(ShipDeathType type) => _shipDeaths[(int)type];
+    public Pool<ShipDeath, Vector3> Of(ShipDeathType type) => _shipDeaths[(int)type];
 
     /// <summary>Makes the usual number of everything but drones.</summary>
     public void Fill()
@@ -36,7 +36,7 @@ internal sealed class BattlePools
             Of(type).AddCapacity(UsualNumberOf(type));
         foreach (ProjectileType type in Enum.GetValues<ProjectileType>())
             Of(type).AddCapacity(UsualNumberOf(type));
-        foreach (Pool<IPoolable<Vector3>, Vector3> pool in _shipDeaths)
+        foreach (Pool<ShipDeath, Vector3> pool in _shipDeaths)
             pool.AddCapacity(1);
     }
 
@@ -91,7 +91,7 @@ internal sealed class BattlePools
     private static IPoolable<Vector3> CreateExplosion(ExplosionType type) =>
         PrefabFactory.Copy(PrefabCache.Explosions.GetPrefab(StaticPrefabKeys.Explosions.GetKey(type))).Initialise();
 
-    private static IPoolable<Vector3> CreateShipDeath(ShipDeathType type) =>
+    private static ShipDeath CreateShipDeath(ShipDeathType type) =>
         PrefabFactory.Copy(PrefabCache.ShipDeaths.GetPrefab(StaticPrefabKeys.ShipDeaths.GetKey(type))).CreateShipDeath();
 
     private static ProjectileControllerBase CreateProjectile(ProjectileType type)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Data.Static;
+using Ironwake.Effects.Deaths;
 using Ironwake.Effects.Drones;
 using Ironwake.Effects.Explosions;
 using Ironwake.Projectiles;
@@ -37,7 +38,7 @@ public static partial class PrefabFactory
         return shown;
     }
 
-    public static IPoolable<Vector3> ShowShipDeath(ShipDeathType type, Vector3 position, Faction faction) =>
+    public static ShipDeath ShowShipDeath(ShipDeathType type, Vector3 position, Faction faction) =>
         _pools.Of(type).GetItem(position, faction);
 
     /// <summary>Launches a projectile.</summary>

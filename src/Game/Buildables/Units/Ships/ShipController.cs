@@ -110,7 +110,7 @@ public partial class ShipController(ShipSettings settings) : Unit(settings), ISh
 
     protected override void ShowDeathEffects()
     {
-        PrefabFactory.ShowShipDeath(settings.DeathType, new Vector3(Position, 0), Faction);
+        PrefabFactory.ShowShipDeath(settings.DeathType, new Vector3(Position, 0), Faction).Wreck?.Sprite = Sprite;
         Deactivate();
     }
 

@@ -1,0 +1,49 @@
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
+using Ironwake.Buildables.Units.Ships;
+using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Recipes.Buildables;
+using Ironwake.Content.Recipes.Weapons;
+using Ironwake.Effects.Movement;
+using Ironwake.Engine;
+using Ironwake.Targets.TargetProcessors;
+
+namespace Ironwake.Content.Recipes.Ships;
+
+/// <summary>Builds a ship from its row.</summary>
+internal static class ShipRecipe
+{
+    private static readonly WaveMotion Swell = new() { BobAmplitudeM = 0.03f, MovingIntensity = 1.5f };
+
+    /// <summary>A ship rocks about as far at its ends however long it is: degrees times metres of length.</summary>
+    private const float RockingInDegreeM = 4;
+
+    public static SceneObject Build(string name, ShipRow row) => BuildTree(name, row, new ShipController(row.Settings)).Wrapper;
+
+    public static SceneObject BuildAttackBoat(string name, ShipRow row) =>
+        BuildTree(name, row, new AttackBoatController(row.Settings)).Wrapper;
+
+    public static SceneObject BuildTreasureShip(string name, ShipRow row) =>
+        BuildTree(name, row, new TreasureShipController(row.Settings)).Wrapper;
+
+    public static BuildableTree BuildTree(string name, ShipRow row, ShipController ship)
+    {
+        BuildableTree tree = BuildableRecipe.Build(name, row, ship);
+        tree.Body.AddChild("AimPoint", row.FindPlace(row.AimXInM, row.AimYInM)).AddComponent(new PreferredAimTarget());
+
+        SceneObject lookout = tree.Body.AddChild(nameof(ShipTargetProcessorWrapper));
+        lookout.AddCircleDetector("Detector");
+        lookout.AddComponent(new ShipTargetProcessorWrapper { TargetRankerType = TargetRankerType.Ship });
+
+        // What is seen moves with the waves; what is hit stays level.
+        float length = row.Silhouette.Size.X;
+        tree.Base.AddComponent(new WaveBobAndRock { Motion = Swell.ForWidth(length) with { RockAmplitudeDeg = RockingInDegreeM / length } });
+        foreach (BarrelWrapper weapon in tree.Weapons)
+            weapon.SceneObject.SetParent(tree.Base);
+
+        WaterMirror.AddTo(tree.Picture);
+        if (row.Settings.MaxVelocityInMPerS > 0)
+            WakeRecipe.AddWake(tree.Body, row);
+        return tree;
+    }
+}
