@@ -15,11 +15,5 @@ public static class GameScenes
         scenes.Register(SeascapeScene.Name, scene => SeascapeScene.Build(scene, Skies.Sunrise));
         foreach (Sky sky in Skies.All)
             scenes.Register(SeascapeScene.NameUnder(sky), scene => SeascapeScene.Build(scene, sky));
-        scenes.Register(ControlsScene.Name, ControlsScene.Build);
-        scenes.Register(WidgetsScene.Name, WidgetsScene.Build);
-        scenes.Register(EffectShowcase.Name, EffectShowcase.Build);
-        scenes.Register(HullShowcase.Name, HullShowcase.Build);
-        scenes.Register(ConstructionScene.Name, ConstructionScene.Build);
-        scenes.Register(LanguagesScene.Name, LanguagesScene.Build);
     }
 }

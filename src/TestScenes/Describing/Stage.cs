@@ -27,6 +27,9 @@ internal sealed class Stage(SceneObject root, Camera camera)
     /// <summary>Buttons beside those that the god's methods make.</summary>
     public List<(string Name, Action Press)> Controls { get; } = [];
 
+    /// <summary>Whether the scene's name and buttons are seen at first. A key shows and hides them.</summary>
+    public bool ShowsPanel { get; set; } = true;
+
     /// <summary>A copy of a building, with its middle at the place. It sleeps until it is initialised.</summary>
     public IBuilding Place(BuildingKey key, float x, float y = 0) => Place<IBuilding>(key, x, y);
 

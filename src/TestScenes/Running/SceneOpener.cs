@@ -48,15 +48,16 @@ internal sealed class SceneOpener(TestScene description, bool isWatched) : Scene
             cameraObject.AddComponent<FreeView>();
         }
 
+        Stage stage = new(scene.Create("Stage"), camera);
         try
         {
-            Fill(new Stage(scene.Create("Stage"), camera));
+            Fill(stage);
         }
         finally
         {
             // Also a scene that has failed can be left.
             if (isWatched)
-                SceneObject.AddComponent(new ScenePanel(description, Controls));
+                SceneObject.AddComponent(new ScenePanel(description, Controls, stage.ShowsPanel));
         }
     }
 

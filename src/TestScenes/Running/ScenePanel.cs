@@ -5,7 +5,8 @@ using Ironwake.Engine.Interface;
 namespace Ironwake.Scenes.Test.Running;
 
 /// <summary>Shows a scene's name and buttons, and lets keys step through the scenes.</summary>
-internal sealed partial class ScenePanel(TestScene description, IReadOnlyList<(string Name, Action Press)> controls) : SceneComponent
+internal sealed partial class ScenePanel(TestScene description, IReadOnlyList<(string Name, Action Press)> controls, bool isShown)
+    : SceneComponent
 {
     private const string Keys = "Page down, Page up: other scenes   F5: again   F1: hide";
     private const int SortingOrder = 1000;
@@ -24,6 +25,7 @@ internal sealed partial class ScenePanel(TestScene description, IReadOnlyList<(s
         foreach ((string name, Action press) in controls)
             panel.AddButton(WordStart().Replace(name, " "), press).Sized(Width, ButtonHeight);
         _panel = panel.SceneObject;
+        _panel.IsActive = isShown;
     }
 
     protected override void OnFrame()

@@ -1,21 +1,16 @@
-using System.Numerics;
-using Ironwake.Engine;
-using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Localisation;
 using Ironwake.Engine.Text;
 using Ironwake.Utils.Localisation;
 
-namespace Ironwake.Content.Layouts;
+namespace Ironwake.Scenes.Test.Showcases;
 
 /// <summary>
 /// How texts look in languages with other letters, for those who translate the game. Players never see it, so its texts
 /// are not in the string tables.
 /// </summary>
-public static class LanguagesScene
+internal sealed class LanguagesPage : SceneComponent
 {
-    public const string Name = "Languages";
-
     private static readonly (string Language, string Heading, string Text)[] Samples =
     [
         ("en", "OPEN FIRE", "The enemy cruiser has begun to shell us."),
@@ -27,14 +22,10 @@ public static class LanguagesScene
         ("ru", "ОТКРЫТЬ ОГОНЬ", "Вражеский крейсер начал обстрел."),
     ];
 
-    public static void Build(Scene scene)
+    protected override void OnCreated()
     {
-        SceneObject camera = new("Camera") { Tag = Camera.MainTag };
-        camera.AddComponent<Camera>();
-        scene.Add(camera);
-
+        Scene scene = SceneObject.Scene!;
         Canvas canvas = scene.AddCanvas("Languages");
-        canvas.AddImage("Sky").Stretch().Colour = Colour.FromBytes(214, 120, 84);
         Image panel = canvas.AddPanel("Samples").Pin(Anchor.Right, new Vector2(-60, 0), new Vector2(1100, 0)).StackDown(14, 40);
         foreach ((string language, string heading, string text) in Samples)
             AddSample(panel, Locale.FromCode(language), heading, text);

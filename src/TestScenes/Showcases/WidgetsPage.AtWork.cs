@@ -1,4 +1,4 @@
-using System.Numerics;
+using Ironwake.Content.Layouts;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Text;
@@ -9,10 +9,10 @@ using Ironwake.UI.Filters;
 using Ironwake.UI.Panels;
 using Ironwake.Utils.PlatformAbstractions.Time;
 
-namespace Ironwake.Content.Layouts;
+namespace Ironwake.Scenes.Test.Showcases;
 
 // What moves, waits or depends on something else.
-public sealed partial class WidgetsScene
+internal sealed partial class WidgetsPage
 {
     private const float DetailsWidth = 336;
     private const float DetailsHeight = 300;

@@ -1,12 +1,13 @@
-using System.Numerics;
+using Ironwake.Content.Layouts;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.UI;
+using Ironwake.Utils.Fetchers;
 
-namespace Ironwake.Content.Layouts;
+namespace Ironwake.Scenes.Test.Showcases;
 
 // Each kind of button once in every state. The pointer brings them to life.
-public sealed partial class WidgetsScene
+internal sealed partial class WidgetsPage
 {
     private const float ColumnWidth = 172;
 
@@ -16,11 +17,8 @@ public sealed partial class WidgetsScene
         ("SELECTED", ControlState.Selected), ("DISABLED", ControlState.Disabled),
     ];
 
-    private static readonly (string Name, string Silhouette, int Drones)[] Buildings =
-    [
-        ("Ship Turret", "ShipTurret", 4), ("Air Turret", "AirTurret", 4), ("Mortar", "Mortar", 6), ("SAM Site", "SamSite", 8),
-        ("Artillery", "ShipTurret", 10),
-    ];
+    private static readonly BuildingKey[] Built =
+        [Buildings.ShipTurret, Buildings.AirTurret, Buildings.Mortar, Buildings.SamSite, Buildings.Artillery];
 
     /// <summary>Shows a control as if the pointer did something to it.</summary>
     private static void Pose(ElementWithClickSound button, ControlState state)
@@ -52,11 +50,11 @@ public sealed partial class WidgetsScene
         {
             float x = (i + 0.5f) * ColumnWidth;
             (string caption, ControlState state) = States[i];
-            (string name, string silhouette, int drones) = Buildings[i];
+            IBuilding building = PrefabFactory.GetBuildingWrapperPrefab(Built[i]).Buildable;
             table.AddText(caption, Widgets.Caption with { LetterSpacing = 2 })
                 .Pin(Anchor.TopLeft, new Vector2(i * ColumnWidth, 0), new Vector2(ColumnWidth, 20));
             AddPosed(table.AddTile(new CanvasGroupButton(), "DEFENCE", shield), 40);
-            AddPosed(table.AddBuildTile(new CanvasGroupButton(), name, SpriteFiles.Load($"Showcase/{silhouette}"), drones), 166);
+            AddPosed(table.AddBuildTile(new CanvasGroupButton(), building.Name, building.Sprite!, building.NumOfDronesRequired), 166);
             AddPosed(table.AddAction(new CanvasGroupButton(), "REPAIR"), 374);
             AddPosed(table.AddAction(new CanvasGroupButton(), "DELETE", isDestructive: true), 424);
 

@@ -1,33 +1,27 @@
-using System.Numerics;
-using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Text;
 using SkiaSharp;
 
-namespace Ironwake.Content.Layouts;
+namespace Ironwake.Scenes.Test.Showcases;
 
 /// <summary>
 /// Every control of the interface on one page, for those who build screens. Players never see it, so its texts are
 /// not in the string tables.
 /// </summary>
-public static class ControlsScene
+internal sealed class ControlsPage : SceneComponent
 {
-    public const string Name = "Controls";
-
     private static readonly Sprite Disc = new DrawnSprite("Disc", Vector2.One, static canvas =>
     {
         using SKPaint paint = new() { Color = SKColors.White, IsAntialias = true };
         canvas.DrawCircle(0.5f, 0.5f, 0.5f, paint);
     });
 
-    public static void Build(Scene scene)
+    protected override void OnCreated()
     {
-        SceneObject camera = new("Camera") { Tag = Camera.MainTag };
-        camera.AddComponent<Camera>();
-        scene.Add(camera);
-        AddBackdrop(scene);
+        Scene scene = SceneObject.Scene!;
+        AddSign(scene);
 
         Canvas canvas = scene.AddCanvas("Controls");
         AddCategories(canvas);
@@ -36,19 +30,12 @@ public static class ControlsScene
         AddShips(canvas);
     }
 
-    /// <summary>Lies in the camera's view, behind a sign that stands in the world.</summary>
-    private static void AddBackdrop(Scene scene)
+    private static void AddSign(Scene scene)
     {
-        SceneObject backdrop = new("Backdrop");
-        Canvas sky = backdrop.AddComponent(new Canvas { Space = CanvasSpace.Camera, SortingOrder = -1 });
-        sky.AddImage("Sky").Stretch().Colour = Colour.FromBytes(214, 120, 84);
-        sky.AddImage("Sun").Pin(Anchor.Bottom, new Vector2(0, 60), new Vector2(160, 160)).CornerRadius = 80;
-        scene.Add(backdrop);
-
         SceneObject sign = new("Sign");
         Canvas board = sign.AddComponent(new Canvas { Space = CanvasSpace.World });
         board.RectTransform.Size = new Vector2(300, 60);
-        sign.Transform.LocalPosition = new Vector3(-5, -4, 0);
+        sign.Transform.LocalPosition = new Vector3(-5, 0, 0);
         sign.Transform.LocalRotation = new Rotation(10);
         sign.Transform.LocalScale = new Vector3(0.01f);
         board.AddButton("A sign in the world", look: ControlLook.Dark).Stretch();

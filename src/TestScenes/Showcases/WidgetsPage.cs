@@ -1,10 +1,5 @@
-using System.Numerics;
-using Ironwake.Content.Layouts.Backdrops;
-using Ironwake.Content.Layouts.Seascape;
-using Ironwake.Data.Models;
-using Ironwake.Data.Settings;
-using Ironwake.Engine;
-using Ironwake.Engine.Drawing;
+using Ironwake.Content.Layouts;
+using Ironwake.Data;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Sound;
 using Ironwake.UI;
@@ -13,32 +8,29 @@ using Ironwake.UI.Sound.AudioSources;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.BattleScene.Update;
 
-namespace Ironwake.Content.Layouts;
+namespace Ironwake.Scenes.Test.Showcases;
 
 /// <summary>
 /// The game's own controls on one page, in every state and at work, for those who build screens. Players never see it, so
 /// its texts are not in the string tables.
 /// </summary>
-public sealed partial class WidgetsScene
+internal sealed partial class WidgetsPage : SceneComponent
 {
-    public const string Name = "Widgets";
-
     private const float Margin = 22;
 
-    private readonly Canvas _canvas;
-    private readonly SingleSoundPlayer _soundPlayer;
-    private readonly ErrorMessageHandler _messages;
-    private readonly PerFrameUpdater _updater;
+    private Canvas _canvas = null!;
+    private SingleSoundPlayer _soundPlayer = null!;
+    private ErrorMessageHandler _messages = null!;
+    private PerFrameUpdater _updater = null!;
 
-    private WidgetsScene(Scene scene)
+    protected override void OnCreated()
     {
-        AddBattle(scene);
-        SettingsManager settings = new(new SettingsModel(), static () => { });
+        Scene scene = SceneObject.Scene!;
         _soundPlayer = new SingleSoundPlayer(
-            EffectVolumeAudioSource.ForInterface(scene.Create("Clicks").AddComponent<SoundSource>(), settings));
-        _updater = scene.Create("Updater").AddComponent<PerFrameUpdater>();
+            EffectVolumeAudioSource.ForInterface(scene.Create("Clicks").AddComponent<SoundSource>(), DataProvider.SettingsManager));
+        _updater = SceneObject.GetRequiredComponent<PerFrameUpdater>();
 
-        _canvas = scene.AddCanvas(Name);
+        _canvas = scene.AddCanvas("Widgets");
         AddTitle();
         AddCategories();
         AddSpeeds();
@@ -48,19 +40,6 @@ public sealed partial class WidgetsScene
         AddOrders(details);
         _messages = _canvas.AddErrorMessage();
         _messages.SceneObject.RectTransform!.AnchoredPosition = new Vector2(0, -300);
-    }
-
-    public static void Build(Scene scene) => _ = new WidgetsScene(scene);
-
-    private static void AddBattle(Scene scene)
-    {
-        SceneObject camera = new("Camera") { Tag = Camera.MainTag };
-        camera.AddComponent(new Camera { OrthographicSize = 15 });
-        camera.Transform.Position2D = new Vector2(0, Backdrop.SeaLevel + 6);
-        scene.Add(camera);
-        scene.Add(Backdrop.Build(Skies.Purple));
-        scene.Add(Ships.BuildTrident(new Vector2(-15, Backdrop.SeaLevel)));
-        scene.Add(Ships.BuildRaptor(new Vector2(15.5f, Backdrop.SeaLevel)));
     }
 
     /// <summary>Lets a click choose one of several buttons.</summary>
