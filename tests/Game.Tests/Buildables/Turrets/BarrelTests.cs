@@ -8,6 +8,7 @@ using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Buildables.Units;
 using Ironwake.Data;
+using Ironwake.Data.Static;
 using Ironwake.Effects;
 using Ironwake.Engine;
 using Ironwake.Projectiles.Stats;
@@ -64,6 +65,7 @@ public sealed class BarrelTests : TurretFixture
     [Fact]
     public void AVariantReachesFurtherInItsOwnLifeOnly()
     {
+        StaticData.Initialise();
         VariantCatalog.SetStats(new Dictionary<int, StatVariant>
         {
             [VariantIndex] = new() { RangeMultiplier = 1.5f, FireRateMultiplier = 2 },
