@@ -48,7 +48,7 @@ public abstract class GuidedProjectile : ProjectileWithTrail, IHijackableProject
         if (!parentCruiser.IsAlive() || hacker.Faction == parentCruiser.Faction || Target == parentCruiser)
             return false;
 
-        TargetFilter = MissileHijack.CreateReturnFireFilter(parentCruiser);
+        TurnAgainst(MissileHijack.CreateReturnFireFilter(parentCruiser));
         _rocketTarget.ReassignFaction(hacker.Faction);
         FlyAt(parentCruiser);
         return true;

@@ -80,7 +80,7 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
         Parent = activationArgs.Parent;
         ForgetHits();
         _remainingDamage = _stats.Damage;
-        _damageApplier = CreateDamageApplier();
+        _damageApplier = CreateDamageApplier(sparesOwnCruiser: true);
 
         // Placed before it is shown, or its trail would lead here from where it last ended.
         Transform.Position = activationArgs.Position;
@@ -154,6 +154,13 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
     protected virtual void ShowInterception() =>
         PrefabFactory.ShowExplosion(Settings.InterceptExplosionType, Position, _stats.VfxScaleMultiplier);
 
+    /// <summary>From now on contact and blast hurt what the filter matches, though it is the shooter's own side.</summary>
+    protected void TurnAgainst(ITargetFilter targetFilter)
+    {
+        TargetFilter = targetFilter;
+        _damageApplier = CreateDamageApplier(sparesOwnCruiser: false);
+    }
+
     /// <summary>Ends the flight, if there still is one.</summary>
     protected void EndFlight()
     {
@@ -177,8 +184,8 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
         Deactivated?.Invoke(this, EventArgs.Empty);
     }
 
-    private IDamageApplier CreateDamageApplier() => _stats.DamageRadiusInM != 0
-        ? new AreaOfEffectDamageApplier(_stats, TargetFilter ?? new DummyTargetFilter(isMatchResult: true))
+    private IDamageApplier CreateDamageApplier(bool sparesOwnCruiser) => _stats.DamageRadiusInM != 0
+        ? new AreaOfEffectDamageApplier(_stats, TargetFilter ?? new DummyTargetFilter(isMatchResult: true)) { SparesOwnCruiser = sparesOwnCruiser }
         : new SingleDamageApplier(_stats.Damage);
 
     private void FaceVelocity()

@@ -29,7 +29,14 @@ public sealed class RocketTarget(float maxHealth) : Target(maxHealth)
         ParentProjectile = parentProjectile;
     }
 
-    public void ReassignFaction(Faction faction) => Faction = faction;
+    public void ReassignFaction(Faction faction)
+    {
+        Faction = faction;
+
+        // Detectors judge a target when it enters, so it has to leave and come again.
+        SceneObject.IsActive = false;
+        SceneObject.IsActive = true;
+    }
 
     protected override void InternalDestroy()
     {

@@ -22,6 +22,9 @@ public sealed class AreaOfEffectDamageApplier(IDamageStats damageStats, ITargetF
 
     private readonly List<Hit> _hits = [];
 
+    /// <summary>False for a blast that was turned against those who fired it.</summary>
+    public bool SparesOwnCruiser { get; init; } = true;
+
     private readonly record struct Hit(ITarget Target, float Damage);
 
     public void ApplyDamage(ITarget target, Vector2 collisionPoint, ITarget? damageSource) =>
@@ -29,7 +32,7 @@ public sealed class AreaOfEffectDamageApplier(IDamageStats damageStats, ITargetF
 
     public void ApplyDamage(Vector2 collisionPoint, ITarget? damageSource)
     {
-        SceneObject? sourceCruiser = FindCruiser(damageSource);
+        SceneObject? sourceCruiser = SparesOwnCruiser ? FindCruiser(damageSource) : null;
         FindHits(collisionPoint, damageStats.DamageRadiusInM, damageStats.Damage, damageSource, sourceCruiser);
         FindHits(collisionPoint, damageStats.SecondaryRadiusInM, damageStats.SecondaryDamage, damageSource, sourceCruiser);
 
