@@ -68,7 +68,7 @@ internal sealed partial class Helper
         targetPositionValidator ?? new FacingMinRangePositionValidator(minRangeInM: 0, isDummy: true),
         angleLimiter ?? new AngleLimiter(-180, 180),
         cruiserSpecificFactories ?? CreateBuildableInitialisationArgs().CruiserSpecificFactories,
-        parent ?? StandIn.For<ITarget>(),
+        parent ?? StandIn.For<ITarget>().Answer(shooter => shooter.StageObject, barrel.SceneObject),
         localBoostProviders ?? [],
         GlobalFireRateBoostProviders: [],
         enemyCruiser ?? StandIn.For<ICruiser>());

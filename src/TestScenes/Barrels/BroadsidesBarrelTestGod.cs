@@ -1,0 +1,25 @@
+using Ironwake.Buildables.Buildings.Turrets.AngleCalculators;
+using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
+using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Utils.BattleScene.Update;
+
+namespace Ironwake.Scenes.Test.Barrels;
+
+/// <summary>A double barrel shells a factory.</summary>
+internal sealed class BroadsidesBarrelTestGod : TestGodBase
+{
+    public required BarrelController DoubleBarrel { get; init; }
+    public required IBuilding Target { get; init; }
+
+    protected override Task SetupAsync(Helper helper)
+    {
+        helper.InitialiseBuilding(Target);
+        DoubleBarrel.StaticInitialise();
+        DoubleBarrel.Target = Target;
+        return DoubleBarrel.InitialiseAsync(helper.CreateBarrelControllerArgs(
+            DoubleBarrel,
+            UpdaterProvider.PerFrameUpdater,
+            new ExactMatchTargetFilter { Target = Target },
+            angleCalculator: new GravityAffectedAngleCalculator(DoubleBarrel.ProjectileStats, useLargerAngle: false)));
+    }
+}

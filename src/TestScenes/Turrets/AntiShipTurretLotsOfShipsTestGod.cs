@@ -1,0 +1,23 @@
+using Ironwake.Buildables.Buildings.Factories;
+using Ironwake.Buildables.Buildings.Turrets;
+using Ironwake.Utils.Fetchers;
+
+namespace Ironwake.Scenes.Test.Turrets;
+
+/// <summary>A factory sends one ship after the other against the turrets.</summary>
+internal sealed class AntiShipTurretLotsOfShipsTestGod : TestGodBase
+{
+    public required IFactory Factory { get; init; }
+    public required UnitKey Ship { get; init; }
+    public int NumOfShipsSunk { get; private set; }
+
+    protected override void Setup(Helper helper)
+    {
+        IBuildableWrapper<IUnit> unitPrefab = PrefabFactory.GetUnitWrapperPrefab(Ship);
+        Factory.CompletedBuildable += (_, _) => Factory.StartBuildingUnit(unitPrefab);
+        Left.ParentCruiser.UnitMonitor.UnitDestroyed += (_, _) => NumOfShipsSunk++;
+        Begin(Factory, Left);
+        foreach (TurretController turret in All<TurretController>())
+            Begin(turret, Right);
+    }
+}
