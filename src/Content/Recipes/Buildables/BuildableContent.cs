@@ -41,6 +41,7 @@ public static class BuildableContent
         families.Add<ShipRow>("ship", ShipRecipe.Build);
         families.Add<ShipRow>("attackBoat", ShipRecipe.BuildAttackBoat);
         families.Add<ShipRow>("treasureShip", ShipRecipe.BuildTreasureShip);
+        families.Add<TurtleRow>("turtle", ShipRecipe.BuildTurtle);
         families.Add<UnfoldingShipRow>("archon", UnfoldingShipRecipe.BuildArchon);
         families.Add<UnfoldingShipRow>("manOfWar", UnfoldingShipRecipe.BuildManOfWar);
         families.Add<UnfoldingShipRow>("derivoza", UnfoldingShipRecipe.BuildDerivoza);

@@ -3,6 +3,7 @@ using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Recipes.Buildables;
+using Ironwake.Content.Recipes.Shields;
 using Ironwake.Content.Recipes.Weapons;
 using Ironwake.Effects.Movement;
 using Ironwake.Engine;
@@ -25,6 +26,13 @@ internal static class ShipRecipe
 
     public static SceneObject BuildTreasureShip(string name, ShipRow row) =>
         BuildTree(name, row, new TreasureShipController(row.Settings)).Wrapper;
+
+    public static SceneObject BuildTurtle(string name, TurtleRow row)
+    {
+        BuildableTree tree = BuildTree(name, row, new TurtleController(row.Settings));
+        tree.Body.AddSectorShield(row.Shield, row.Foot);
+        return tree.Wrapper;
+    }
 
     public static BuildableTree BuildTree(string name, ShipRow row, ShipController ship)
     {
