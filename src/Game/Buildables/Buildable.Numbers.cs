@@ -48,8 +48,10 @@ public abstract partial class Buildable<TActivationArgs>
     public override void OverrideMaxHealthAndFill(float newMaxHealth)
     {
         _unboostedMaxHealth = newMaxHealth / HealthBoostable.BoostMultiplier;
-        base.OverrideMaxHealthAndFill(newMaxHealth);
+        // The bar has to know the maximum when it hears of the new health.
+        MaxHealth = newMaxHealth;
         HealthBar.OverrideHealth();
+        base.OverrideMaxHealthAndFill(newMaxHealth);
     }
 
     protected void AddDamageStats(IDamageCapability damageCapability)

@@ -41,7 +41,8 @@ public abstract class BossCruiser<TUnit>(HullSettings settings) : Cruiser(settin
         _started = true;
         OverrideMaxHealthAndFill(Unit.MaxHealth);
 
-        // The hull's picture is for screens and for the wreck.
+        // The hull's picture is for screens and for the wreck, and a cruiser's health is shown by the battle's panel.
+        Unit.HealthBar.SceneObject.IsActive = false;
         SceneObject.GetRequiredComponent<SpriteRenderer>().IsEnabled = false;
     }
 

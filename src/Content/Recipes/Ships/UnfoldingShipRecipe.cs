@@ -66,8 +66,9 @@ internal static class UnfoldingShipRecipe
             swaying.AddComponent(new TargetProxy());
         }
 
+        // The water can only mirror what stands upright in it.
         SpriteRenderer picture = part.GetRequiredComponent<SpriteRenderer>();
-        if (picture.Bounds.Y < row.Foot.Y + ShipRow.DraughtInM)
+        if (fold.AngleInDegrees == 0 && picture.Bounds.Y < row.Foot.Y + ShipRow.DraughtInM)
             WaterMirror.AddTo(picture);
         return new Joint(fold, folding.Transform, swaying, folding.Transform.LocalPosition);
     }

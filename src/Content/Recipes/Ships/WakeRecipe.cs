@@ -39,25 +39,23 @@ internal static class WakeRecipe
     private static readonly ParticleSettings Spray = new()
     {
         IsLooping = true,
-        RatePerM = 16,
+        RatePerM = 44,
         Shape = EmissionShape.Cone,
-        DirectionInDegrees = 75,
+        DirectionInDegrees = 60,
         SpreadInDegrees = 50,
         RadiusInM = 0.06f,
         LifetimeInS = new ValueRange(0.35f, 0.7f),
         GravityScale = 0.35f,
-        SizeInM = new ValueRange(0.1f, 0.24f),
-        SizeOverLifetime = new Curve(0.6f, 1.5f),
-        RotationInDegrees = new ValueRange(0, 360),
-        Colour = Foam.WithAlpha(0.5f),
+        SizeInM = new ValueRange(0.04f, 0.11f),
+        StretchInS = 0.06f,
+        Colour = Foam.WithAlpha(0.8f),
         ColourOverLifetime = Fading,
-        Picture = SoftShape.Smoke,
     };
 
     private static readonly ParticleSettings FunnelSmoke = new()
     {
         IsLooping = true,
-        RatePerS = 8,
+        RatePerS = 12,
         Shape = EmissionShape.Cone,
         SpreadInDegrees = 24,
         LifetimeInS = new ValueRange(1.6f, 2.6f),
@@ -66,7 +64,7 @@ internal static class WakeRecipe
         SizeInM = new ValueRange(0.28f, 0.42f),
         SizeOverLifetime = new Curve(0.6f, 2.6f),
         RotationInDegrees = new ValueRange(0, 360),
-        Colour = EffectColours.Soot.WithAlpha(0.26f),
+        Colour = EffectColours.Soot.WithAlpha(0.2f),
         ColourOverLifetime = Fading,
         Picture = SoftShape.Smoke,
     };
