@@ -71,6 +71,9 @@ public static class ContentRows
         }
     }
 
+    /// <summary>A table that is no JSON, by its folder and file.</summary>
+    public static string ReadText(string file) => File.ReadAllText(Path.Combine(Root, file));
+
     private static JsonObject ReadWhole(string folder, string name, int depth)
     {
         const int MostGenerations = 8;

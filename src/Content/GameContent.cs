@@ -1,3 +1,4 @@
+using Ironwake.Content.Catalogue;
 using Ironwake.Content.Layouts;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Recipes.Buildables;
@@ -6,6 +7,8 @@ using Ironwake.Content.Recipes.Drones;
 using Ironwake.Content.Recipes.Effects;
 using Ironwake.Content.Recipes.Hulls;
 using Ironwake.Content.Recipes.Projectiles;
+using Ironwake.Data;
+using Ironwake.Data.BattleDialogue;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Utils.Fetchers;
@@ -22,6 +25,8 @@ public static class GameContent
         StaticData.Initialise();
         PrefabCache.Clear();
         PrefabFactory.ClearPool();
+        DisplayCatalogProvider.Reset();
+        BattleDialogueDatabase.Reset();
 
         GameScenes.Register(host.Scenes);
         SpriteContent.Register(host.Assets);
@@ -34,7 +39,13 @@ public static class GameContent
         ProjectileContent.Register(host.Assets);
         BuildableContent.Register(host.Assets);
         foreach (Sky sky in Skies.All)
+        {
             host.Assets.RegisterTemplate(sky.Name, () => Backdrop.Build(sky));
+            host.Assets.Register(SpriteContent.AddressOf($"Skies/{sky.Name}"), () => new SkyPicture(sky));
+        }
+
+        DisplayCatalogRecipe.Register(host.Assets);
+        host.Assets.Register(BattleDialogueDatabase.Address, () => ContentRows.ReadText($"{BattleDialogueDatabase.Address}.csv"));
 
         host.Texts.AddFolder(Path.Combine(AppContext.BaseDirectory, "Content", "Strings"));
         FontContent.Register();

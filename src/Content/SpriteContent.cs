@@ -11,7 +11,8 @@ namespace Ironwake.Content;
 /// </summary>
 public static class SpriteContent
 {
-    private const string AddressRoot = "Assets/Resources_moved/Sprites/";
+    internal const string AddressRoot = "Assets/Resources_moved/Sprites/";
+
     private const string AddressEnding = ".png";
 
     /// <summary>The folder of the pictures, beside the program.</summary>

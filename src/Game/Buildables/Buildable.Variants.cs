@@ -14,7 +14,7 @@ public abstract partial class Buildable<TActivationArgs>
     public string Description { get; private set; } = "";
 
     /// <summary>The variant by its place in the catalogue, or -1.</summary>
-    public int VariantIndex { get; set; } = VariantCatalog.NoVariantIndex;
+    public int VariantIndex { get; set; } = VariantFeatureFlags.NoVariantIndex;
 
     /// <summary>Where the texts of its kind lie, before the name of the kind.</summary>
     protected virtual string TextKeyRoot => "Buildables/Units/";
@@ -62,7 +62,7 @@ public abstract partial class Buildable<TActivationArgs>
     protected virtual void ResetToTemplate()
     {
         LastDamagedSource = null;
-        VariantIndex = VariantCatalog.NoVariantIndex;
+        VariantIndex = VariantFeatureFlags.NoVariantIndex;
         HealthBar.ShowVariant(null);
         ReadTexts();
         TakeTemplateNumbers();

@@ -28,7 +28,7 @@ public sealed class BuildingTests : HostFixture
 
     public override void Dispose()
     {
-        VariantCatalog.SetStats(new Dictionary<int, StatVariant>());
+        DisplayCatalogProvider.Reset();
         base.Dispose();
     }
 
@@ -51,9 +51,9 @@ public sealed class BuildingTests : HostFixture
     {
         StaticData.Initialise();
         int variant = StaticData.Variants.First(variant => variant.Parent == ParentBuildable.Mortar).Index;
-        VariantCatalog.SetStats(new Dictionary<int, StatVariant> { [variant] = new() { MaxHealthMultiplier = 1.5f } });
+        TestVariants.Set(variant, new StatVariant { MaxHealthMultiplier = 1.5f });
         IVariantChooser chooser = Substitute.For<IVariantChooser>();
-        chooser.ChooseBuildingVariant(nameof(TestBuilding)).Returns(variant, VariantCatalog.NoVariantIndex);
+        chooser.ChooseBuildingVariant(nameof(TestBuilding)).Returns(variant, VariantFeatureFlags.NoVariantIndex);
         TestBuilding building = BuildableTemplates.Create(new TestBuilding());
 
         building.Activate(Args(chooser));
@@ -61,7 +61,7 @@ public sealed class BuildingTests : HostFixture
         building.Destroy();
 
         building.Activate(Args(chooser));
-        Assert.Equal((VariantCatalog.NoVariantIndex, 100), (building.VariantIndex, building.MaxHealth));
+        Assert.Equal((VariantFeatureFlags.NoVariantIndex, 100), (building.VariantIndex, building.MaxHealth));
     }
 
     [Fact]

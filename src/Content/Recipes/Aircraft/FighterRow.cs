@@ -11,6 +11,8 @@ public sealed record FighterRow : AircraftRow
     /// <summary>One barrel. The fighter aims it and chooses its target, whatever this says of arc and targeting.</summary>
     public required WeaponRow Weapon { get; init; }
 
+    internal override IReadOnlyList<WeaponRow> AllWeapons => [Weapon];
+
     protected override void Check()
     {
         base.Check();

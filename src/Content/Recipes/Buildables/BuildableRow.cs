@@ -41,6 +41,9 @@ public abstract record BuildableRow : IJsonOnDeserialized
     [JsonIgnore]
     public abstract BuildableSettings CommonSettings { get; }
 
+    /// <summary>With those that a family keeps apart.</summary>
+    internal virtual IReadOnlyList<WeaponRow> AllWeapons => Weapons;
+
     /// <summary>The whole thing at rest, with parts and barrels, as menus show it.</summary>
     [JsonIgnore]
     public PaintedSprite Silhouette => field ??= new CompositeSprite(CommonSettings.KeyName, [.. FindPieces()]);

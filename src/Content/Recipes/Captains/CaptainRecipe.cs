@@ -22,13 +22,18 @@ public static class CaptainRecipe
     {
         foreach (CaptainData captain in StaticData.Captains)
         {
-            string picture = Path.GetFileNameWithoutExtension(StaticData.GetCaptainSpriteFilename(captain.Index));
             CaptainExoKey key = StaticPrefabKeys.CaptainExos.GetCaptainExoKey(captain.Index);
-            Lazy<CaptainDrawing> drawing = new(() => new CaptainDrawing(picture));
-            assets.Register(SpriteContent.AddressOf(PortraitFolder + picture), () => drawing.Value.Portrait);
+            Lazy<CaptainDrawing> drawing = new(() => new CaptainDrawing(PictureOf(captain)));
+            assets.Register(SpriteContent.AddressOf(PortraitOf(captain)), () => drawing.Value.Portrait);
             assets.RegisterTemplate(PrefabFetcher.GetAddress(key), () => Build(key.PrefabName, captain, drawing.Value));
         }
     }
+
+    /// <summary>The folder and name by which a captain's portrait is known.</summary>
+    public static string PortraitOf(CaptainData captain) => PortraitFolder + PictureOf(captain);
+
+    private static string PictureOf(CaptainData captain) =>
+        Path.GetFileNameWithoutExtension(StaticData.GetCaptainSpriteFilename(captain.Index));
 
     private static SceneObject Build(string name, CaptainData data, CaptainDrawing drawing)
     {

@@ -72,8 +72,10 @@ public sealed partial record WeaponRow
     /// <summary>The flap through which a laser cools, measured like the muzzles.</summary>
     public PartRow? Flap { get; init; }
 
+    /// <summary>Single shots are bursts of one, so that a variant can double them.</summary>
     [JsonIgnore]
-    public TurretSettings Turret => Single ?? Burst ?? Ramping ?? (TurretSettings?)Laser ?? Ion!;
+    public TurretSettings Turret =>
+        field ??= Single is null ? Burst ?? Ramping ?? (TurretSettings?)Laser ?? Ion! : new BurstFireTurretSettings(Single);
 
     [JsonIgnore]
     public ProjectileStats ProjectileStats => field ??= ProjectileContent.FindStats(ProjectileType, Projectile);

@@ -18,7 +18,7 @@ public sealed class EnemyVariantChooser : IVariantChooser
     private static int Choose(string prefabName, Func<int, string, bool> matches)
     {
         if (ApplicationModel.Mode != GameMode.CoinBattle || RandomGenerator.Range(1, Rarity) != Rarity)
-            return VariantCatalog.NoVariantIndex;
+            return VariantFeatureFlags.NoVariantIndex;
 
         List<int> candidates = [];
         for (int index = 0; index < StaticData.Variants.Count; index++)
@@ -27,6 +27,6 @@ public sealed class EnemyVariantChooser : IVariantChooser
                 candidates.Add(index);
         }
 
-        return candidates.Count == 0 ? VariantCatalog.NoVariantIndex : RandomGenerator.RandomItem(candidates);
+        return candidates.Count == 0 ? VariantFeatureFlags.NoVariantIndex : RandomGenerator.RandomItem(candidates);
     }
 }

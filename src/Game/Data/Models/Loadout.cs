@@ -46,7 +46,7 @@ public sealed class Loadout : ISavedModel
             if (VariantCatalog.IsSelectable(index) && VariantCatalog.MatchesBuilding(index, prefabName))
                 return index;
         }
-        return VariantCatalog.NoVariantIndex;
+        return VariantFeatureFlags.NoVariantIndex;
     }
 
     /// <summary>The variant in which the player builds a unit, or -1.</summary>
@@ -57,7 +57,7 @@ public sealed class Loadout : ISavedModel
             if (VariantCatalog.IsSelectable(index) && VariantCatalog.MatchesUnit(index, prefabName))
                 return index;
         }
-        return VariantCatalog.NoVariantIndex;
+        return VariantFeatureFlags.NoVariantIndex;
     }
 
     /// <summary>Drops what the menus have no room for and variants that don't exist.</summary>

@@ -6,6 +6,8 @@ namespace Ironwake.Data.Static;
 
 public static partial class StaticData
 {
+    private static Dictionary<(string Type, string BuildableName), VariantTypeTemplate>? _variantOverrides;
+
     /// <summary>What each kind of variant changes.</summary>
     public static IReadOnlyDictionary<string, VariantTypeTemplate> VariantTemplates
     {
@@ -14,11 +16,8 @@ public static partial class StaticData
     }
 
     /// <summary>The buildings and units for which a kind of variant changes something else.</summary>
-    private static Dictionary<(string Type, string BuildableName), VariantTypeTemplate> VariantOverrides
-    {
-        get => Built(field);
-        set;
-    }
+    public static IReadOnlyDictionary<(string Type, string BuildableName), VariantTypeTemplate> VariantOverrides =>
+        Built(_variantOverrides);
 
     public static bool HasVariantTemplate(string variantType) => VariantTemplates.ContainsKey(variantType);
 
@@ -151,7 +150,7 @@ public static partial class StaticData
             },
         };
 
-        VariantOverrides = [];
+        _variantOverrides = [];
         Override(Ultra, [LocalBooster], new(Ultra)
         {
             HealthMultiplier = 1.25f,
@@ -251,6 +250,6 @@ public static partial class StaticData
     private static void Override(string type, ReadOnlySpan<ParentBuildable> buildables, VariantTypeTemplate template)
     {
         foreach (ParentBuildable buildable in buildables)
-            VariantOverrides.Add((type, buildable.ToString()), template);
+            _variantOverrides!.Add((type, buildable.ToString()), template);
     }
 }

@@ -10,7 +10,7 @@ public static class VariantLookup
     public static bool TryGetVariantIndexForBuildable(
         string? buildablePrefabName, string? variantType, out int variantIndex)
     {
-        variantIndex = VariantCatalog.NoVariantIndex;
+        variantIndex = VariantFeatureFlags.NoVariantIndex;
         if (string.IsNullOrWhiteSpace(buildablePrefabName) || string.IsNullOrWhiteSpace(variantType))
             return false;
 

@@ -11,29 +11,18 @@ public static partial class PrioritisedSoundKeys
         public static PrioritisedSoundKey Ultra { get; } =
             new(Clips.Ultra, SoundPriority.VeryHigh, SoundKeys.AltDrones.UltraReadyAlt);
 
+        /// <summary>In the order of <see cref="CompletedSound"/>, beginning with nothing for none.</summary>
+        public static PrioritisedSoundKey?[] AllCompletedSounds() =>
+        [
+            null, Buildings.AirFactory, Buildings.AirTurret, Buildings.ShipTurret, Buildings.Artillery, Buildings.Booster,
+            Buildings.ControlTower, Buildings.DroneStation, Buildings.Mortar, Buildings.NavalFactory, Buildings.LasCannon,
+            Buildings.RocketLauncher, Buildings.SamSite, Buildings.Shields, Buildings.SpySatellite, Buildings.StealthGenerator,
+            Buildings.TeslaCoil, Ultra,
+        ];
+
         /// <summary>The announcement that content names; nothing for <see cref="CompletedSound.None"/>.</summary>
-        public static PrioritisedSoundKey? CompletedSoundToKey(CompletedSound completedSound) => completedSound switch
-        {
-            CompletedSound.None => null,
-            CompletedSound.AirFactory => Buildings.AirFactory,
-            CompletedSound.AirTurret => Buildings.AirTurret,
-            CompletedSound.ShipTurret => Buildings.ShipTurret,
-            CompletedSound.Artillery => Buildings.Artillery,
-            CompletedSound.Booster => Buildings.Booster,
-            CompletedSound.ControlTower => Buildings.ControlTower,
-            CompletedSound.DroneStation => Buildings.DroneStation,
-            CompletedSound.Mortar => Buildings.Mortar,
-            CompletedSound.NavalFactory => Buildings.NavalFactory,
-            CompletedSound.LasCannon => Buildings.LasCannon,
-            CompletedSound.RocketLauncher => Buildings.RocketLauncher,
-            CompletedSound.SamSite => Buildings.SamSite,
-            CompletedSound.Shields => Buildings.Shields,
-            CompletedSound.SpySatellite => Buildings.SpySatellite,
-            CompletedSound.StealthGenerator => Buildings.StealthGenerator,
-            CompletedSound.TeslaCoil => Buildings.TeslaCoil,
-            CompletedSound.Ultra => Ultra,
-            _ => throw new ArgumentOutOfRangeException(nameof(completedSound), completedSound, null),
-        };
+        public static PrioritisedSoundKey? CompletedSoundToKey(CompletedSound completedSound) =>
+            AllCompletedSounds()[completedSound - CompletedSound.None];
 
         public static class Buildings
         {

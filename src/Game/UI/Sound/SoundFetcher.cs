@@ -23,7 +23,7 @@ public static class SoundFetcher
         if (handle.Result is { } clip)
             return new AudioClipWrapper(clip, handle);
 
-        Log.Error($"Failed to retrieve sound {address}: {handle.Error?.Message}");
+        Log.Error($"Failed to retrieve sound === {address}: {handle.Error?.Message}");
         return null;
     }
 

@@ -89,15 +89,15 @@ internal sealed class BattlePools
     };
 
     private static IPoolable<Vector3> CreateExplosion(ExplosionType type) =>
-        PrefabFactory.Copy(PrefabCache.Explosions.GetPrefab(StaticPrefabKeys.Explosions.GetKey(type))).Initialise();
+        PrefabFactory.Copy(PrefabCache.Explosions.LoadPrefab(StaticPrefabKeys.Explosions.GetKey(type))).Initialise();
 
     private static ShipDeath CreateShipDeath(ShipDeathType type) =>
-        PrefabFactory.Copy(PrefabCache.ShipDeaths.GetPrefab(StaticPrefabKeys.ShipDeaths.GetKey(type))).CreateShipDeath();
+        PrefabFactory.Copy(PrefabCache.ShipDeaths.LoadPrefab(StaticPrefabKeys.ShipDeaths.GetKey(type))).CreateShipDeath();
 
     private static ProjectileControllerBase CreateProjectile(ProjectileType type)
     {
         ProjectileControllerBase projectile =
-            PrefabFactory.Copy(PrefabCache.Projectiles.GetPrefab(StaticPrefabKeys.Projectiles.GetKey(type)));
+            PrefabFactory.Copy(PrefabCache.Projectiles.LoadPrefab(StaticPrefabKeys.Projectiles.GetKey(type)));
         projectile.Initialise();
         return projectile;
     }
@@ -105,7 +105,7 @@ internal sealed class BattlePools
     private static DroneController CreateDrone()
     {
         DroneController drone =
-            PrefabFactory.Copy(PrefabCache.Drones.GetPrefab(StaticPrefabKeys.Effects.BuilderDrone));
+            PrefabFactory.Copy(PrefabCache.Drones.LoadPrefab(StaticPrefabKeys.Effects.BuilderDrone));
         drone.StaticInitialise();
         return drone;
     }

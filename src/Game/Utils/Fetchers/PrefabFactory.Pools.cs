@@ -24,6 +24,16 @@ public static partial class PrefabFactory
     /// <summary>Forgets the pools of a battle whose scene has gone.</summary>
     public static void ClearPool() => _pools = new BattlePools();
 
+    /// <summary>A new one for the caller to activate. Like the next three, it joins its pool afterwards.</summary>
+    public static IPoolable<Vector3> CreateExplosion(ExplosionType type) => _pools.Of(type).CreateItem();
+
+    public static IPoolable<Vector3> CreateShipDeath(ShipDeathType type) => _pools.Of(type).CreateItem();
+
+    public static TProjectile CreateProjectile<TProjectile>(ProjectileType type) where TProjectile : ProjectileControllerBase =>
+        (TProjectile)_pools.Of(type).CreateItem();
+
+    public static DroneController CreateDrone() => _pools.Drones.CreateItem();
+
     public static IPoolable<Vector3> ShowExplosion(ExplosionType type, Vector3 position) =>
         _pools.Of(type).GetItem(position);
 

@@ -15,13 +15,20 @@ public static partial class PrefabFactory
             game.PlayerLoadout.Buildings.SelectedByCategory.Values.SelectMany(keys => keys),
             game.PlayerLoadout.Units.SelectedByCategory.Values.SelectMany(keys => keys));
 
-    /// <summary>The same without waiting. Repeated calls share the loads.</summary>
-    public static void StartLoadoutWarmupInBackground(GameModel game) =>
-        WarmupLoadoutSelectionBuildablesAsync(game).Forget("Loading the loadout's buildings and units");
+    /// <summary>The same for a caller that needn't wait. Repeated calls share the loads.</summary>
+    public static Task StartLoadoutWarmupInBackground(GameModel game)
+    {
+        Task warmup = WarmupLoadoutSelectionBuildablesAsync(game);
+        warmup.Forget("Loading the loadout's buildings and units");
+        return warmup;
+    }
 
-    /// <summary>Loads what the player has unlocked: all of it, or the first few.</summary>
-    public static Task WarmupLoadoutBuildingsAndUnitsAsync(
-        GameModel game, int maxBuildings = int.MaxValue, int maxUnits = int.MaxValue) =>
+    /// <summary>Loads all that the player has unlocked.</summary>
+    public static Task WarmupLoadoutBuildingsAndUnitsAsync(GameModel game) =>
+        LoadBuildingsAndUnitsAsync(game.UnlockedBuildings, game.UnlockedUnits);
+
+    /// <summary>Loads the first few of them.</summary>
+    public static Task WarmupLoadoutBuildingsAndUnitsFirstBatchAsync(GameModel game, int maxBuildings, int maxUnits) =>
         LoadBuildingsAndUnitsAsync(game.UnlockedBuildings.Take(maxBuildings), game.UnlockedUnits.Take(maxUnits));
 
     /// <summary>Loads the skin and the variants of a loadout.</summary>
@@ -36,6 +43,9 @@ public static partial class PrefabFactory
             loads.Add(GetBodykitAsync(StaticPrefabKeys.BodyKits.GetBodykitKey(bodykit)));
         return Task.WhenAll(loads);
     }
+
+    /// <summary>There is nothing to wait for: the display catalogue holds what variants change.</summary>
+    public static Task WarmupAllVariantsAsync() => Task.CompletedTask;
 
     private static Task LoadBuildingsAndUnitsAsync(IEnumerable<BuildingKey> buildings, IEnumerable<UnitKey> units) =>
         Task.WhenAll([.. buildings.Select(GetBuildingWrapperPrefabAsync), .. units.Select(GetUnitWrapperPrefabAsync)]);

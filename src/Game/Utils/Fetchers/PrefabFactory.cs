@@ -3,7 +3,9 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
+using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.ScreensScene.ProfileScreen;
@@ -25,40 +27,40 @@ public static partial class PrefabFactory
     }
 
     public static IBuildableWrapper<IBuilding> GetBuildingWrapperPrefab(IPrefabKey key) =>
-        PrefabCache.Buildings.GetPrefab(key);
+        PrefabCache.Buildings.LoadPrefab(key);
 
     public static Task<IBuildableWrapper<IBuilding>> GetBuildingWrapperPrefabAsync(IPrefabKey key) =>
-        PrefabCache.Buildings.GetPrefabAsync(key);
+        PrefabCache.Buildings.LoadPrefabAsync(key);
 
-    public static IBuildableWrapper<IUnit> GetUnitWrapperPrefab(IPrefabKey key) => PrefabCache.Units.GetPrefab(key);
+    public static IBuildableWrapper<IUnit> GetUnitWrapperPrefab(IPrefabKey key) => PrefabCache.Units.LoadPrefab(key);
 
     public static Task<IBuildableWrapper<IUnit>> GetUnitWrapperPrefabAsync(IPrefabKey key) =>
-        PrefabCache.Units.GetPrefabAsync(key);
+        PrefabCache.Units.LoadPrefabAsync(key);
 
-    public static Cruiser GetCruiserPrefab(IPrefabKey key) => PrefabCache.Cruisers.GetPrefab(key);
+    public static Cruiser GetCruiserPrefab(IPrefabKey key) => PrefabCache.Cruisers.LoadPrefab(key);
 
     /// <summary>The hull's template if it has been loaded already.</summary>
     public static bool TryGetCruiserPrefab(IPrefabKey key, [NotNullWhen(true)] out Cruiser? cruiser) =>
-        PrefabCache.Cruisers.TryGetPrefab(key, out cruiser);
+        PrefabCache.TryGetCruiser(key, out cruiser);
 
-    public static Task<Cruiser> GetCruiserPrefabAsync(IPrefabKey key) => PrefabCache.Cruisers.GetPrefabAsync(key);
+    public static Task<Cruiser> GetCruiserPrefabAsync(IPrefabKey key) => PrefabCache.Cruisers.LoadPrefabAsync(key);
 
-    public static CaptainExo GetCaptainExo(IPrefabKey key) => PrefabCache.Captains.GetPrefab(key);
+    public static CaptainExo GetCaptainExo(IPrefabKey key) => PrefabCache.Captains.LoadPrefab(key);
 
-    public static Task<CaptainExo> GetCaptainExoAsync(IPrefabKey key) => PrefabCache.Captains.GetPrefabAsync(key);
+    public static Task<CaptainExo> GetCaptainExoAsync(IPrefabKey key) => PrefabCache.Captains.LoadPrefabAsync(key);
 
-    public static Bodykit GetBodykit(IPrefabKey key) => PrefabCache.Bodykits.GetPrefab(key);
+    public static Bodykit GetBodykit(IPrefabKey key) => PrefabCache.Bodykits.LoadPrefab(key);
 
-    public static Task<Bodykit> GetBodykitAsync(IPrefabKey key) => PrefabCache.Bodykits.GetPrefabAsync(key);
+    public static Task<Bodykit> GetBodykitAsync(IPrefabKey key) => PrefabCache.Bodykits.LoadPrefabAsync(key);
 
     /// <summary>
     /// The template of a variant that has one of its own. Most have none: the catalogue holds their statistics.
     /// </summary>
     public static VariantPrefab? GetVariant(IPrefabKey key) =>
-        PrefabFetcher.HasPrefab(key) ? PrefabCache.Variants.GetPrefab(key) : null;
+        HasOwnTemplate(key) ? PrefabCache.Variants.LoadPrefab(key) : null;
 
     public static async Task<VariantPrefab?> GetVariantAsync(IPrefabKey key) =>
-        PrefabFetcher.HasPrefab(key) ? await PrefabCache.Variants.GetPrefabAsync(key) : null;
+        HasOwnTemplate(key) ? await PrefabCache.Variants.LoadPrefabAsync(key) : null;
 
     /// <summary>A new building, which is hidden until it is activated.</summary>
     public static IBuilding CreateBuilding(IBuildableWrapper<IBuilding> prefab) => CreateBuildable(prefab);
@@ -71,6 +73,14 @@ public static partial class PrefabFactory
         Cruiser cruiser = Copy(prefab);
         cruiser.StaticInitialise();
         return cruiser;
+    }
+
+    /// <summary>Whether a variant's template is needed and there.</summary>
+    internal static bool HasOwnTemplate(IPrefabKey variant)
+    {
+        bool isNeedless = StaticPrefabKeys.Variants.TryGetIndex(variant, out int index)
+            && (VariantCatalog.HasStats(index) || VariantCatalog.Exists(index) && StaticData.Variants[index].IsSpare);
+        return VariantFeatureFlags.VariantsEnabled && !isNeedless && PrefabFetcher.HasPrefab(variant);
     }
 
     private static TBuildable CreateBuildable<TBuildable>(IBuildableWrapper<TBuildable> prefab)

@@ -19,6 +19,7 @@ public static class PrefabFetcher
     private static SemaphoreSlim _loadGate = new(MaxConcurrentLoads);
     private static int _numOfLoads;
     private static TimeSpan _assetTime;
+    private static TimeSpan _lookupTime;
     private static TimeSpan _staticInitTime;
 
     /// <summary>The address under which the content registers a key's template.</summary>
@@ -36,7 +37,8 @@ public static class PrefabFetcher
         {
             string address = GetAddress(key);
             AssetHandle<Template> load = await GameHost.Current.Assets.LoadAsync<Template>(address).End;
-            return FindComponent<TPrefab>(address, load.Result ?? throw Failure(address, load.Error));
+            Template template = load.Result ?? throw new ArgumentException($"Failed to retrieve prefab: {address}", load.Error);
+            return FindComponent<TPrefab>(address, template);
         }
         finally
         {
@@ -54,7 +56,7 @@ public static class PrefabFetcher
         }
         catch (UnknownAssetException exception)
         {
-            throw Failure(address, exception);
+            throw new InvalidOperationException($"Failed to load prefab synchronously for key: {key}", exception);
         }
     }
 
@@ -62,6 +64,7 @@ public static class PrefabFetcher
     {
         _numOfLoads = 0;
         _assetTime = TimeSpan.Zero;
+        _lookupTime = TimeSpan.Zero;
         _staticInitTime = TimeSpan.Zero;
     }
 
@@ -71,7 +74,7 @@ public static class PrefabFetcher
     public static void LogPerfSummary() =>
         Log.Information(
             $"[PERF] PrefabFetcher summary: {_numOfLoads} loads, Assets={_assetTime.TotalMilliseconds:F0}ms, "
-            + $"StaticInit={_staticInitTime.TotalMilliseconds:F0}ms");
+            + $"Lookup={_lookupTime.TotalMilliseconds:F0}ms, StaticInit={_staticInitTime.TotalMilliseconds:F0}ms");
 
     /// <summary>Forgets loads that will never end because their host has gone.</summary>
     internal static void Reset()
@@ -87,11 +90,11 @@ public static class PrefabFetcher
         _assetTime += Stopwatch.GetElapsedTime(start);
         _numOfLoads++;
 
-        return root.GetComponent<TPrefab>()
+        start = Stopwatch.GetTimestamp();
+        TPrefab? prefab = root.GetComponent<TPrefab>();
+        _lookupTime += Stopwatch.GetElapsedTime(start);
+        return prefab
             ?? throw new ArgumentException(
                 $"Prefab does not contain a component of type: {typeof(TPrefab)}.  Addressable key: {address}");
     }
-
-    private static ArgumentException Failure(string address, Exception? reason) =>
-        new($"Failed to retrieve prefab: {address}", reason);
 }

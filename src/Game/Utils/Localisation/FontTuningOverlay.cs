@@ -37,6 +37,7 @@ public sealed class FontTuningOverlay : SceneComponent
     {
         Build();
         Pull();
+        EnsureExportFileExists();
         _panel.SceneObject.IsActive = false;
     }
 
@@ -56,6 +57,7 @@ public sealed class FontTuningOverlay : SceneComponent
         _panel.AddLabel($"Save file: {FontTuningOverrides.OverridesPath}", TextStyles.Body with { Size = 14 });
 
         RectTransform picker = AddRow();
+        picker.AddLabel("Locale:");
         picker.AddButton("<", () => CycleLocale(-1));
         _locale = picker.AddLabel("", TextStyles.Control);
         picker.AddButton(">", () => CycleLocale(1));
@@ -65,20 +67,29 @@ public sealed class FontTuningOverlay : SceneComponent
         _tuners.Add(new Tuner(_panel, FontValues.RegularScale, 0.5f, 2, 0.01f, 1));
         _tuners.Add(new Tuner(_panel, FontValues.HeadingY, -40, 40, 0.5f, 0));
         _tuners.Add(new Tuner(_panel, FontValues.RegularY, -40, 40, 0.5f, 0));
-        _isBold = _panel.AddToggle("Bold");
+        _isBold = _panel.AddToggle("Bold (Fonts table key: Bold)");
 
         RectTransform uses = AddRow();
         uses.AddButton("Apply (live)", Apply);
         uses.AddButton("Save (file)", Save);
         uses.AddButton("Copy JSON", CopyJson);
-        RectTransform resets = AddRow();
-        resets.AddButton("Copy save path", CopyPath);
-        resets.AddButton("Reload", Reload);
-        resets.AddButton("Clear language", Clear, ControlLook.Accent);
+        AddRow().AddButton("Copy save path", CopyPath);
+        AddRow().AddButton("Reload from tables/overrides", Reload);
+        AddRow().AddButton("Clear overrides (this locale)", Clear, ControlLook.Accent);
         _message = _panel.AddLabel("");
     }
 
     private RectTransform AddRow() => _panel.AddRect("Row").Sized(0, 44).StackRight(8);
+
+    /// <summary>Gives the developer a file to begin with.</summary>
+    private void EnsureExportFileExists()
+    {
+        if (File.Exists(FontTuningOverrides.OverridesPath))
+            return;
+
+        Push();
+        FontTuningOverrides.SaveToDisk();
+    }
 
     private void Apply()
     {

@@ -50,7 +50,7 @@ public static class FontTuningOverrides
         value = null;
         return SelectedLocale is { } locale
             && _valuesByLocale.TryGetValue(locale, out Dictionary<string, string>? values)
-            && values.TryGetValue(key, out value);
+            && (values.TryGetValue(key, out value) || values.TryGetValue(key.EndsWith(' ') ? key.TrimEnd(' ') : key + " ", out value));
     }
 
     public static void SetStringForCurrentLocale(string key, string value)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Ironwake.Engine;
 
 namespace Ironwake.Utils.Localisation;
 
@@ -24,15 +25,24 @@ public static class FontValues
     public const string Bold = "Bold";
 
     /// <summary>The number, or nothing if there is none that can be read.</summary>
-    public static float? FindNumber(string key) =>
-        Find(key) is { } text && float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
-            ? number
-            : null;
+    public static float? FindNumber(string key)
+    {
+        if (Find(key) is not { } text)
+            return null;
+        if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number))
+            return number;
+
+        Log.Error($"[{key}] Failed to parse {(key is HeadingY or RegularY ? "Y" : "scale")} adjustment value: '{text}'");
+        return null;
+    }
 
     public static bool IsTrue(string key) => bool.TryParse(Find(key), out bool isTrue) && isTrue;
 
+    // Translators' tables sometimes have a blank after a key.
     private static string? Find(string key) =>
-        FontTuningOverrides.TryGetString(key, out string? text) || LocTableCache.FontsTable.TryGetString(key, out text)
+        FontTuningOverrides.TryGetString(key, out string? text)
+        || LocTableCache.FontsTable.TryGetString(key, out text)
+        || LocTableCache.FontsTable.TryGetString(key + " ", out text)
             ? text
             : null;
 }

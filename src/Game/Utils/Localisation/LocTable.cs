@@ -13,12 +13,15 @@ public sealed class LocTable(string name)
     private StringTable? _table;
     private Locale? _locale;
 
+    /// <summary>One of <see cref="TableName"/>.</summary>
+    public string Name => name;
+
     /// <summary>The text, or one that says that it is missing.</summary>
     public string GetString(string? key)
     {
         if (string.IsNullOrEmpty(key))
         {
-            Log.Warning($"[LocTable] {name} was asked for a text without a key.");
+            Log.Warning("[LocTable] GetString called with null/empty key");
             return "";
         }
 
@@ -36,6 +39,8 @@ public sealed class LocTable(string name)
         text = string.IsNullOrEmpty(key) ? null : Load().Find(key);
         return !string.IsNullOrWhiteSpace(text);
     }
+
+    internal void Release() => _table = null;
 
     private StringTable Load()
     {

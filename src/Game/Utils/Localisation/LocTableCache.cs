@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Localisation;
 
@@ -8,6 +10,8 @@ namespace Ironwake.Utils.Localisation;
 /// </summary>
 public static class LocTableCache
 {
+    private static TextCatalogue? _languageChosenFor;
+
     public static LocTable CommonTable { get; } = new(TableName.Common);
 
     public static LocTable ScreensSceneTable { get; } = new(TableName.ScreensScene);
@@ -24,32 +28,68 @@ public static class LocTableCache
 
     public static LocTable BattleDialogueTable { get; } = new(TableName.BattleDialogue);
 
-    /// <summary>
-    /// Selects the language that the player chose. Call it once, before any text is shown; a later choice counts from
-    /// the next start.
-    /// </summary>
+    private static LocTable[] StartupTables => [CommonTable, ScreensSceneTable, FontsTable];
+
+    private static LocTable[] NonCriticalTables => [BattleSceneTable, StoryTable, TutorialTable, HecklesTable, BattleDialogueTable];
+
+    /// <summary>Selects the language that the player chose. A choice in the settings counts from the next start.</summary>
     /// <param name="language">A locale's name as in the settings, or nothing while the player never chose one.</param>
     public static void SelectLanguage(string? language)
     {
         TextCatalogue texts = GameHost.Current.Texts;
+        _languageChosenFor = texts;
         if (texts.Locales.FirstOrDefault(locale => locale.Name == language) is { } chosen)
+        {
             texts.Select(chosen);
+            Log.Information($"[LocTableCache] Selected locale: {chosen.Name}");
+        }
         else if (!string.IsNullOrEmpty(language))
-            Log.Warning($"[LocTableCache] Language '{language}' not found. Falling back to {texts.SelectedLocale}");
+        {
+            Log.Warning($"[LocTableCache] Language '{language}' not found. Falling back to {texts.SelectedLocale?.Name ?? "default"}");
+        }
     }
 
-    /// <summary>Loads what the first screens show.</summary>
-    public static Task PreloadStartupAsync() =>
-        PreloadAsync(TableName.Common, TableName.ScreensScene, TableName.Fonts);
+    /// <summary>Selects the player's language, once in a run, and loads what the first screens show.</summary>
+    public static Task PreloadStartupAsync()
+    {
+        if (_languageChosenFor != GameHost.Current.Texts && DataProvider.IsGameLoaded)
+            SelectLanguage(DataProvider.SettingsManager.Language);
+        return PreloadAsync("startup", StartupTables);
+    }
 
-    /// <summary>Loads the other tables.</summary>
-    public static Task PreloadNonCriticalAsync() => PreloadAsync(
-        TableName.BattleScene, TableName.Story, TableName.Tutorial, TableName.Heckles, TableName.BattleDialogue);
+    /// <summary>Loads the other tables after those.</summary>
+    public static async Task PreloadNonCriticalAsync()
+    {
+        await PreloadStartupAsync();
+        await PreloadAsync("non-critical", NonCriticalTables);
+    }
+
+    public static Task PreloadAllAsync() => PreloadNonCriticalAsync();
+
+    /// <summary>Loads one table on a later turn and hands it to <paramref name="onLoaded"/>.</summary>
+    public static async Task LoadTableAsync(string tableName, Action<LocTable>? onLoaded = null)
+    {
+        await GameHost.Current.Texts.LoadTableAsync(tableName).End;
+        onLoaded?.Invoke(new LocTable(tableName));
+    }
 
     /// <summary>A text of <see cref="CommonTable"/>, or <paramref name="fallback"/> if it has none.</summary>
     public static string GetCommon(string key, string fallback) =>
         CommonTable.TryGetString(key, out string? text) ? text : fallback;
 
-    private static Task PreloadAsync(params string[] tables) =>
-        Task.WhenAll(tables.Select(table => GameHost.Current.Texts.LoadTableAsync(table).End));
+    /// <summary>Lets go of all tables. Each is fetched again when its next text is needed.</summary>
+    public static void ReleaseAll()
+    {
+        foreach (LocTable table in StartupTables.Concat(NonCriticalTables))
+            table.Release();
+    }
+
+    private static async Task PreloadAsync(string stage, LocTable[] tables)
+    {
+        long start = Stopwatch.GetTimestamp();
+        await Task.WhenAll(tables.Select(table => LoadTableAsync(table.Name)));
+        Log.Information(
+            $"[BOOTSTRAP_TIMING] LocTableCache '{stage}' DONE elapsed={Stopwatch.GetElapsedTime(start).TotalSeconds:F3}s "
+            + $"(locale={GameHost.Current.Texts.SelectedLocale?.Name ?? "unknown"}, loadedTables={tables.Length})");
+    }
 }

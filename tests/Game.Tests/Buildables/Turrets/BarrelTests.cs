@@ -38,7 +38,7 @@ public sealed class BarrelTests : TurretFixture
 
     public override void Dispose()
     {
-        VariantCatalog.SetStats(new Dictionary<int, StatVariant>());
+        DisplayCatalogProvider.Reset();
         base.Dispose();
     }
 
@@ -66,10 +66,7 @@ public sealed class BarrelTests : TurretFixture
     public void AVariantReachesFurtherInItsOwnLifeOnly()
     {
         StaticData.Initialise();
-        VariantCatalog.SetStats(new Dictionary<int, StatVariant>
-        {
-            [VariantIndex] = new() { RangeMultiplier = 1.5f, FireRateMultiplier = 2 },
-        });
+        TestVariants.Set(VariantIndex, new StatVariant { RangeMultiplier = 1.5f, FireRateMultiplier = 2 });
         MovingTarget.Create(new Vector2(28, 0), Vector2.Zero, Faction.Reds);
         IBuilding owner = CreateOwner();
         BarrelWrapper gun = AddGun(owner);

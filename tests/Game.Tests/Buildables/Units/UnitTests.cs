@@ -29,11 +29,8 @@ public sealed class UnitTests : TemplateFixture
     public UnitTests()
     {
         StaticData.Initialise();
-        VariantCatalog.SetStats(new Dictionary<int, StatVariant>
-        {
-            [Variant] = new() { UnitVelocityMultiplier = 1.5f, MaxHealthMultiplier = 2, DroneNum = 1, DamageReduction = 0.5f },
-        });
-        _variants.ChooseUnitVariant(default!, default).ReturnsForAnyArgs(VariantCatalog.NoVariantIndex);
+        TestVariants.Set(Variant, new StatVariant { UnitVelocityMultiplier = 1.5f, MaxHealthMultiplier = 2, DroneNum = 1, DamageReduction = 0.5f });
+        _variants.ChooseUnitVariant(default!, default).ReturnsForAnyArgs(VariantFeatureFlags.NoVariantIndex);
         _variants.ChooseUnitVariant("Frigate", VariantType).Returns(Variant);
 
         PrefabFactory.UIManager = new UIManager();
@@ -51,7 +48,7 @@ public sealed class UnitTests : TemplateFixture
 
     public override void Dispose()
     {
-        VariantCatalog.SetStats(new Dictionary<int, StatVariant>());
+        DisplayCatalogProvider.Reset();
         base.Dispose();
     }
 
@@ -68,7 +65,7 @@ public sealed class UnitTests : TemplateFixture
         Assert.Same(unit, Take(Direction.Left));
         unit.FinishConstruction();
         Assert.Equal(
-            (VariantCatalog.NoVariantIndex, 4, 100, 2, -1),
+            (VariantFeatureFlags.NoVariantIndex, 4, 100, 2, -1),
             (unit.VariantIndex, unit.MaxVelocityInMPerS, unit.Health, unit.NumOfDronesRequired, unit.Transform.Right.X));
         unit.TakeDamage(20, null);
         Assert.Equal((80, Faction.Reds), (unit.Health, unit.Faction));

@@ -15,8 +15,8 @@ public sealed class TemplateLoadingTests : TemplateFixture
         HullKey key = new("Crate");
         Register<Crate>(key);
 
-        Task<Crate>[] requests = [_crates.GetPrefabAsync(key), _crates.GetPrefabAsync(new HullKey("Crate"))];
-        Crate atOnce = _crates.GetPrefab(key);
+        Task<Crate>[] requests = [_crates.LoadPrefabAsync(key), _crates.LoadPrefabAsync(new HullKey("Crate"))];
+        Crate atOnce = _crates.LoadPrefab(key);
         Advance(2);
 
         Assert.Same(atOnce, await requests[0]);
@@ -30,14 +30,14 @@ public sealed class TemplateLoadingTests : TemplateFixture
         TakeMainThread();
         HullKey key = new("Crate");
 
-        Task<Crate> tooEarly = _crates.GetPrefabAsync(key);
+        Task<Crate> tooEarly = _crates.LoadPrefabAsync(key);
         Advance(2);
         Assert.Equal(
             "Failed to retrieve prefab: Assets/Resources_moved/Prefabs/BattleScene/Hulls/Crate.prefab",
             tooEarly.Exception!.InnerException!.Message);
 
         Register<Crate>(key);
-        Task<Crate> second = _crates.GetPrefabAsync(key);
+        Task<Crate> second = _crates.LoadPrefabAsync(key);
         Advance(2);
         Assert.True(second.IsCompletedSuccessfully);
     }
@@ -50,7 +50,7 @@ public sealed class TemplateLoadingTests : TemplateFixture
 
         Assert.Contains(
             "does not contain a component of type",
-            Assert.Throws<ArgumentException>(() => _crates.GetPrefab(key)).Message);
+            Assert.Throws<ArgumentException>(() => _crates.LoadPrefab(key)).Message);
     }
 
     [Fact]
@@ -62,8 +62,8 @@ public sealed class TemplateLoadingTests : TemplateFixture
         Register<Crate>(last);
 
         for (int i = 0; i < NumOfMissing; i++)
-            _ = _crates.GetPrefabAsync(new HullKey($"Missing{i}"));
-        Task<Crate> waiting = _crates.GetPrefabAsync(last);
+            _ = _crates.LoadPrefabAsync(new HullKey($"Missing{i}"));
+        Task<Crate> waiting = _crates.LoadPrefabAsync(last);
 
         Advance(1);
         Assert.False(waiting.IsCompleted);

@@ -16,7 +16,7 @@ public sealed class DroneStation(BuildingSettings settings) : DroneProvider(sett
     /// <summary>What a station of this tier gives if it is no variant.</summary>
     public required int NumOfDronesProvided { get; init; }
 
-    private bool IsQuickBuild => VariantIndex != VariantCatalog.NoVariantIndex
+    private bool IsQuickBuild => VariantIndex != VariantFeatureFlags.NoVariantIndex
         && StaticData.Variants[VariantIndex].VariantNameStringKeyBase == QuickBuildVariant;
 
     public override void ApplyVariantStats(StatVariant statVariant)

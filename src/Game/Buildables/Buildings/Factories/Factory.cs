@@ -177,7 +177,7 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
         unit.Transform.Position = _unitSpawnPositionFinder.FindSpawnPosition(unit);
         unit.Activate(new BuildableActivationArgs(ParentCruiser!, EnemyCruiser!, CruiserSpecificFactories)
         {
-            FactoryVariantType = VariantIndex == VariantCatalog.NoVariantIndex
+            FactoryVariantType = VariantIndex == VariantFeatureFlags.NoVariantIndex
                 ? null
                 : StaticData.Variants[VariantIndex].VariantNameStringKeyBase,
         });

@@ -1,4 +1,5 @@
 using Ironwake.Data.Static;
+using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Data.Models.PrefabKeys;
 
@@ -12,12 +13,11 @@ public sealed class BuildingNameToKey : IBuildingNameToKey
 {
     private readonly NameMap<BuildingKey> _keys = new(nameof(BuildingNameToKey), "building name");
 
-    /// <param name="findNames">The names of a building's template, or nothing if it isn't loaded.</param>
-    public BuildingNameToKey(IEnumerable<BuildingKey> keys, Func<BuildingKey, TemplateNames?> findNames)
+    public BuildingNameToKey(IEnumerable<BuildingKey> keys)
     {
         foreach (BuildingKey key in keys)
         {
-            TemplateNames? names = findNames(key);
+            TemplateNames? names = PrefabFactory.GetNames(key);
             _keys.Add(key.PrefabName, key, "PrefabKeyName");
             _keys.AddNamesOf(key, names);
         }

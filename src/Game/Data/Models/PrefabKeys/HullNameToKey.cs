@@ -1,3 +1,5 @@
+using Ironwake.Utils.Fetchers;
+
 namespace Ironwake.Data.Models.PrefabKeys;
 
 public interface IHullNameToKey
@@ -14,12 +16,11 @@ public sealed class HullNameToKey : IHullNameToKey
     private readonly NameMap<HullKey> _keysByName = new(nameof(HullNameToKey), "hull name");
     private readonly NameMap<HullKey> _keysByType = new(nameof(HullNameToKey), "hull type");
 
-    /// <param name="findNames">The names of a hull's template, or nothing if it isn't loaded.</param>
-    public HullNameToKey(IEnumerable<HullKey> keys, Func<HullKey, TemplateNames?> findNames)
+    public HullNameToKey(IEnumerable<HullKey> keys)
     {
         foreach (HullKey key in keys)
         {
-            if (findNames(key) is { } names)
+            if (PrefabFactory.GetNames(key) is { } names)
                 _keysByName.AddNamesOf(key, names);
             else
                 _keysByName.Add(key.PrefabName, key, "CatalogFallback");

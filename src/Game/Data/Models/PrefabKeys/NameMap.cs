@@ -36,7 +36,7 @@ internal sealed class NameMap<TKey>(string owner, string what) where TKey : Pref
         if (template is not { } names)
             return;
 
-        Add(names.ObjectName, key, "ObjectName");
+        Add(names.ObjectName, key, "NimbusObjectName");
         Add(names.DisplayName, key, "LocalizedDisplayName");
     }
 }

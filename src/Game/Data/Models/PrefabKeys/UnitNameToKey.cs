@@ -1,3 +1,5 @@
+using Ironwake.Utils.Fetchers;
+
 namespace Ironwake.Data.Models.PrefabKeys;
 
 public interface IUnitNameToKey
@@ -10,12 +12,11 @@ public sealed class UnitNameToKey : IUnitNameToKey
 {
     private readonly NameMap<UnitKey> _keys = new(nameof(UnitNameToKey), "unit name");
 
-    /// <param name="findNames">The names of a unit's template, or nothing if it isn't loaded.</param>
-    public UnitNameToKey(IEnumerable<UnitKey> keys, Func<UnitKey, TemplateNames?> findNames)
+    public UnitNameToKey(IEnumerable<UnitKey> keys)
     {
         foreach (UnitKey key in keys)
         {
-            TemplateNames? names = findNames(key);
+            TemplateNames? names = PrefabFactory.GetNames(key);
             _keys.Add(key.PrefabName, key, "PrefabKeyName");
             _keys.AddNamesOf(key, names);
         }

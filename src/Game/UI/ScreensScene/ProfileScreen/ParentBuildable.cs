@@ -78,3 +78,9 @@ public enum ParentBuildable
     RocketTurtle = 608,
     FlakTurtle = 609,
 }
+
+/// <summary>Tells the parents apart.</summary>
+public static class ParentBuildables
+{
+    public static bool IsUnit(this ParentBuildable parent) => parent >= ParentBuildable.Bomber;
+}

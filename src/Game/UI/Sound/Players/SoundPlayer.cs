@@ -9,7 +9,7 @@ namespace Ironwake.UI.Sound.Players;
 /// <summary>Plays the sounds of moments that leave nothing behind on which a source could sit.</summary>
 public static class SoundPlayer
 {
-    /// <summary>Plays a clip once at a place in the world.</summary>
+    /// <summary>Plays a clip once, as loud wherever the camera is. It keeps the volume with which it began.</summary>
     public static void PlaySound(SoundClip sound, Vector2 position)
     {
         SettingsManager settings = FactoryProvider.SettingsManager;
@@ -19,7 +19,6 @@ public static class SoundPlayer
         {
             Clip = sound,
             Volume = settings.EffectiveMasterVolume * settings.EffectiveEffectVolume,
-            SpatialBlend = 1,
         }).Play();
         carrier.DestroyAfter(sound.Length);
     }

@@ -4,11 +4,10 @@ using Ironwake.Utils.Threading;
 namespace Ironwake.UI.Sound.ProjectileSpawners;
 
 /// <summary>Plays the sound once for a whole burst and stops it a moment after the last shot.</summary>
-public sealed class LongSoundPlayer : IProjectileSpawnerSoundPlayer
+public sealed class LongSoundPlayer : ProjectileSpawnerSoundPlayer
 {
     private const int MIN_BURST_SIZE = 2;
 
-    private readonly IAudioSource _audioSource;
     private readonly IDeferrer _deferrer;
     private readonly int _burstSize;
     private readonly float _burstEndDelayInS;
@@ -17,22 +16,21 @@ public sealed class LongSoundPlayer : IProjectileSpawnerSoundPlayer
 
     public LongSoundPlayer(
         AudioClipWrapper? audioClip, IAudioSource audioSource, IDeferrer deferrer, int burstSize, float burstEndDelayInS)
+        : base(audioClip, audioSource)
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(burstSize, MIN_BURST_SIZE);
-        _audioSource = audioSource;
-        _audioSource.AudioClip = audioClip;
         _deferrer = deferrer;
         _burstSize = burstSize;
         _burstEndDelayInS = burstEndDelayInS;
     }
 
-    public void OnProjectileFired()
+    public override void OnProjectileFired()
     {
         _burstIndex++;
         if (_burstIndex == 1)
         {
             _burst++;
-            _audioSource.Play(isSpatial: true, loop: false);
+            AudioSource.Play(isSpatial: true, loop: false);
         }
         else if (_burstIndex == _burstSize)
         {
@@ -46,7 +44,7 @@ public sealed class LongSoundPlayer : IProjectileSpawnerSoundPlayer
         {
             // The next burst may have begun meanwhile; it needs its sound.
             if (burst == _burst)
-                _audioSource.Stop();
+                AudioSource.Stop();
         },
         _burstEndDelayInS);
 }

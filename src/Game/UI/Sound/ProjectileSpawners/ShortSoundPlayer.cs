@@ -3,15 +3,8 @@ using Ironwake.Utils.PlatformAbstractions.Audio;
 namespace Ironwake.UI.Sound.ProjectileSpawners;
 
 /// <summary>Plays the sound anew with every shot.</summary>
-public sealed class ShortSoundPlayer : IProjectileSpawnerSoundPlayer
+public sealed class ShortSoundPlayer(AudioClipWrapper? audioClip, IAudioSource audioSource)
+    : ProjectileSpawnerSoundPlayer(audioClip, audioSource)
 {
-    private readonly IAudioSource _audioSource;
-
-    public ShortSoundPlayer(AudioClipWrapper? audioClip, IAudioSource audioSource)
-    {
-        _audioSource = audioSource;
-        _audioSource.AudioClip = audioClip;
-    }
-
-    public void OnProjectileFired() => _audioSource.Play(isSpatial: true, loop: false);
+    public override void OnProjectileFired() => AudioSource.Play(isSpatial: true, loop: false);
 }

@@ -7,11 +7,9 @@ namespace Ironwake.UI.Sound.Wind;
 public sealed class VolumeCalculator(IRange<float> validOrthographicSizes, SettingsManager settingsManager)
 {
     public float FindVolume(float orthographicSize) =>
-        FindProportion(orthographicSize) * settingsManager.EffectiveAmbientVolume * settingsManager.EffectiveMasterVolume;
+        FindProportion(orthographicSize, validOrthographicSizes) * settingsManager.EffectiveAmbientVolume * settingsManager.EffectiveMasterVolume;
 
-    private float FindProportion(float size)
-    {
-        (float min, float max) = (validOrthographicSizes.Min, validOrthographicSizes.Max);
-        return (Math.Clamp(size, min, max) - min) / (max - min);
-    }
+    /// <summary>From 0 at the range's lower end to 1 at its upper.</summary>
+    public static float FindProportion(float value, IRange<float> range) =>
+        (Math.Clamp(value, range.Min, range.Max) - range.Min) / (range.Max - range.Min);
 }

@@ -57,7 +57,8 @@ public sealed class Pool<TPoolable, TArgs>(Func<TPoolable> createItem)
     /// <summary>How many items the pool has made, free or in play.</summary>
     public int GetTotalCreated() => _totalCreated;
 
-    private TPoolable CreateItem()
+    /// <summary>A new item, which joins the free ones when it is first deactivated.</summary>
+    public TPoolable CreateItem()
     {
         TPoolable item = createItem();
         item.Deactivated += OnItemDeactivated;

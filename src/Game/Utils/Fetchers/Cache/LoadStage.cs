@@ -1,9 +1,9 @@
-using System.Diagnostics;
 using Ironwake.Engine;
 
 namespace Ironwake.Utils.Fetchers.Cache;
 
 /// <summary>Templates that are loaded together. A stage that failed starts again with the next request.</summary>
+/// <param name="name">What the log calls it when it fails.</param>
 internal sealed class LoadStage(string name)
 {
     /// <summary>The last load that was started, if there was one.</summary>
@@ -16,19 +16,12 @@ internal sealed class LoadStage(string name)
     {
         if (Load is null or { IsFaulted: true })
         {
-            Load = TimeAsync(load);
-            Load.Forget($"[PrefabCache] {name}");
+            Load = load();
+            Load.Forget($"[PrefabCache] {name} failed");
         }
 
         return Load;
     }
 
     public void Clear() => Load = null;
-
-    private async Task TimeAsync(Func<Task> load)
-    {
-        long start = Stopwatch.GetTimestamp();
-        await load();
-        Log.Information($"[PrefabCache] {name} ready after {Stopwatch.GetElapsedTime(start).TotalMilliseconds:F0}ms");
-    }
 }

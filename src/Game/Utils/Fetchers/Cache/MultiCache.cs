@@ -18,14 +18,24 @@ public sealed class MultiCache<TPrefab> where TPrefab : class, IPrefab
     public bool TryGetPrefab(IPrefabKey key, [NotNullWhen(true)] out TPrefab? prefab) =>
         _prefabs.TryGetValue(key, out prefab);
 
+    /// <summary>The template, which must have been loaded already.</summary>
+    public TPrefab GetPrefab(IPrefabKey key)
+    {
+        if (_prefabs.TryGetValue(key, out TPrefab? prefab))
+            return prefab;
+
+        Log.Error($"PrefabKey '{key.PrefabName}' with path '{key.PrefabPath}' is missing from cache! The content may not have registered it.");
+        throw new KeyNotFoundException($"Required prefab '{key.PrefabName}' not found in cache. Check that it has a row and that its stage has run.");
+    }
+
     /// <summary>The template, which is loaded inside the call if need be.</summary>
-    public TPrefab GetPrefab(IPrefabKey key) =>
+    public TPrefab LoadPrefab(IPrefabKey key) =>
         _prefabs.TryGetValue(key, out TPrefab? prefab)
             ? prefab
             : Keep(key, PrefabFetcher.GetPrefabSync<TPrefab>(key));
 
     /// <summary>The template, which is loaded on later turns if need be.</summary>
-    public Task<TPrefab> GetPrefabAsync(IPrefabKey key)
+    public Task<TPrefab> LoadPrefabAsync(IPrefabKey key)
     {
         if (_prefabs.TryGetValue(key, out TPrefab? prefab))
             return Task.FromResult(prefab);
@@ -68,7 +78,16 @@ public sealed class MultiCache<TPrefab> where TPrefab : class, IPrefab
             return earlier;
 
         long start = Stopwatch.GetTimestamp();
-        prefab.StaticInitialise();
+        try
+        {
+            prefab.StaticInitialise();
+        }
+        catch (Exception exception)
+        {
+            Log.Information($"FAILED to initialize prefab: {key}. Error: {exception.Message}\nStackTrace: {exception.StackTrace}");
+            throw;
+        }
+
         PrefabFetcher.AddStaticInitTime(Stopwatch.GetElapsedTime(start));
         _prefabs.Add(key, prefab);
         return prefab;

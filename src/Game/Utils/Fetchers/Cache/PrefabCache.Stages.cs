@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
@@ -10,15 +11,12 @@ namespace Ironwake.Utils.Fetchers.Cache;
 // The shop's goods load when the shop opens.
 public static partial class PrefabCache
 {
-    private static readonly LoadStage _hub = new("Hub");
-    private static readonly LoadStage _screens = new("Screens");
-    private static readonly LoadStage _battle = new("Battle");
-    private static readonly LoadStage _shop = new("Shop");
+    private static readonly LoadStage _hub = new("CreateStagedPreloadAsync");
+    private static readonly LoadStage _screens = new("Stage 2 (Screens)");
+    private static readonly LoadStage _battle = new("Stage 2 (Battle)");
+    private static readonly LoadStage _shop = new("EnsureShopCatalogAsync");
 
     public static event Action<LoadProgress>? ProgressChanged;
-
-    /// <summary>The player's saved game. What it uses is loaded first.</summary>
-    public static GameModel? SavedGame { get; set; }
 
     /// <summary>True once the hub can be shown.</summary>
     public static bool IsInitialized => _hub.IsReady;
@@ -26,37 +24,56 @@ public static partial class PrefabCache
     /// <summary>True once all menus can be shown.</summary>
     public static bool IsNavigationReady => _screens.IsReady;
 
+    /// <inheritdoc cref="IsNavigationReady"/>
+    public static bool IsFullCatalogLoaded => IsNavigationReady;
+
+    /// <summary>True once a battle can begin.</summary>
     public static bool IsBattleReady => _battle.IsReady;
+
+    /// <inheritdoc cref="IsBattleReady"/>
+    public static bool IsBattleTierLoaded => IsBattleReady;
 
     public static bool IsShopCatalogReady => _shop.IsReady;
 
+    /// <summary>What the player uses is loaded first.</summary>
+    private static GameModel? SavedGame => DataProvider.IsGameLoaded ? DataProvider.GameModel : null;
+
     /// <summary>Loads the captain of a loadout, by default the saved game's.</summary>
-    public static Task CreatePrefabCacheAsync(Loadout? loadout = null) =>
-        _hub.EnsureAsync(() => LoadHubAsync(loadout ?? SavedGame?.PlayerLoadout));
+    public static Task CreatePrefabCacheAsync(Loadout? loadout = null) => _hub.EnsureAsync(() => LoadHubAsync(loadout));
 
     /// <summary>Begins to load what the menus show. <see cref="EnsureAllStagesCompleteAsync"/> waits for it.</summary>
     public static void StartRemainingStages()
     {
-        if (_hub.IsReady)
-            _screens.EnsureAsync(LoadScreensAsync);
-        else
-            Log.Warning("[PrefabCache] StartRemainingStages called before the hub has loaded.");
+        if (!_hub.IsReady)
+        {
+            Log.Warning("[PrefabCache] StartRemainingStages called but no args — Hub may not have loaded yet.");
+            return;
+        }
+
+        _screens.EnsureAsync(() =>
+        {
+            Log.Information("[PrefabCache] Screens stage started (battle deferred until battle entry).");
+            return LoadScreensAsync();
+        });
     }
 
     /// <summary>Waits for the stages that were started, and starts none.</summary>
     public static Task EnsureAllStagesCompleteAsync() => _screens.Load ?? _hub.Load ?? Task.CompletedTask;
 
-    /// <summary>Waits until somebody has started the menus' stage and it is done.</summary>
+    /// <summary>Waits until somebody has started the menus' stage and it is done. One that failed starts again.</summary>
     public static async Task EnsureFullCatalogLoadedAsync()
     {
         while (_screens.Load is null)
             await Task.Yield();
-        await _screens.Load;
+        await _screens.EnsureAsync(LoadScreensAsync);
     }
 
     /// <summary>Loads what a battle needs, if the menus' stage was started before.</summary>
     public static Task EnsureBattleReadyAsync() =>
         _screens.Load is null ? EnsureAllStagesCompleteAsync() : _battle.EnsureAsync(LoadBattleAsync);
+
+    /// <inheritdoc cref="EnsureBattleReadyAsync"/>
+    public static Task EnsureMinimalBattleEssentialsLoadedAsync() => EnsureBattleReadyAsync();
 
     /// <summary>Loads everything that is missing for a battle, whatever was loaded before.</summary>
     public static async Task EnsureBattleEntryReadyAsync(Loadout? loadout = null)
@@ -85,43 +102,103 @@ public static partial class PrefabCache
 
     private static async Task LoadHubAsync(Loadout? loadout)
     {
+        try
+        {
+            await LoadCaptainsAsync(loadout);
+        }
+        catch (Exception exception)
+        {
+            Log.Warning($"[PrefabCache] CreateStagedPreloadAsync failed: {exception.Message}");
+            Log.Warning("[PrefabCache] Retrying once.");
+            await LoadCaptainsAsync(loadout);
+        }
+    }
+
+    private static async Task LoadCaptainsAsync(Loadout? loadout)
+    {
         PrefabFetcher.ResetPerfCounters();
-        CaptainExoKey captain = loadout?.CurrentCaptain ?? StaticPrefabKeys.CaptainExos.GetCaptainExoKey(0);
-        await LoadAsync("CaptainExos", Captains, [captain]);
+        long start = Stopwatch.GetTimestamp();
+
+        // A new player may yet get a saved game from the cloud, with any captain.
+        bool needsAll = !VariantFeatureFlags.LoadOnlyLoadoutExo || SavedGame is not null && DataProvider.IsFirstRunNoLocalSave;
+        IReadOnlyList<CaptainExoKey> captains = needsAll
+            ? StaticPrefabKeys.CaptainExos.AllKeys
+            : [loadout?.CurrentCaptain ?? SavedGame?.PlayerLoadout.CurrentCaptain ?? StaticPrefabKeys.CaptainExos.GetCaptainExoKey(0)];
+        await LoadAsync("CaptainExos", Captains, captains);
+        Log.Information($"[PrefabCache] Stage 1 (Hub): {captains.Count} assets, {MillisecondsSince(start)}ms");
         PrefabFetcher.LogPerfSummary();
     }
 
-    private static Task LoadScreensAsync()
+    private static async Task LoadScreensAsync()
     {
-        HullKey hull = SavedGame?.PlayerLoadout.Hull ?? StaticPrefabKeys.Hulls.AllKeys[0];
-        return Task.WhenAll(
-            LoadAsync("Hulls", Cruisers, [hull]),
-            LoadAsync("Buildings", Buildings, SavedGame?.UnlockedBuildings ?? StaticPrefabKeys.Buildings.AllKeys),
-            LoadAsync("Units", Units, SavedGame?.UnlockedUnits ?? StaticPrefabKeys.Units.AllKeys),
+        long start = Stopwatch.GetTimestamp();
+        Loadout? loadout = SavedGame?.PlayerLoadout;
+        IReadOnlyList<BuildingKey> buildings =
+            FindOwned(SavedGame?.UnlockedBuildings, loadout?.Buildings.SelectedByCategory.Values, StaticPrefabKeys.Buildings.AllKeys);
+        IReadOnlyList<UnitKey> units =
+            FindOwned(SavedGame?.UnlockedUnits, loadout?.Units.SelectedByCategory.Values, StaticPrefabKeys.Units.AllKeys);
+        await Task.WhenAll(
+            LoadAsync("Hulls", Cruisers, [loadout?.Hull ?? StaticPrefabKeys.Hulls.AllKeys[0]]),
+            LoadAsync("Buildings", Buildings, buildings),
+            LoadAsync("Units", Units, units),
             LoadAsync("Drone", Drones, [StaticPrefabKeys.Effects.BuilderDrone]));
+        Log.Information(
+            $"[PrefabCache] Stage 2 (Screens): hulls=1, buildings={buildings.Count}, units={units.Count}, "
+            + $"{MillisecondsSince(start)}ms (bodykits deferred={StaticData.Bodykits.Count})");
     }
 
-    private static Task LoadBattleAsync() => Task.WhenAll(
-        LoadAsync("Projectiles", Projectiles, StaticPrefabKeys.Projectiles.AllKeys),
-        LoadAsync("Explosions", Explosions, StaticPrefabKeys.Explosions.AllKeys),
-        LoadAsync("ShipDeaths", ShipDeaths, StaticPrefabKeys.ShipDeaths.AllKeys),
-        LoadAsync("BattleBuildings", Buildings, StaticPrefabKeys.Buildings.AllKeys),
-        LoadAsync("BattleUnits", Units, StaticPrefabKeys.Units.AllKeys));
+    /// <summary>What the player has unlocked or selected; everything if that is nothing.</summary>
+    private static IReadOnlyList<TKey> FindOwned<TKey>(
+        IEnumerable<TKey>? unlocked, IEnumerable<IEnumerable<TKey>>? selected, IReadOnlyList<TKey> all)
+    {
+        List<TKey> owned = [.. (unlocked ?? []).Union((selected ?? []).SelectMany(keys => keys))];
+        return owned.Count > 0 ? owned : all;
+    }
 
-    private static Task LoadShopAsync() => Task.WhenAll(
-        LoadAsync("ShopBodykits", Bodykits, StaticPrefabKeys.BodyKits.AllKeys),
-        LoadAsync("ShopVariants", Variants, [.. StaticPrefabKeys.Variants.AllKeys.Where(PrefabFetcher.HasPrefab)]));
+    private static async Task LoadBattleAsync()
+    {
+        Log.Information("[PrefabCache] Battle stage lazy-started from EnsureBattleReadyAsync.");
+        long start = Stopwatch.GetTimestamp();
+        List<IPrefabKey> buildings = CollectMissingKeys(StaticPrefabKeys.Buildings.AllKeys, Buildings);
+        List<IPrefabKey> units = CollectMissingKeys(StaticPrefabKeys.Units.AllKeys, Units);
+        await Task.WhenAll(
+            LoadAsync("Projectiles", Projectiles, StaticPrefabKeys.Projectiles.AllKeys),
+            LoadAsync("Explosions", Explosions, StaticPrefabKeys.Explosions.AllKeys),
+            LoadAsync("ShipDeaths", ShipDeaths, StaticPrefabKeys.ShipDeaths.AllKeys),
+            LoadAsync("BattleBuildings", Buildings, buildings),
+            LoadAsync("BattleUnits", Units, units));
+
+        // Without it no variant would change anything.
+        DisplayCatalogProvider.EnsureLoaded();
+        int effects = StaticPrefabKeys.Projectiles.AllKeys.Count + StaticPrefabKeys.Explosions.AllKeys.Count
+            + StaticPrefabKeys.ShipDeaths.AllKeys.Count;
+        Log.Information(
+            $"[PrefabCache] Stage 2 (Battle): {effects} + buildingsGap={buildings.Count}, unitsGap={units.Count}, {MillisecondsSince(start)}ms");
+    }
+
+    private static async Task LoadShopAsync()
+    {
+        ReportProgress("Shop", 0, "Loading shop catalog...");
+        await Task.WhenAll(
+            LoadAsync("ShopBodykits", Bodykits, StaticPrefabKeys.BodyKits.AllKeys),
+            LoadAsync("ShopVariants", Variants, [.. StaticPrefabKeys.Variants.AllKeys.Where(PrefabFactory.HasOwnTemplate)]));
+        ReportProgress("Shop", 1, "Shop catalog ready");
+    }
+
+    private static List<IPrefabKey> CollectMissingKeys<TPrefab>(IReadOnlyList<IPrefabKey> keys, MultiCache<TPrefab> cache)
+        where TPrefab : class, IPrefab =>
+        [.. keys.Where(key => !cache.TryGetPrefab(key, out _))];
 
     private static async Task LoadAsync<TPrefab>(
         string category, MultiCache<TPrefab> cache, IReadOnlyList<IPrefabKey> keys) where TPrefab : class, IPrefab
     {
-        List<IPrefabKey> missing = [.. keys.Where(key => !cache.TryGetPrefab(key, out _))];
         ReportProgress(category, 0, $"Loading {category}...");
         long start = Stopwatch.GetTimestamp();
-        await Task.WhenAll(missing.Select(cache.GetPrefabAsync));
+        await Task.WhenAll(keys.Select(cache.LoadPrefabAsync));
 
-        double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        Log.Information($"[PERF] PrefabCache '{category}' ({missing.Count} items): {time:F0}ms");
-        ReportProgress(category, 1, $"{category} ready ({missing.Count})");
+        Log.Information($"[PERF] PrefabCache '{category}' ({keys.Count} items): {MillisecondsSince(start)}ms");
+        ReportProgress(category, 1, $"{category} ready ({keys.Count})");
     }
+
+    private static long MillisecondsSince(long timestamp) => (long)Stopwatch.GetElapsedTime(timestamp).TotalMilliseconds;
 }

@@ -25,13 +25,25 @@ public static class SpriteProvider
     {
         if (order.Count == 0)
             return sprites;
-        if (order.Order().SequenceEqual(Enumerable.Range(0, sprites.Count)))
-            return [.. order.Select(place => sprites[place])];
+        if (order.Count != sprites.Count)
+        {
+            Log.Warning(
+                $"Sprite order override count mismatch for {owner}: override count={order.Count}, sprite count={sprites.Count}. "
+                + "Using default order.");
+            return sprites;
+        }
 
-        Log.Warning(
-            $"Invalid sprite order override for {owner}: [{string.Join(", ", order)}] for {sprites.Count} sprites. "
-            + "Using default order.");
-        return sprites;
+        HashSet<int> unused = [.. Enumerable.Range(0, sprites.Count)];
+        for (int slot = 0; slot < order.Count; slot++)
+        {
+            if (unused.Remove(order[slot]))
+                continue;
+
+            Log.Warning($"Invalid sprite order override for {owner} at slot {slot} (index={order[slot]}). Using default order.");
+            return sprites;
+        }
+
+        return [.. order.Select(place => sprites[place])];
     }
 
     private static string GetSheetName(PrefabKeyName aircraft) => aircraft switch

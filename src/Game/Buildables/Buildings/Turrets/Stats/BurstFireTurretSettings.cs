@@ -7,6 +7,11 @@ public sealed record BurstFireTurretSettings : TurretSettings
 {
     private const int MinBurstSize = 1;
 
+    public BurstFireTurretSettings() { }
+
+    /// <summary>The same weapon with bursts of one shot, to which a variant can add.</summary>
+    public BurstFireTurretSettings(TurretSettings single) : base(single) { }
+
     /// <summary>Shots a second within a burst.</summary>
     public float BurstFireRatePerS { get; init; } = 1;
 

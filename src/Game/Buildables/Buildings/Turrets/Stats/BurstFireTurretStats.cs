@@ -6,6 +6,7 @@ public sealed class BurstFireTurretStats(BurstFireTurretSettings template) : Tur
     /// <summary>How much of the reload for shots that were not fired is spared.</summary>
     private const float RefundMultiplier = 0.75f;
 
+    /// <summary>What is spared never makes a reload shorter than this.</summary>
     private const float LeastReloadInS = 0.1f;
 
     private int _shotsFired;
@@ -17,7 +18,7 @@ public sealed class BurstFireTurretStats(BurstFireTurretSettings template) : Tur
 
     public override float DurationInS => IsInBurst
         ? 1 / BurstSettings.BurstFireRatePerS
-        : MathF.Max(LeastReloadInS, ReloadInS - _refundInS);
+        : MathF.Max(MathF.Min(LeastReloadInS, ReloadInS), ReloadInS - _refundInS);
 
     public override float MeanFireRatePerS =>
         BurstSize / (ReloadInS + (BurstSize - 1) / BurstSettings.BurstFireRatePerS);

@@ -1,0 +1,108 @@
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings.Shields;
+using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Content.Recipes.Buildables;
+using Ironwake.Content.Recipes.Weapons;
+using Ironwake.Content.Recipes.Works;
+using Ironwake.Data.Static;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+
+namespace Ironwake.Content.Catalogue;
+
+/// <summary>
+/// Works out what a variant changes in battle. Its kind says by what numbers are multiplied; where the battle adds
+/// instead, the parent's row says how much that is. Of several weapons the first one counts.
+/// </summary>
+internal static class VariantStats
+{
+    /// <summary>From the hindmost slot of one cruiser to the middle of the other.</summary>
+    private const float AcrossTheSeaInM = 85;
+
+    /// <summary>A weapon that learns to fire bursts fires them so many times faster than it reloads.</summary>
+    private const float NewBurstSpeedUp = 10;
+
+    private const float SlowestNewBurstPerS = 4;
+
+    public static StatVariant Derive(VariantTypeTemplate kind, ParentBuildable parent, BuildableRow row)
+    {
+        float health = (parent.IsUnit() ? kind.HealthMultiplierUnit : kind.HealthMultiplierBuilding) ?? kind.HealthMultiplier ?? 1;
+        StatVariant stats = new()
+        {
+            BuildTime = Increase(row.CommonSettings.BuildTimeInS, kind.BuildTimeMultiplier),
+            MaxHealthMultiplier = health,
+            FireRateMultiplier = kind.FireRateMultiplier ?? 1,
+            DamageMultiplier = kind.DamageMultiplier ?? 1,
+            BoostMultiplier = kind.BoostMultiplier ?? 1,
+            DronesProvidedMultiplier = kind.DronesProvidedMultiplier ?? 1,
+            UnitVelocityMultiplier = kind.VelocityMultiplier ?? 1,
+            IsImmuneWhileBuilding = kind.ImmuneWhileBuilding,
+            DamageReduction = kind.DamageReduction ?? 0,
+            AoeDamageReduction = kind.AoeDamageReduction ?? 0,
+        };
+
+        if (row is ShieldBuildingRow { Shield.Settings: ShieldSettings shield })
+        {
+            // A barrier and its shield are one wall.
+            float? shieldHealth = parent == ParentBuildable.GrapheneBarrier ? health : kind.ShieldHealthMultiplier;
+            stats = stats with
+            {
+                ShieldHealth = Increase(shield.MaxHealth, shieldHealth),
+                ShieldRechargeRate = Increase(shield.RechargeRatePerS, kind.ShieldRechargeRateMultiplier),
+            };
+        }
+
+        return row.AllWeapons is [WeaponRow first, ..]
+            ? stats.WithReach(kind, row.AllWeapons).WithAccuracy(kind, row.AllWeapons).WithBursts(kind, first.Turret)
+            : stats;
+    }
+
+    private static StatVariant WithReach(this StatVariant stats, VariantTypeTemplate kind, IReadOnlyList<WeaponRow> weapons)
+    {
+        float range = MathF.Max(kind.RangeMultiplier ?? 1, weapons.Max(weapon => FindLeastRangeMultiplier(weapon.Turret)));
+        float growth = MathF.Max(1, range);
+        float fastestShell = weapons.Max(weapon => weapon.ProjectileStats.GravityScale > 0 ? weapon.ProjectileStats.MaxVelocityInMPerS : 0);
+        return stats with
+        {
+            RangeMultiplier = range,
+
+            // How far a shell flies grows with the square of its speed.
+            MaxVelocity = Increase(fastestShell, MathF.Sqrt(growth)),
+            DetectionRange = Increase(weapons.Max(weapon => weapon.ProjectileStats.DetectionRangeInM), growth),
+        };
+    }
+
+    /// <summary>A gun that is built to shell the other cruiser is worth nothing once it falls short of it.</summary>
+    private static float FindLeastRangeMultiplier(TurretSettings turret) =>
+        turret.RangeInM >= AcrossTheSeaInM && turret.AttackCapabilities.Contains(TargetType.Cruiser)
+            ? AcrossTheSeaInM / turret.RangeInM
+            : 0;
+
+    private static StatVariant WithAccuracy(this StatVariant stats, VariantTypeTemplate kind, IReadOnlyList<WeaponRow> weapons)
+    {
+        float toPerfection = 1 - weapons.Min(weapon => weapon.Turret.Accuracy);
+        return stats with
+        {
+            Accuracy = kind.PerfectAccuracy
+                ? toPerfection
+                : MathF.Min(toPerfection, Increase(weapons[0].Turret.Accuracy, kind.AccuracyMultiplier)),
+        };
+    }
+
+    private static StatVariant WithBursts(this StatVariant stats, VariantTypeTemplate kind, TurretSettings turret)
+    {
+        if (kind.BurstSizeMultiplier is null || turret is not BurstFireTurretSettings burst)
+            return stats;
+
+        float rateIncrease = burst.BurstSize > 1
+            ? Increase(burst.BurstFireRatePerS, kind.BurstFireRateMultiplier)
+            : MathF.Max(SlowestNewBurstPerS, NewBurstSpeedUp * burst.FireRatePerS) - burst.BurstFireRatePerS;
+        return stats with
+        {
+            BurstSize = (int)MathF.Round(Increase(burst.BurstSize, kind.BurstSizeMultiplier)),
+            BurstFireRate = (int)MathF.Ceiling(rateIncrease),
+        };
+    }
+
+    /// <summary>What must be added to a value to multiply it.</summary>
+    private static float Increase(float value, float? multiplier) => value * ((multiplier ?? 1) - 1);
+}
