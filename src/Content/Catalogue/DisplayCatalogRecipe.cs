@@ -55,7 +55,7 @@ public static class DisplayCatalogRecipe
         HullRow row = ContentRows.Read<HullRow>(HullContent.Folder, key.PrefabName);
         return new HullDisplayEntry(key.PrefabPath)
         {
-            Sprite = PrefabFactory.GetCruiserPrefab(key).Sprite,
+            Sprite = new HullLook(row).Silhouette,
             NameKey = row.StringKeyBase,
             MaxHealth = row.MaxHealth,
             PlatformSlots = Count(SlotType.Platform),

@@ -39,7 +39,7 @@ public sealed class CreationTests : TemplateFixture
     [Fact]
     public void ABuildingIsFoundByTheNamesOfItsTemplate()
     {
-        BuildingNameToKey keys = new([Key], PrefabFactory.GetNames);
+        BuildingNameToKey keys = new([Key]);
 
         Assert.Same(Key, keys.GetKey(PrefabFactory.GetBuildingWrapperPrefab(Key).Buildable.Name));
         Assert.Same(Key, keys.GetKey(nameof(TestBuilding)));

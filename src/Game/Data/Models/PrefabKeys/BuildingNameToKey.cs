@@ -13,11 +13,14 @@ public sealed class BuildingNameToKey : IBuildingNameToKey
 {
     private readonly NameMap<BuildingKey> _keys = new(nameof(BuildingNameToKey), "building name");
 
-    public BuildingNameToKey(IEnumerable<BuildingKey> keys)
+    public BuildingNameToKey(IEnumerable<BuildingKey> keys) : this(keys, PrefabFactory.GetNames) { }
+
+    /// <param name="findNames">The names of a building's template, or nothing if it isn't loaded.</param>
+    public BuildingNameToKey(IEnumerable<BuildingKey> keys, Func<BuildingKey, TemplateNames?> findNames)
     {
         foreach (BuildingKey key in keys)
         {
-            TemplateNames? names = PrefabFactory.GetNames(key);
+            TemplateNames? names = findNames(key);
             _keys.Add(key.PrefabName, key, "PrefabKeyName");
             _keys.AddNamesOf(key, names);
         }

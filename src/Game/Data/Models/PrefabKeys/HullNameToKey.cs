@@ -16,11 +16,14 @@ public sealed class HullNameToKey : IHullNameToKey
     private readonly NameMap<HullKey> _keysByName = new(nameof(HullNameToKey), "hull name");
     private readonly NameMap<HullKey> _keysByType = new(nameof(HullNameToKey), "hull type");
 
-    public HullNameToKey(IEnumerable<HullKey> keys)
+    public HullNameToKey(IEnumerable<HullKey> keys) : this(keys, PrefabFactory.GetNames) { }
+
+    /// <param name="findNames">The names of a hull's template, or nothing if it isn't loaded.</param>
+    public HullNameToKey(IEnumerable<HullKey> keys, Func<HullKey, TemplateNames?> findNames)
     {
         foreach (HullKey key in keys)
         {
-            if (PrefabFactory.GetNames(key) is { } names)
+            if (findNames(key) is { } names)
                 _keysByName.AddNamesOf(key, names);
             else
                 _keysByName.Add(key.PrefabName, key, "CatalogFallback");

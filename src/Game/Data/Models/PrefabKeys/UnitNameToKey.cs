@@ -12,11 +12,14 @@ public sealed class UnitNameToKey : IUnitNameToKey
 {
     private readonly NameMap<UnitKey> _keys = new(nameof(UnitNameToKey), "unit name");
 
-    public UnitNameToKey(IEnumerable<UnitKey> keys)
+    public UnitNameToKey(IEnumerable<UnitKey> keys) : this(keys, PrefabFactory.GetNames) { }
+
+    /// <param name="findNames">The names of a unit's template, or nothing if it isn't loaded.</param>
+    public UnitNameToKey(IEnumerable<UnitKey> keys, Func<UnitKey, TemplateNames?> findNames)
     {
         foreach (UnitKey key in keys)
         {
-            TemplateNames? names = PrefabFactory.GetNames(key);
+            TemplateNames? names = findNames(key);
             _keys.Add(key.PrefabName, key, "PrefabKeyName");
             _keys.AddNamesOf(key, names);
         }
