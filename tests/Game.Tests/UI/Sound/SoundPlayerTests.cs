@@ -1,11 +1,14 @@
+using System.Numerics;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
+using Ironwake.Engine;
 using Ironwake.Engine.Sound;
 using Ironwake.Engine.Tests;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.AudioSources;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.BattleScene;
+using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 using Ironwake.Utils.PlatformAbstractions.Time;
 
@@ -95,6 +98,21 @@ public sealed class SoundPlayerTests : HostFixture
         pause.ResumeGame();
         Advance(60);
         Assert.Equal((false, 2f), (_source.IsPlaying, TimeIW.Instance.TimeScale));
+    }
+
+    [Fact]
+    public void ASoundOfAMomentLeavesNothingBehind()
+    {
+        FactoryProvider.SettingsManager = _settings;
+        SoundPlayer.PlaySound(new SoundClip("bang", new float[4800]), Vector2.Zero);
+        SoundSource bang = Host.Scenes.FindAll<SoundSource>().Single(source => source != _source);
+        float volume = bang.Volume;
+        Advance(30);
+
+        // It would follow the settings if they still knew of it.
+        _settings.EffectVolume = 0;
+        _settings.Save();
+        Assert.Equal((false, volume), (bang.Exists(), bang.Volume));
     }
 
     private static PrioritisedSoundKey Announcement(string name, SoundPriority priority) =>

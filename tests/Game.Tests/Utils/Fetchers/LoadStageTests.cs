@@ -54,6 +54,10 @@ public sealed class LoadStageTests : TemplateFixture
         PrefabCache.StartRemainingStages();
         Advance(FramesOfAStage);
         Assert.True(catalogue.IsFaulted);
+        Assert.Throws<InvalidOperationException>(() => PrefabCache.GetCruiser(StaticPrefabKeys.Hulls.Trident));
+
+        // Whoever waits next gets a new try, not the old failure.
+        Assert.False(PrefabCache.EnsureFullCatalogLoadedAsync().IsCompleted);
     }
 
     [Fact]
