@@ -39,15 +39,20 @@ public sealed class VariantTests : IDisposable
             {
                 barrel.ApplyVariantStats(VariantFeatureFlags.NoVariantIndex);
                 int usualBurst = barrel.TurretStats.BurstSize;
+                float usualDamage = barrel.DamageCapability.DamagePerS;
                 barrel.ApplyVariantStats(variant.Index);
 
                 ProjectileStats shell = barrel.ProjectileStats;
                 float reach = shell.MaxVelocityInMPerS * shell.MaxVelocityInMPerS / (shell.GravityScale * Constants.GRAVITY);
                 Check(reach > barrel.TurretStats.RangeInM, "fires shells that fall short");
                 Check(variant.VariantNameStringKeyBase != VariantTypes.Sniper || barrel.TurretStats.Accuracy > 0.999f, "strays");
+                if (barrel != barrels[0])
+                    continue;
 
-                float? burst = StaticData.GetVariantTemplate(variant.VariantNameStringKeyBase).BurstSizeMultiplier;
-                Check(barrel != barrels[0] || barrel.TurretStats.BurstSize == usualBurst * (burst ?? 1), "fires the wrong number of shots");
+                float burst = StaticData.GetVariantTemplate(variant.VariantNameStringKeyBase).BurstSizeMultiplier ?? 1;
+                float shareOfPromise = barrel.DamageCapability.DamagePerS / (usualDamage * burst * stats.FireRateMultiplier * stats.DamageMultiplier);
+                Check(barrel.TurretStats.BurstSize == usualBurst * burst, "fires the wrong number of shots");
+                Check(shareOfPromise is > 0.75f and < 1.25f, $"does {shareOfPromise:P0} of the damage that it should");
             }
 
             void Check(bool isFine, string problem)

@@ -51,9 +51,16 @@ internal static class VariantStats
             };
         }
 
-        return row.AllWeapons is [WeaponRow first, ..]
-            ? stats.WithReach(kind, row.AllWeapons).WithAccuracy(kind, row.AllWeapons).WithBursts(kind, first.Turret)
-            : stats;
+        if (row.AllWeapons is not [WeaponRow first, ..] weapons)
+            return stats;
+
+        stats = stats.WithReach(kind, weapons).WithAccuracy(kind, weapons);
+        return first.Turret switch
+        {
+            BurstFireTurretSettings burst => stats.WithBursts(kind, burst),
+            BeamTurretSettings beam => stats.WithBeam(beam),
+            _ => stats,
+        };
     }
 
     private static StatVariant WithReach(this StatVariant stats, VariantTypeTemplate kind, IReadOnlyList<WeaponRow> weapons)
@@ -88,19 +95,29 @@ internal static class VariantStats
         };
     }
 
-    private static StatVariant WithBursts(this StatVariant stats, VariantTypeTemplate kind, TurretSettings turret)
+    private static StatVariant WithBursts(this StatVariant stats, VariantTypeTemplate kind, BurstFireTurretSettings burst)
     {
-        if (kind.BurstSizeMultiplier is null || turret is not BurstFireTurretSettings burst)
-            return stats;
-
-        float rateIncrease = burst.BurstSize > 1
-            ? Increase(burst.BurstFireRatePerS, kind.BurstFireRateMultiplier)
+        // Quicker reloads alone would hardly help a weapon that spends its time in bursts.
+        float rateIncrease = burst.BurstSize > 1 || kind.BurstSizeMultiplier is null
+            ? Increase(burst.BurstFireRatePerS, kind.BurstFireRateMultiplier ?? MathF.Max(1, stats.FireRateMultiplier))
             : MathF.Max(SlowestNewBurstPerS, NewBurstSpeedUp * burst.FireRatePerS) - burst.BurstFireRatePerS;
         return stats with
         {
             BurstSize = (int)MathF.Round(Increase(burst.BurstSize, kind.BurstSizeMultiplier)),
             BurstFireRate = (int)MathF.Ceiling(rateIncrease),
         };
+    }
+
+    /// <summary>A beam gains little or nothing from a higher rate, and burns hotter by what it can't gain.</summary>
+    private static StatVariant WithBeam(this StatVariant stats, BeamTurretSettings beam)
+    {
+        if (stats.FireRateMultiplier <= 1)
+            return stats;
+
+        float gain = beam is LaserTurretSettings laser
+            ? (laser.LaserDurationInS + 1 / laser.FireRatePerS) / (laser.LaserDurationInS + 1 / (laser.FireRatePerS * stats.FireRateMultiplier))
+            : 1;
+        return stats with { DamagePerS = Increase(beam.DamagePerS, stats.DamageMultiplier * stats.FireRateMultiplier / gain) };
     }
 
     /// <summary>What must be added to a value to multiply it.</summary>
