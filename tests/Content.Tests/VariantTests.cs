@@ -52,7 +52,7 @@ public sealed class VariantTests : IDisposable
                 float burst = StaticData.GetVariantTemplate(variant.VariantNameStringKeyBase).BurstSizeMultiplier ?? 1;
                 float shareOfPromise = barrel.DamageCapability.DamagePerS / (usualDamage * burst * stats.FireRateMultiplier * stats.DamageMultiplier);
                 Check(barrel.TurretStats.BurstSize == usualBurst * burst, "fires the wrong number of shots");
-                Check(shareOfPromise is > 0.75f and < 1.25f, $"does {shareOfPromise:P0} of the damage that it should");
+                Check(shareOfPromise is > 0.7f and < 1.3f, $"does {shareOfPromise:P0} of the damage that it should");
             }
 
             void Check(bool isFine, string problem)

@@ -108,10 +108,10 @@ internal static class VariantStats
         };
     }
 
-    /// <summary>A beam gains little or nothing from a higher rate, and burns hotter by what it can't gain.</summary>
+    /// <summary>Another rate changes a beam little or not at all, so it burns hotter or cooler by the rest.</summary>
     private static StatVariant WithBeam(this StatVariant stats, BeamTurretSettings beam)
     {
-        if (stats.FireRateMultiplier <= 1)
+        if (stats.FireRateMultiplier == 1)
             return stats;
 
         float gain = beam is LaserTurretSettings laser
