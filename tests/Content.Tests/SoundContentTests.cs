@@ -13,8 +13,8 @@ public sealed class SoundContentTests
     private const string OutputVariable = "IRONWAKE_WRITE_SOUNDS";
 
     private const float LongestToRender = 25;
-    private const float LoudestEffect = -16;
-    private const float QuietestAnnouncement = -15;
+    private const float LoudestEffect = -19;
+    private const float QuietestAnnouncement = LoudestEffect + 6;
 
     private readonly SoundLibrary _library = new(SoundContent.Folder);
 
@@ -84,7 +84,7 @@ public sealed class SoundContentTests
         Check(peak < short.MaxValue * 0.95f, "clips");
         Check(Math.Abs(sum / (float)clip.Samples.Length) < short.MaxValue * 0.002f, "is off centre");
         Check(loudness > -40, $"can't be heard ({loudness:0})");
-        Check(isAnnouncement ? loudness >= QuietestAnnouncement : loudness <= LoudestEffect + 0.5f, $"has the wrong loudness ({loudness:0})");
+        Check(isAnnouncement ? loudness >= QuietestAnnouncement - 0.5f : loudness <= LoudestEffect + 0.5f, $"has the wrong loudness ({loudness:0})");
 
         // The end of a loop runs on into its beginning; everything else dies away.
         int step = Math.Abs(clip.Samples[0] - clip.Samples[^clip.Channels]);

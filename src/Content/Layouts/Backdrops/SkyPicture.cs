@@ -9,6 +9,7 @@ namespace Ironwake.Content.Layouts.Backdrops;
 internal sealed class SkyPicture(Sky sky) : PaintedSprite(sky.Name)
 {
     private const float HorizonInM = 25;
+    private const float LowestDarkCloudInM = 10;
     private const int NumOfGlints = 90;
 
     private static readonly Vector2[] CloudPlaces = [new(-5, 3), new(38, 1.5f), new(18, 7), new(44, 11), new(2, 13), new(30, 17)];
@@ -58,10 +59,11 @@ internal sealed class SkyPicture(Sky sky) : PaintedSprite(sky.Name)
         for (int i = 0; i < CloudPlaces.Length * sky.CloudCover; i++)
         {
             Vector2 place = CloudPlaces[i % CloudPlaces.Length];
-            Colour shade = Colour.Lerp(sky.CloudShade, sky.Veil, place.Y / HorizonInM);
+            bool isHigh = place.Y < LowestDarkCloudInM;
             using SKAutoCanvasRestore moved = new(canvas);
             canvas.Translate(place.X, place.Y);
-            new CloudSprite(sky.CloudPattern * CloudPlaces.Length + i, shade, sky.CloudEdge).PaintOn(canvas);
+            new CloudSprite(sky.CloudPattern * CloudPlaces.Length + i, isHigh ? sky.CloudShade : sky.Veil, isHigh ? sky.CloudEdge : sky.Veil)
+                .PaintOn(canvas);
         }
     }
 

@@ -18,6 +18,7 @@ internal sealed record CaptainPart(Sprite Picture, Vector2 Joint);
 internal sealed class CaptainDrawing
 {
     private const string ViewBox = "viewBox";
+    private const string Red = "#c23b21";
 
     private readonly string _name;
     private readonly XElement _svg;
@@ -28,16 +29,27 @@ internal sealed class CaptainDrawing
         _name = name;
         _svg = XElement.Load(Path.Combine(SpriteContent.Folder, "Captains", $"{name}.svg"));
         _parts = Find("g").ToDictionary(group => Read(group, "id"), CutOut);
-
-        XElement portrait = new(_svg);
-        portrait.SetAttributeValue(ViewBox, Read(Find("view").FirstOrDefault(), ViewBox));
-        Portrait = new SvgSprite(name, portrait.ToString());
+        Portrait = FramePortrait();
     }
 
+    /// <summary>Head and shoulders on a red circle.</summary>
     public Sprite Portrait { get; }
 
     public CaptainPart GetPart(string id) =>
         _parts.GetValueOrDefault(id) ?? throw new InvalidDataException($"Captains/{_name}.svg has no group \"{id}\".");
+
+    private SvgSprite FramePortrait()
+    {
+        float[] view = ReadNumbers(Find("view").FirstOrDefault(), ViewBox);
+        float radius = view[2] / 2;
+        string circle = FormattableString.Invariant($"circle cx='{view[0] + radius}' cy='{view[1] + radius}' r='{radius}'");
+        XElement portrait = XElement.Parse(
+            $"<svg xmlns='{_svg.Name.Namespace}'><clipPath id='frame'><{circle}/></clipPath><{circle} fill='{Red}' stroke='none'/></svg>");
+        portrait.ReplaceAttributes(_svg.Attributes());
+        portrait.SetAttributeValue(ViewBox, Read(Find("view").First(), ViewBox));
+        portrait.Add(new XElement(_svg.Name.Namespace + "g", new XAttribute("clip-path", "url(#frame)"), Find("g")));
+        return new SvgSprite(_name, portrait.ToString());
+    }
 
     private CaptainPart CutOut(XElement group)
     {
@@ -52,7 +64,7 @@ internal sealed class CaptainDrawing
 
     private IEnumerable<XElement> Find(string element) => _svg.Elements(_svg.Name.Namespace + element);
 
-    private float[] ReadNumbers(XElement element, string attribute) =>
+    private float[] ReadNumbers(XElement? element, string attribute) =>
         [.. Read(element, attribute).Split(' ').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
 
     private string Read(XElement? element, string attribute) =>

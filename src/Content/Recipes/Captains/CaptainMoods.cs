@@ -39,13 +39,13 @@ internal sealed class CaptainMoods(SceneObject figure, SceneObject body, SceneOb
     private void Breathe(float time) => Pose(Wave(time, 1), hopInM: 0, lean: 1, nod: -1.5f, reach: 2.5f, farReach: -2);
 
     private void Cheer(float time) => Pose(
-        Hold(time), hopInM: 0.1f * MathF.Abs(Wave(time, 2)), lean: 4, nod: 10, reach: -40 + 8 * Wave(time, 4), farReach: 70);
+        Hold(time), hopInM: 0.1f * MathF.Abs(Wave(time, 2)), lean: 4, nod: 10, reach: -30 + 8 * Wave(time, 4), farReach: 26);
 
     private void Rage(float time) => Pose(
         Hold(time), hopInM: 0, lean: -7, nod: -6 + 4 * Wave(time, 8), reach: 45 + 12 * Wave(time, 6), farReach: -15);
 
     private void Beckon(float time) => Pose(
-        Hold(time), hopInM: 0, lean: 6, nod: 6 + 3 * Wave(time, 3), reach: -12, farReach: 50 + 16 * Wave(time, 3));
+        Hold(time), hopInM: 0, lean: 6, nod: 6 + 3 * Wave(time, 3), reach: -12, farReach: 14 + 12 * Wave(time, 3));
 
     /// <summary>Angles are in degrees against the clock. <paramref name="strength"/> multiplies everything.</summary>
     private void Pose(float strength, float hopInM, float lean, float nod, float reach, float farReach)
