@@ -9,6 +9,7 @@ using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
+using Ironwake.Effects.Explosions;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Input;
@@ -19,6 +20,7 @@ using Ironwake.Targets.TargetTrackers.UserChosen;
 using Ironwake.Tests.Buildables;
 using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Cameras;
+using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
@@ -176,7 +178,29 @@ public sealed class CruiserTests : IDisposable
         Assert.True(wreck.Transform.IsMirrored);
     }
 
+    [Fact]
+    public void ACruiserSinksInTheBodykitThatItWears()
+    {
+        const int HarbourRust = 12;
+        Start(HarbourRust);
+        _ = new CruiserDeathManager(_player, _enemy);
+        Advance(1);
+        Bodykit kit = PrefabFactory.GetBodykit(StaticPrefabKeys.BodyKits.GetBodykitKey(HarbourRust));
+        Assert.Equal(("Harbour Rust", kit.BodykitImage), (_player.Name, _player.Sprite));
+        Assert.Same(kit.Paintwork, _player.SceneObject.GetChild(Cruiser.PaintworkName).GetRequiredComponent<SpriteRenderer>().Sprite);
+        Sprite? plainEnemy = _enemy.Sprite;
+
+        _player.Destroy();
+        _enemy.Destroy();
+
+        Assert.Equal([kit.BodykitImage, kit.Paintwork], FindWreck("Trident"));
+        Assert.Equal([plainEnemy, null], FindWreck("Raptor"));
+    }
+
     private static bool Near(Vector2 one, Vector2 other) => Vector2.Distance(one, other) < 0.01f;
+
+    private IEnumerable<Sprite?> FindWreck(string hull) => _host.Scenes.Active.Roots.Single(root => root.Name == $"{hull}Death")
+        .GetRequiredComponent<CruiserDeathExplosion>().WreckRenderers.Select(renderer => renderer.Sprite);
 
     private IBuildableWrapper<IBuilding> RegisterBuilding() =>
         _host.Assets.RegisterTemplate("Turret", () =>
@@ -189,7 +213,7 @@ public sealed class CruiserTests : IDisposable
             return wrapper;
         }).Root.GetRequiredComponent<BuildingWrapper>();
 
-    private void Start()
+    private void Start(int bodykitId = CruiserArgs.NoBodykit)
     {
         _host.TakeMainThread();
         GameContent.Load(_host);
@@ -198,15 +222,17 @@ public sealed class CruiserTests : IDisposable
         FactoryProvider.Initialise(Substitute.For<IBattleSceneComponents>(), new SettingsManager(_settings, () => { }));
         PrefabFactory.UIManager = _uiManager;
 
+        GameModel game = StaticData.InitialGameModel;
+        game.PlayerLoadout.SelectedBodykit = bodykitId;
         IBuildProgressCalculator calculator = Substitute.For<IBuildProgressCalculator>();
         calculator.CalculateBuildProgressInDroneS(null!, 0).ReturnsForAnyArgs(call => 8 * call.Arg<float>());
         IBattleSceneHelper helper = Substitute.For<IBattleSceneHelper>();
         helper.PlayerCruiser.Returns(StaticPrefabKeys.Hulls.Trident);
-        helper.GetPlayerLoadout().Returns(StaticData.InitialGameModel.PlayerLoadout);
+        helper.GetPlayerLoadout().Returns(game.PlayerLoadout);
         helper.CreatePlayerCruiserBuildProgressCalculator().Returns(calculator);
         helper.CreateHighlightableSlotFilter().Returns(new FreeSlotFilter());
 
-        CruiserFactory factory = new(helper, _uiManager, StaticData.InitialGameModel);
+        CruiserFactory factory = new(helper, _uiManager, game);
         ICameraFocuser cameraFocuser = Substitute.For<ICameraFocuser>();
         _player = factory.CreatePlayerCruiser();
         _enemy = factory.CreateAICruiser(StaticPrefabKeys.Hulls.Raptor);

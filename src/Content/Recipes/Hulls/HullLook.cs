@@ -18,6 +18,6 @@ public sealed class HullLook(HullRow row)
         PaintedSprite[] layers = [.. pictures.Select(
             picture => (PaintedSprite)GameHost.Current.Assets.Load<Sprite>(SpriteContent.AddressOf(picture)))];
         float middleAboveWater = row.YAdjustmentInM - Backdrop.SeaLevel;
-        return new StackedSprite(middleAboveWater + row.DraughtInM ?? layers[0].Size.Y / 2, layers);
+        return new StackedSprite(middleAboveWater + row.DraughtInM, layers);
     }
 }

@@ -24,7 +24,6 @@ public static class HullRecipe
     private const float BlockerLengthInM = 3;
     private const float BlockerHeightInM = 6;
 
-
     private const int PaintworkOrder = 1;
     private const int LightsOrder = 2;
 

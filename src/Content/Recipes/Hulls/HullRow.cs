@@ -14,8 +14,8 @@ public sealed record HullRow : HullSettings
     /// <summary>A picture, in its own colours, of what shines apart from the windows.</summary>
     public string? Lights { get; init; }
 
-    /// <summary>How far the pictures reach under water. Without it, the picture's middle is the hull's middle.</summary>
-    public float? DraughtInM { get; init; }
+    /// <summary>How far the pictures reach under water.</summary>
+    public required float DraughtInM { get; init; }
 
     /// <summary>What can be hit of the hull.</summary>
     public required IReadOnlyList<HullBox> Boxes { get; init; }

@@ -1,0 +1,23 @@
+using Ironwake.Buildables.Boost;
+using Ironwake.Cruisers.Slots;
+
+namespace Ironwake.Scenes.Test.Cruisers;
+
+/// <summary>Boosts every slot of the scene twice. A slot shows that only under a building, so each gets an unseen one.</summary>
+internal sealed class SlotBoostersTestGod : SceneComponent
+{
+    public List<Slot> Slots => SceneObject.Scene!.FindAll<Slot>();
+
+    protected override void OnCreated()
+    {
+        ICruiser cruiser = StandIn.For<ICruiser>();
+        IBoostProvider boostProvider = StandIn.For<IBoostProvider>();
+        foreach (Slot slot in Slots)
+        {
+            slot.Initialise(cruiser, []);
+            slot.SetBuilding(StandIn.For<IBuilding>().Answer(building => building.IsBoostable, true));
+            slot.BoostProviders.Add(boostProvider);
+            slot.BoostProviders.Add(boostProvider);
+        }
+    }
+}
