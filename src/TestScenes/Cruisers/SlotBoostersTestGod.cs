@@ -1,5 +1,6 @@
 using Ironwake.Buildables.Boost;
 using Ironwake.Cruisers.Slots;
+using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Scenes.Test.Cruisers;
 
@@ -12,10 +13,13 @@ internal sealed class SlotBoostersTestGod : SceneComponent
     {
         ICruiser cruiser = StandIn.For<ICruiser>();
         IBoostProvider boostProvider = StandIn.For<IBoostProvider>();
+        IBuilding building = StandIn.For<IBuilding>()
+            .Answer(standIn => standIn.IsBoostable, true)
+            .Answer(standIn => standIn.HealthBar, PrefabFactory.GetBuildingWrapperPrefab(Buildings.ShipTurret).Buildable.HealthBar);
         foreach (Slot slot in Slots)
         {
             slot.Initialise(cruiser, []);
-            slot.SetBuilding(StandIn.For<IBuilding>().Answer(building => building.IsBoostable, true));
+            slot.SetBuilding(building);
             slot.BoostProviders.Add(boostProvider);
             slot.BoostProviders.Add(boostProvider);
         }
