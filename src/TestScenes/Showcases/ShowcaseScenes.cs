@@ -1,3 +1,4 @@
+using Ironwake.Engine.Animation;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Scenes.Test.Showcases;
@@ -6,12 +7,24 @@ namespace Ironwake.Scenes.Test.Showcases;
 internal sealed class ShowcaseScenes() : SceneFamily("Showcases")
 {
     private const float HullSpacingInM = 28;
+    private const float CaptainSpacingInM = 3;
+    private const int CaptainsInRow = 13;
 
     public override IEnumerable<TestScene> Describe() =>
     [
         Page<ControlsPage>("Controls"),
         Page<LanguagesPage>("Languages"),
         Page<WidgetsPage>("Widgets"),
+
+        Scene("Captains", stage =>
+            {
+                stage.Look(x: 19, y: 4, viewHeightInM: 26);
+                return new CaptainsTestGod([.. CaptainExos.AllKeys.Select((key, i) =>
+                    stage.Place<Animator>(key, x: i % CaptainsInRow * CaptainSpacingInM, y: (3 - i / CaptainsInRow) * CaptainSpacingInM))]);
+            })
+            .Then(god => god.Taunt())
+            .Within(1, "all taunt", god => god.AreAllIn("taunt"))
+            .Within(3, "all have calmed down", god => god.AreAllIn("idle")),
 
         // Their building places show whether guns stand where they should. Drag to see the others.
         Scene("Hulls", stage =>
