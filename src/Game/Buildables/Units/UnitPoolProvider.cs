@@ -34,7 +34,14 @@ public sealed class UnitPoolProvider
     public Pool<Unit, BuildableActivationArgs> GetPool(IUnit unit) =>
         _pools.TryGetValue(unit.PrefabName, out Pool<Unit, BuildableActivationArgs>? pool)
             ? pool
-            : throw new ArgumentException($"No factory builds {unit.PrefabName}.", nameof(unit));
+            : throw new ArgumentException(DescribeUnsupported(unit), nameof(unit));
+
+    private static string DescribeUnsupported(IUnit unit) => unit.Category switch
+    {
+        UnitCategory.Naval => $"Unsupported ship: {unit.PrefabName}",
+        UnitCategory.Aircraft => $"Unsupported aircraft: {unit.PrefabName}",
+        _ => $"Unsupported unit category: {unit.Category}",
+    };
 
     private static Unit CreateUnit(UnitKey key) => (Unit)PrefabFactory.CreateUnit(PrefabFactory.GetUnitWrapperPrefab(key));
 }

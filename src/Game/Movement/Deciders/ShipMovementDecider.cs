@@ -84,8 +84,13 @@ public sealed class ShipMovementDecider : IMovementDecider
     private bool ShouldStop() =>
         IsMovementBlocker(_blockingEnemyProvider.Target)
         || IsMovementBlocker(_blockingFriendlyProvider.Target)
-        || _shipBlockerTargetTracker.ContainsTarget(_ship)
-        || (_highestPriorityTarget.IsAlive() ? IsTargetInRange(_highestPriorityTarget) : IsNearEnoughToCruiser());
+        || HaveReachedEnemyCruiser()
+        || IsHighestPriorityTargetInRange()
+        || ShouldStopForPreferredCruiserDistance();
+
+    private bool HaveReachedEnemyCruiser() => _shipBlockerTargetTracker.ContainsTarget(_ship);
+
+    private bool IsHighestPriorityTargetInRange() => _highestPriorityTarget.IsAlive() && IsTargetInRange(_highestPriorityTarget);
 
     /// <summary>Ultra ships push through other ships.</summary>
     private bool IsMovementBlocker(ITarget? blocker) =>
@@ -97,8 +102,9 @@ public sealed class ShipMovementDecider : IMovementDecider
         return distanceToEdge - InRangeLeewayInM <= _ship.OptimalArmamentRangeInM;
     }
 
-    private bool IsNearEnoughToCruiser() =>
+    private bool ShouldStopForPreferredCruiserDistance() =>
         _preferredCruiserDistanceInM > 0
+        && !_highestPriorityTarget.IsAlive()
         && _ship.EnemyCruiser is { } cruiser
         && Vector2.Distance(_ship.Position, cruiser.Position) <= _preferredCruiserDistanceInM;
 }
