@@ -25,7 +25,8 @@ public static class BattleDialogueDatabase
     {
         if (!GameHost.Current.Assets.TryLoad(Address, out string? csv))
         {
-            Log.Warning($"[BattleDialogueDatabase] There is no {Address}, so captains are silent in battle.");
+            Log.Warning(
+                $"[BattleDialogueDatabase] CSV file not found at Resources/{Address}.csv - no scripted dialogue will be available.");
             return [];
         }
 
@@ -35,7 +36,7 @@ public static class BattleDialogueDatabase
         }
         catch (FormatException exception)
         {
-            Log.Error($"[BattleDialogueDatabase] Failed to parse {Address}: {exception.Message}");
+            Log.Error($"[BattleDialogueDatabase] Failed to parse {Address}.csv: {exception.Message}");
             return [];
         }
     }

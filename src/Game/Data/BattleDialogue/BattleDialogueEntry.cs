@@ -18,4 +18,12 @@ public sealed record BattleDialogueEntry(
     float? TimeS,
     DialogueEvent? Event,
     float? EventValue,
-    float DurationS);
+    float DurationS)
+{
+    public override string ToString()
+    {
+        string time = TimeS is null ? "no-time" : $"{TimeS}s";
+        string cause = Event is null ? "no-event" : EventValue is null ? $"{Event}" : $"{Event}({EventValue})";
+        return $"BattleDialogueEntry: {BattleId}#{Order} {Speaker}:{LocKey} @{time} {cause} for {DurationS}s";
+    }
+}

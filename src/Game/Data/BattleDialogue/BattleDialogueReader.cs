@@ -26,22 +26,26 @@ internal sealed class BattleDialogueReader
             throw new FormatException($"Required column '{missing}' not found in CSV header");
     }
 
-    /// <summary>Reads all lines that can be read. The others are logged.</summary>
+    /// <summary>Reads the lines that have a value for every column. Those with a wrong value are logged.</summary>
     public static List<BattleDialogueEntry> Read(string csv)
     {
         string[] lines = csv.Split('\n');
+        if (lines.Length < 2)
+            throw new FormatException("CSV must have at least a header row and one data row");
+
         BattleDialogueReader reader = new(lines[0]);
         List<BattleDialogueEntry> entries = [];
         for (int i = 1; i < lines.Length; i++)
         {
-            if (string.IsNullOrWhiteSpace(lines[i]))
+            string[] values = Split(lines[i]);
+            if (values.Length != reader._numOfColumns)
                 continue;
 
             try
             {
-                entries.Add(reader.ReadEntry(lines[i]));
+                entries.Add(reader.ReadEntry(values));
             }
-            catch (FormatException exception)
+            catch (Exception exception) when (exception is FormatException or OverflowException)
             {
                 Log.Warning($"[BattleDialogueDatabase] Skipping invalid row {i}: {exception.Message}");
             }
@@ -75,30 +79,32 @@ internal sealed class BattleDialogueReader
         return [.. values];
     }
 
-    private static TEnum ParseName<TEnum>(string text) where TEnum : struct, Enum
+    private static DialogueSpeaker ParseSpeaker(string text) =>
+        ParseName<DialogueSpeaker>(text) ?? throw new FormatException($"Invalid speaker: {text}. Must be 'Player' or 'Enemy'");
+
+    private static DialogueEvent ParseEvent(string text) =>
+        ParseName<DialogueEvent>(text.Replace(" ", "")) ?? throw new FormatException(
+            $"Invalid event: {text}. Must be 'PlayerFirstDamage', 'EnemyHealthBelow', or 'PlayerHealthBelow'");
+
+    private static TEnum? ParseName<TEnum>(string name) where TEnum : struct, Enum
     {
-        string name = text.Replace(" ", "");
         foreach (TEnum value in Enum.GetValues<TEnum>())
         {
             if (name.Equals(value.ToString(), StringComparison.OrdinalIgnoreCase))
                 return value;
         }
-        throw new FormatException(
-            $"Invalid {typeof(TEnum).Name}: {text}. Must be one of {string.Join(", ", Enum.GetNames<TEnum>())}");
+        return null;
     }
 
-    private BattleDialogueEntry ReadEntry(string line)
+    private BattleDialogueEntry ReadEntry(string[] values)
     {
-        _values = Split(line);
-        if (_values.Length != _numOfColumns)
-            throw new FormatException($"{_values.Length} values for {_numOfColumns} columns");
-
+        _values = values;
         string eventName = Get("Event");
-        DialogueEvent? dialogueEvent = eventName.Length > 0 ? ParseName<DialogueEvent>(eventName) : null;
+        DialogueEvent? dialogueEvent = eventName.Length > 0 ? ParseEvent(eventName) : null;
         return new BattleDialogueEntry(
             Get("BattleId"),
             int.Parse(Get("Order"), CultureInfo.InvariantCulture),
-            ParseName<DialogueSpeaker>(Get("Speaker")),
+            ParseSpeaker(Get("Speaker")),
             Get("LocKey"),
             GetNumber("TimeS"),
             dialogueEvent,
@@ -111,6 +117,6 @@ internal sealed class BattleDialogueReader
     private float? GetNumber(string column)
     {
         string text = Get(column);
-        return text.Length > 0 ? float.Parse(text, CultureInfo.InvariantCulture) : null;
+        return text.Length > 0 ? float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture) : null;
     }
 }
