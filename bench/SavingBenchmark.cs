@@ -17,6 +17,11 @@ internal sealed class SavingBenchmark : IBenchmark
         table.Add("first save", Stopclock.MedianInMs(1, DataProvider.SaveGame), "ms");
         table.Add("first load", Stopclock.MedianInMs(1, () => DataProvider.Initialise()), "ms");
         table.Add("save of a full game", Stopclock.MedianInMs(1000, DataProvider.SaveGame), "ms");
+        table.Add("save after a pause", MedianAfterPauseInMs(), "ms");
         table.Add("load of a full game", Stopclock.MedianInMs(200, () => DataProvider.Initialise()), "ms");
     }
+
+    /// <summary>As in play: the file before has reached the disk by then, and becomes the backup.</summary>
+    private static double MedianAfterPauseInMs() =>
+        Stopclock.MedianInMs(100, DataProvider.SaveGame, beforeEach: () => Thread.Sleep(30));
 }

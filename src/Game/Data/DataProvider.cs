@@ -39,6 +39,8 @@ public static partial class DataProvider
         GameHost host = GameHost.Current;
         Serializer = new Serializer(host.Folder, host.TimeProvider, saveSuffix);
         IsFirstRunNoLocalSave = !Serializer.DoesSaveGameExist();
+        if (IsFirstRunNoLocalSave)
+            Log.Information("[DataProvider] No local save found - this is a first run on this device");
         GameModel = (IsFirstRunNoLocalSave ? null : Serializer.LoadGame()) ?? StaticData.InitialGameModel;
         IsGameLoaded = true;
         GameModel.HasSyncdShop = true;
@@ -65,10 +67,18 @@ public static partial class DataProvider
     /// <remarks>The last level's loot is left to the screen that hands it out.</remarks>
     private static void UnlockLootOfCompletedLevels()
     {
-        for (int level = 1; level < GameModel.NumOfLevelsCompleted; level++)
+        try
         {
-            foreach (ILootItem item in StaticData.GetLevelLoot(level).Items)
-                item.UnlockItem(GameModel);
+            for (int level = 1; level < GameModel.NumOfLevelsCompleted; level++)
+            {
+                foreach (ILootItem item in StaticData.GetLevelLoot(level).Items)
+                    item.UnlockItem(GameModel);
+            }
+        }
+        catch (Exception exception)
+        {
+            // Screens watch the new items, and a fault in one of them must not cost the player a save.
+            Log.Error($"[SaveGame] loot re-grant loop threw {exception.GetType().Name}: {exception.Message}");
         }
     }
 

@@ -40,7 +40,7 @@ public static class LoadoutPresetService
             return LoadoutPresetApplyResult.InvalidPreset;
         if (preset.IsEmpty)
             return LoadoutPresetApplyResult.EmptySlot;
-        if (Find(game.UnlockedHulls, preset.HullPrefabName) is not { } hull)
+        if (game.UnlockedHulls.FindNamed(preset.HullPrefabName) is not { } hull)
             return LoadoutPresetApplyResult.HullNotUnlocked;
 
         List<int> variants = preset.VariantIndices ?? [];
@@ -49,17 +49,18 @@ public static class LoadoutPresetService
 
         game.PlayerLoadout = new Loadout(
             hull,
-            CreateItems<BuildingCategory, BuildingKey>(
-                game.UnlockedBuildings, preset.BuildingsToCategories, ref numOfSkippedItems),
-            CreateItems<UnitCategory, UnitKey>(
-                game.UnlockedUnits, preset.UnitsToCategories, ref numOfSkippedItems))
+            game.UnlockedBuildings,
+            game.UnlockedUnits,
+            Select<BuildingCategory, BuildingKey>(game.UnlockedBuildings, preset.BuildingsToCategories, ref numOfSkippedItems),
+            Select<UnitCategory, UnitKey>(game.UnlockedUnits, preset.UnitsToCategories, ref numOfSkippedItems))
         {
             CurrentCaptain = GetOwnedCaptain(game, preset.CaptainPrefabName),
-            CurrentHeckles = GetOwnedHeckles(game, preset.HeckleIndices ?? []),
+            CurrentHeckles = preset.HeckleIndices?.FindAll(game.PurchasedHeckles.Contains) ?? [],
             SelectedBodykit = game.PurchasedBodykits.Contains(preset.BodykitIndex) ? preset.BodykitIndex : -1,
             SelectedVariants = ownedVariants,
         };
         game.PlayerLoadout.ValidateSelectedBuildables();
+        game.PlayerLoadout.ValidateCosmetics();
         return LoadoutPresetApplyResult.Success;
     }
 
@@ -80,7 +81,7 @@ public static class LoadoutPresetService
     }
 
     /// <remarks>Each name goes to the menu of the unlocked key, which may have moved since.</remarks>
-    private static LoadoutItems<TCategory, TKey> CreateItems<TCategory, TKey>(
+    private static IReadOnlyDictionary<TCategory, List<TKey>> Select<TCategory, TKey>(
         IReadOnlyList<TKey> unlocked,
         OrderedDictionary<string, OrderedDictionary<string, string>>? names,
         ref int numOfSkippedItems)
@@ -88,34 +89,19 @@ public static class LoadoutPresetService
         where TKey : PrefabKey, ICategorised<TCategory>
     {
         LoadoutItems<TCategory, TKey> items = new(unlocked, selected: new Dictionary<TCategory, List<TKey>>());
-        foreach (string name in names?.Values.SelectMany(category => category.Keys) ?? [])
+        foreach (string name in names?.Values.Where(category => category is not null).SelectMany(category => category.Keys) ?? [])
         {
-            if (Find(unlocked, name) is not { } key)
+            if (unlocked.FindNamed(name) is not { } key)
                 numOfSkippedItems++;
             else if (!items.IsSelected(key))
                 items.Select(key);
         }
-        return items;
+        return items.SelectedByCategory;
     }
-
-    private static TKey? Find<TKey>(IEnumerable<TKey> keys, string? name) where TKey : PrefabKey =>
-        keys.FirstOrDefault(key => key.PrefabName.Equals(name?.Trim(), StringComparison.OrdinalIgnoreCase));
 
     private static CaptainExoKey GetOwnedCaptain(GameModel game, string? name)
     {
         int captain = StaticData.GetCaptainIdFromExoKey(new CaptainExoKey(name ?? ""));
         return StaticPrefabKeys.CaptainExos.GetCaptainExoKey(game.PurchasedExos.Contains(captain) ? captain : 0);
-    }
-
-    /// <summary>The taunts that the player owns; the first of the catalogue fill up the places that are left.</summary>
-    private static List<int> GetOwnedHeckles(GameModel game, List<int> wanted)
-    {
-        List<int> heckles = [.. wanted.Where(game.PurchasedHeckles.Contains).Take(Loadout.NumOfHeckles)];
-        for (int heckle = heckles.Count; heckles.Count < Loadout.NumOfHeckles; heckle++)
-        {
-            if (!heckles.Contains(heckle))
-                heckles.Add(heckle);
-        }
-        return heckles;
     }
 }

@@ -20,7 +20,12 @@ public static partial class SaveMigrations
             | MoveLevelsToSideQuests(game, Math.Max(cap + 1, FirstLevelOnceSideQuest))
             | ClampProgress(game, cap);
         if (hasChanged)
-            Log.Information($"{CampaignCapPolicy.BuildTag}: what lies beyond level {cap} is gone from the saved game.");
+        {
+            Log.Information(
+                $"[SaveMigrations] {CampaignCapPolicy.BuildTag} sanitizer removed post-cap campaign content "
+                + $"and clamped progression to level {cap}.");
+        }
+
         return hasChanged;
 
         TKey? KeepAllowed<TKey>(TKey key) where TKey : PrefabKey => allowed.Contains(key) ? key : null;

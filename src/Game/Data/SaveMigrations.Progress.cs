@@ -15,20 +15,27 @@ public static partial class SaveMigrations
     {
         List<CompletedLevel> levels = [.. game.CompletedLevels.Where(
             level => level.LevelNum >= firstLevel && level.LevelNum <= StaticData.NUM_OF_LEVELS)];
+        if (levels.Count == 0)
+            return false;
+
+        Log.Information($"[SaveMigrations] Migrating {levels.Count} completed campaign levels (32-40) → sidequests (0-8)");
         foreach (CompletedLevel level in levels)
         {
             game.AddCompletedSideQuest(level with { LevelNum = level.LevelNum - FirstLevelOnceSideQuest });
             game.RemoveCompletedLevel(level.LevelNum);
         }
 
-        return levels.Count > 0;
+        return true;
     }
 
     /// <summary>Whoever owns what a level unlocks has won the levels before it.</summary>
     private static bool RecoverCompletedLevelsFromOwnedItems(GameModel game)
     {
-        int lastCompleted = game.UnlockedUnits.Select(StaticData.TryGetUnitUnlockLevel)
-            .Concat(game.UnlockedBuildings.Select(StaticData.TryGetBuildingUnlockLevel))
+        Loadout loadout = game.PlayerLoadout;
+        var units = game.UnlockedUnits.Concat(loadout.SelectedUnits.Values.SelectMany(keys => keys));
+        var buildings = game.UnlockedBuildings.Concat(loadout.SelectedBuildings.Values.SelectMany(keys => keys));
+        int lastCompleted = units.Select(StaticData.TryGetUnitUnlockLevel)
+            .Concat(buildings.Select(StaticData.TryGetBuildingUnlockLevel))
             .Concat(game.UnlockedHulls.Select(StaticData.TryGetHullUnlockLevel))
             .Where(level => level is > 0 and <= StaticData.NUM_OF_LEVELS)
             .DefaultIfEmpty(1)
@@ -37,7 +44,8 @@ public static partial class SaveMigrations
             return false;
 
         Log.Information(
-            $"The player's things prove {lastCompleted} completed levels, not {game.NumOfLevelsCompleted}.");
+            $"[SaveMigrations] RECOVERY: Inferred max completed level {lastCompleted} from owned items "
+            + $"(current completed: {game.NumOfLevelsCompleted}). Reconstructing missing progress.");
         for (int level = game.NumOfLevelsCompleted + 1; level <= lastCompleted; level++)
             game.AddCompletedLevel(new CompletedLevel(level, Difficulty.Normal));
         return true;
@@ -55,6 +63,8 @@ public static partial class SaveMigrations
         ];
         foreach (ILootItem item in missing)
             item.UnlockItem(game);
+        if (missing.Count > 0)
+            Log.Information("[SaveMigrations] Restored missing unlocks from completed levels/sidequests.");
         return missing.Count > 0;
     }
 

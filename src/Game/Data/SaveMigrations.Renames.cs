@@ -1,5 +1,6 @@
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Engine;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Data;
@@ -12,13 +13,9 @@ public static partial class SaveMigrations
         ["AntiAirTurret"] = Buildings.AirTurret,
         ["Railgun"] = Buildings.LasCannon,
         ["DeathstarLauncher"] = Buildings.OrbitalLaser,
-        ["CoastGuardBuilding"] = Buildings.Coastguard,
-        ["CoastguardBuilding"] = Buildings.Coastguard,
         ["CoastGuard"] = Buildings.Coastguard,
         ["DroneStation"] = Buildings.DroneStation,
         ["EngineeringBay2"] = Buildings.DroneStation,
-        ["EngineeringBayBuilding"] = Buildings.DroneStation,
-        ["EngineeringBay2Building"] = Buildings.DroneStation,
     };
 
     private static readonly Dictionary<string, UnitKey> RenamedUnits = new()
@@ -26,14 +23,33 @@ public static partial class SaveMigrations
         ["ArchonBattleship"] = Units.Mannowar,
     };
 
-    internal static bool ReplaceRenamedBuildables(GameModel game) =>
-        game.ReviseBuildings(GetPresentKey) | game.ReviseUnits(GetPresentKey);
+    /// <summary>Old names of templates may have one of these at their end. The first is misspelt there.</summary>
+    private static readonly string[] OldEndings = ["Buliding", "Building", "Unit"];
 
-    /// <remarks>The tesla field was once a tactical building.</remarks>
-    private static BuildingKey GetPresentKey(BuildingKey key) =>
-        key.PrefabName.Equals(Buildings.TeslaField.PrefabName, StringComparison.OrdinalIgnoreCase)
-            ? Buildings.TeslaField
-            : RenamedBuildings.GetValueOrDefault(key.PrefabName, key);
+    /// <summary>
+    /// Replaces every key by the catalogue's own, whose name or category may have changed: the tesla field was once a
+    /// tactical building. What the catalogue lacks goes, for no menu could show it.
+    /// </summary>
+    internal static bool ReplaceOutdatedKeys(GameModel game)
+    {
+        bool hasChanged = game.ReviseBuildings(key => FindPresentKey(key, RenamedBuildings, Buildings.AllKeys))
+            | game.ReviseUnits(key => FindPresentKey(key, RenamedUnits, Units.AllKeys))
+            | game.ReviseHulls(key => FindPresentKey(key, [], Hulls.AllKeys));
+        if (hasChanged)
+            Log.Information("[SaveMigrations] Migrated legacy prefab renames (ShipTurret/AirTurret/LasCannon/OrbitalLaser/Mannowar).");
+        return hasChanged;
+    }
 
-    private static UnitKey GetPresentKey(UnitKey key) => RenamedUnits.GetValueOrDefault(key.PrefabName, key);
+    private static TKey? FindPresentKey<TKey>(TKey old, Dictionary<string, TKey> renamed, IReadOnlyList<TKey> catalogue)
+        where TKey : PrefabKey
+    {
+        string name = old.PrefabName;
+        if (OldEndings.FirstOrDefault(ending => name.EndsWith(ending, StringComparison.Ordinal)) is { } oldEnding)
+            name = name[..^oldEnding.Length];
+
+        TKey? present = renamed.GetValueOrDefault(name) ?? catalogue.FindNamed(name);
+        if (present is null)
+            Log.Warning($"[SaveMigrations] The saved game holds {old.PrefabName}, which this version doesn't have.");
+        return present;
+    }
 }

@@ -22,6 +22,8 @@ public static class SaveVersioning
 
     public static int CurrentSaveVersion { get; } = ToSaveVersion(ApplicationVersion);
 
+    public static int CurrentAppMajorVersion => CurrentSaveVersion / MajorStep;
+
     /// <summary>A number for "major.minor.patch". What follows a dash or plus doesn't count.</summary>
     public static int ToSaveVersion(string? version)
     {
@@ -46,6 +48,15 @@ public static class SaveVersioning
         return saveVersion / MajorStep * 100 + minor * 10 + FirstDigits(saveVersion % MinorStep, count: 1);
     }
 
+    /// <summary>Fails for numbers that are too small to hold a program's version.</summary>
+    public static bool TryGetMajorMinor(int saveVersion, out int major, out int minor)
+    {
+        int family = ToFamilyVersion(saveVersion);
+        bool hasVersion = family >= SmallestFamily;
+        (major, minor) = hasVersion ? (family / 100, family / 10 % 10) : (0, 0);
+        return hasVersion;
+    }
+
     /// <summary>Whether the number is one of the first formats, which had no program's version.</summary>
     public static bool IsLegacyBinaryVersion(int saveVersion) => saveVersion is >= 0 and <= LastLegacyVersion;
 
@@ -53,13 +64,9 @@ public static class SaveVersioning
     public static bool IsModern(int saveVersion) => ToFamilyVersion(saveVersion) >= FirstModernFamily;
 
     /// <summary>Whether the server can have a game of that version: a first format, or not too old or new.</summary>
-    public static bool IsPlausibleCloudSaveVersion(int saveVersion)
-    {
-        if (IsLegacyBinaryVersion(saveVersion))
-            return true;
-        int major = ToFamilyVersion(saveVersion) / 100;
-        return major >= FirstModernMajor && major <= CurrentSaveVersion / MajorStep;
-    }
+    public static bool IsPlausibleCloudSaveVersion(int saveVersion) =>
+        IsLegacyBinaryVersion(saveVersion)
+        || (TryGetMajorMinor(saveVersion, out int major, out _) && major >= FirstModernMajor && major <= CurrentAppMajorVersion);
 
     /// <summary>Whether a saved game is older than 6.5.</summary>
     public static bool IsBefore65(int saveVersion) =>

@@ -2,6 +2,7 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
+using Ironwake.Engine;
 
 namespace Ironwake.Data;
 
@@ -12,15 +13,13 @@ public sealed partial class Serializer
     /// <summary>Saved games from before version 6 didn't list all that the player owned or had won.</summary>
     private static void MakeCompatible(GameModel game)
     {
+        Log.Information("MakeCompatible - Migrating legacy save to current format");
         game.ForgetIncompatibleParts();
-        SaveMigrations.ReplaceRenamedBuildables(game);
-        game.ReviseHulls(FindHull);
+        SaveMigrations.ReplaceOutdatedKeys(game);
+        game.ReviseHulls(hull => StaticData.HullKeys.FindNamed(hull.PrefabName));
 
         Loadout loadout = game.PlayerLoadout;
-        if (loadout.CurrentHeckles.Count == 0)
-            loadout.CurrentHeckles = [.. Enumerable.Range(0, Loadout.NumOfHeckles)];
-        else
-            loadout.CurrentHeckles.ForEach(game.AddHeckle);
+        loadout.CurrentHeckles.ForEach(game.AddHeckle);
         game.AddExo(StaticData.GetCaptainIdFromExoKey(loadout.CurrentCaptain));
         if (loadout.SelectedBodykit >= 0)
             game.AddBodykit(loadout.SelectedBodykit);
@@ -37,7 +36,4 @@ public sealed partial class Serializer
             }
         }
     }
-
-    private static HullKey? FindHull(HullKey old) => StaticData.HullKeys.FirstOrDefault(
-        hull => hull.PrefabName.Equals(old.PrefabName, StringComparison.OrdinalIgnoreCase));
 }

@@ -20,13 +20,15 @@ public sealed partial class Serializer
         string path = File.Exists(_path)
             ? _path
             : _fallbackPaths.Where(File.Exists).MaxBy(File.GetLastWriteTimeUtc) ?? _path;
+        if (path != _path)
+            Log.Information($"No save at preferred path, falling back to existing save: {path}");
         if (TryLoad(path) is { } game)
             return game;
 
         string backupPath = path + SafeFile.BackupEnding;
         if (TryLoad(backupPath) is not { } backup)
             return null;
-        Log.Warning($"The game goes on from the backup {backupPath}.");
+        Log.Warning("[SaveFallback] Primary save corrupt, restored from backup");
         return backup;
     }
 
@@ -75,9 +77,14 @@ public sealed partial class Serializer
         if (SaveMigrations.ApplyMigrations(game, version))
             Log.Information($"The saved game of version {version} is brought up to date.");
 
-        foreach (int variant in game.PlayerLoadout.SelectedVariants)
-            game.AddVariant(variant);
         game.PlayerLoadout.ValidateSelectedBuildables();
+        game.PlayerLoadout.ValidateCosmetics();
+        foreach (int variant in game.PlayerLoadout.SelectedVariants.Except(game.PurchasedVariants).ToList())
+        {
+            game.AddVariant(variant);
+            Log.Information($"RECOVERY: Restored missing purchased variant {variant} (found in SelectedVariants)");
+        }
+
         return game;
     }
 }

@@ -30,8 +30,8 @@ public sealed partial class Serializer
 
         if (_unreadable.Contains(_path))
             Replace(temporary, keepAs: GetDatedPath(_path));
-        else if (File.Exists(_path) && _flush.IsCompleted)
-            Replace(temporary, keepAs: _backupPath);
+        else if (File.Exists(_path))
+            Replace(temporary, keepAs: _flush.IsCompleted ? _backupPath : null);
         else
             File.Move(temporary, _path, overwrite: true);
 
@@ -39,7 +39,8 @@ public sealed partial class Serializer
         _flush = Task.Run(FlushToDisk);
     }
 
-    private void Replace(string temporary, string keepAs)
+    /// <remarks>Windows lets a file be replaced while it is being flushed, but not moved over.</remarks>
+    private void Replace(string temporary, string? keepAs)
     {
         try
         {
@@ -47,8 +48,9 @@ public sealed partial class Serializer
         }
         catch (IOException exception)
         {
-            Log.Warning($"{_path} can't be replaced in one step: {exception.Message}");
-            if (File.Exists(_path))
+            Log.Warning($"[SaveGame] File.Replace failed ({exception.Message}), falling back to Copy+Move");
+            _flush.Wait();
+            if (keepAs is not null && File.Exists(_path))
                 File.Copy(_path, keepAs, overwrite: true);
             File.Move(temporary, _path, overwrite: true);
         }

@@ -10,7 +10,9 @@ public static class GauntletEnemyScale
     /// <param name="round">Counted from 1.</param>
     public static float GetEnemyPowerMultiplier(int round)
     {
-        ArgumentOutOfRangeException.ThrowIfLessThan(round, 1);
+        if (round < 1)
+            throw new ArgumentOutOfRangeException(nameof(round), round, "Round must be >= 1");
+
         float multiplier = 1 + GrowthPerRound * (round - 1);
         return round < FirstHardRound ? multiplier : multiplier * HardRoundMultiplier;
     }

@@ -33,6 +33,8 @@ public sealed class DocumentTests : IDisposable
 
             LV001,3,drone,lost,,,,
             LV001,4,enemy,lost
+            LV001,99999999999,enemy,lost,,,,
+            LV001,5,enemy,lost,"2,5",,,
             """;
         _host.Assets.Register(BattleDialogueDatabase.Address, () => csv.ReplaceLineEndings("\r\n"));
         CultureInfo before = CultureInfo.CurrentCulture;
@@ -51,8 +53,8 @@ public sealed class DocumentTests : IDisposable
             CultureInfo.CurrentCulture = before;
         }
 
-        Assert.Equal(2, _lines.Count);
-        Assert.Contains("row 4", _lines[0]);
+        Assert.Equal(3, _lines.Count);
+        Assert.EndsWith("row 4: Invalid speaker: drone. Must be 'Player' or 'Enemy'", _lines[0]);
         Assert.False(BattleDialogueDatabase.HasDialogueForBattle("lv001"));
     }
 
@@ -72,12 +74,12 @@ public sealed class DocumentTests : IDisposable
             RemoteDocument.Read<PvPConfig>(
                 """{ "arenas": [{ "id": "Rio", "costcoins": 10, "prizecoins": 15 }] }""")!.Arenas![0]);
         Assert.Equal(
-            new PvPSystemRequirements(2, 200),
+            new PvPSystemRequirements(2, 1500, 200),
             RemoteDocument.Read<PvPSysReqs>(
                 """{ "PvPSystemReqs": { "MinCPUCores": 2, "MinCPUFreq": 1500, "MaxLatency": 200 } }""")!.PvPSystemReqs);
-        Assert.True(
-            RemoteDocument.Read<VirtualShopConfig>("""{ "categories": [{ "id": "shop", "enabledFlag": true }] }""")!
-                .Categories![0].EnabledFlag);
+        Assert.Equal(
+            "categories: category:\"shop\", enabled:True",
+            RemoteDocument.Read<VirtualShopConfig>("""{ "categories": [{ "id": "shop", "enabledFlag": true }] }""")!.ToString());
         Assert.Null(RemoteDocument.Read<GameConfig>(" "));
     }
 

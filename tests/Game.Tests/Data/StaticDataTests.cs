@@ -129,6 +129,17 @@ public sealed class StaticDataTests
     public void Credits_for_kills_level_off(int raw, int capped) =>
         Assert.Equal(capped, PveKillCredits.ApplySoftCap(raw));
 
+    [Theory]
+    [InlineData(4, 2400, true)]
+    [InlineData(2, 2400, false)]
+    [InlineData(4, 1500, false)]
+    [InlineData(1, 0, true)]
+    public void A_host_is_better_than_the_least_or_unknown(int numOfCores, int frequencyInMHz, bool mayHost)
+    {
+        (StaticData.MinCPUCores, StaticData.MinCPUFrequency) = (2, 1500);
+        Assert.Equal(mayHost, StaticData.MeetsMinCPURequirements(numOfCores, frequencyInMHz));
+    }
+
     [Fact]
     public void New_rewards_never_divide_by_zero()
     {

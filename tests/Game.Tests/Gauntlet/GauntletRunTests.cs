@@ -1,4 +1,5 @@
 using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Data.Static;
 using Ironwake.Gauntlet;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
@@ -34,6 +35,17 @@ public sealed class GauntletRunTests
         _run.ApplyPerk(new GauntletPerkEntry(GauntletPerkType.CoinsNow, GauntletGrade.Epic));
         Assert.Single(_run.Perks);
         Assert.Equal(0, _run.Coins);
+    }
+
+    [Theory]
+    [InlineData(GauntletVariantType.Power, 19)]
+    [InlineData(GauntletVariantType.None, -1)]
+    public void A_card_finds_its_variant_in_the_catalogue(GauntletVariantType variant, int expected)
+    {
+        StaticData.Initialise();
+        GauntletDeckCard card = GauntletDeckCard.CreateBuilding(Buildings.Artillery, variant);
+        Assert.Equal((expected >= 0, expected), (card.TryGetVariantIndex(out int index), index));
+        Assert.Equal("b:Artillery", card.BaseItemId);
     }
 
     [Theory]

@@ -39,6 +39,6 @@ public sealed partial class GameModel
     private void MendLoadouts()
     {
         _quickLoadoutPresets = CreatePresets(_quickLoadoutPresets ?? []);
-        PlayerLoadout ??= new Loadout(StaticPrefabKeys.Hulls.Trident, new(_unlockedBuildings), new(_unlockedUnits));
+        PlayerLoadout ??= new Loadout(StaticPrefabKeys.Hulls.Trident, _unlockedBuildings, _unlockedUnits);
     }
 }

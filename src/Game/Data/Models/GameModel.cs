@@ -61,10 +61,10 @@ public sealed partial class GameModel : ISavedModel
     public int SaveVersion { get; set; }
 
     /// <summary>When the game was last saved, in Unix seconds.</summary>
-    public long LastSaveTimestamp { get; private set; }
+    public long LastSaveTimestamp { get; set; }
 
     /// <summary>How many times the game was saved.</summary>
-    public long SaveSequence { get; private set; }
+    public long SaveSequence { get; set; }
 
     public void UpdateSaveTimestamp(DateTimeOffset now)
     {

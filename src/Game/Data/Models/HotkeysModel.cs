@@ -74,4 +74,6 @@ public sealed class HotkeysModel
 
     // There Y and Z have changed places.
     private static bool IsSystemGerman => CultureInfo.CurrentUICulture.TwoLetterISOLanguageName == "de";
+
+    public static HotkeysModel CreateDefault() => new();
 }

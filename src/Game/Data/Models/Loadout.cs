@@ -7,18 +7,24 @@ using Ironwake.Utils;
 namespace Ironwake.Data.Models;
 
 /// <summary>What the player takes into battle.</summary>
-public sealed class Loadout : ISavedModel
+public sealed partial class Loadout : ISavedModel
 {
     public const int NumOfHeckles = 3;
 
+    private const int LastStartingHeckle = 278;
+
+    /// <param name="selectedBuildings">What stands in the menus; without it, all of the buildings do.</param>
+    /// <param name="selectedUnits">The same for the units.</param>
     public Loadout(
         HullKey hull,
-        LoadoutItems<BuildingCategory, BuildingKey> buildings,
-        LoadoutItems<UnitCategory, UnitKey> units)
+        IEnumerable<BuildingKey> buildings,
+        IEnumerable<UnitKey> units,
+        IReadOnlyDictionary<BuildingCategory, List<BuildingKey>>? selectedBuildings = null,
+        IReadOnlyDictionary<UnitCategory, List<UnitKey>>? selectedUnits = null)
     {
         Hull = hull;
-        Buildings = buildings;
-        Units = units;
+        Buildings = new(buildings, selectedBuildings);
+        Units = new(units, selectedUnits);
     }
 
     public HullKey Hull { get; set; }
@@ -68,6 +74,21 @@ public sealed class Loadout : ISavedModel
         SelectedVariants = [.. SelectedVariants.Where(VariantCatalog.Exists).Distinct()];
     }
 
+    /// <summary>Replaces a captain, skin or taunt that the catalogue lacks, so that screens can look them all up.</summary>
+    public void ValidateCosmetics()
+    {
+        CurrentCaptain = StaticPrefabKeys.CaptainExos.GetCaptainExoKey(StaticData.GetCaptainIdFromExoKey(CurrentCaptain));
+        if (SelectedBodykit < 0 || SelectedBodykit >= StaticData.Bodykits.Count)
+            SelectedBodykit = -1;
+
+        CurrentHeckles = [.. CurrentHeckles.Where(heckle => heckle is >= 0 and < StaticData.NUM_OF_HECKLES).Take(NumOfHeckles)];
+        for (int heckle = CurrentHeckles.Count; CurrentHeckles.Count < NumOfHeckles; heckle++)
+        {
+            if (!CurrentHeckles.Contains(heckle))
+                CurrentHeckles.Add(heckle);
+        }
+    }
+
     public void OnLoaded()
     {
         Hull ??= StaticPrefabKeys.Hulls.Trident;
@@ -83,7 +104,7 @@ public sealed class Loadout : ISavedModel
         List<int> heckles = [];
         while (heckles.Count < NumOfHeckles)
         {
-            int heckle = RandomGenerator.Range(0, StaticData.NUM_OF_HECKLES - 1);
+            int heckle = RandomGenerator.Range(0, LastStartingHeckle);
             if (!heckles.Contains(heckle))
                 heckles.Add(heckle);
         }

@@ -46,13 +46,8 @@ public sealed class LoadoutItems<TCategory, TKey> : ISavedModel
             _selected[key.Category].Add(key);
     }
 
-    /// <summary>Makes something no longer selectable. A selection stays as it is.</summary>
-    public void Remove(TKey key) => _selectable.Remove(key);
-
     /// <summary>Selects something, whether or not its menu has room.</summary>
     public void Select(TKey key) => _selected[key.Category].Add(key);
-
-    public void Deselect(TKey key) => _selected[key.Category].Remove(key);
 
     /// <summary>Leaves no more selected than the menus have room for.</summary>
     public void TrimSelection()

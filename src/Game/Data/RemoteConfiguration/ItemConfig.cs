@@ -1,4 +1,7 @@
 namespace Ironwake.Data.RemoteConfiguration;
 
 /// <summary>An item that the shop offers.</summary>
-public sealed record ItemConfig(string? Id);
+public sealed record ItemConfig(string? Id)
+{
+    public override string ToString() => $"\"{Id}\"";
+}

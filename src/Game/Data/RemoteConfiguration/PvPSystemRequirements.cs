@@ -1,4 +1,5 @@
 namespace Ironwake.Data.RemoteConfiguration;
 
 /// <summary>The least that a device needs for online battles.</summary>
-public sealed record PvPSystemRequirements(int MinCPUCores, int MaxLatency);
+/// <param name="MinCPUFreq">In MHz.</param>
+public sealed record PvPSystemRequirements(int MinCPUCores, int MinCPUFreq, int MaxLatency);

@@ -13,7 +13,7 @@ public static partial class StaticData
             HullKey hull = StaticPrefabKeys.Hulls.Trident;
             List<BuildingKey> buildings = GetBuildingsUnlockedInLevel(1);
             List<UnitKey> units = GetUnitsUnlockedInLevel(1);
-            Loadout loadout = new(hull, new(buildings), new(units));
+            Loadout loadout = new(hull, buildings, units);
             GameModel game = new(loadout, [hull], buildings, units)
             {
                 HasSyncdShop = true,

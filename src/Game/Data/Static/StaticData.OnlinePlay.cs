@@ -1,4 +1,6 @@
+using Ironwake.Engine;
 using Ironwake.PvP.Matchplay;
+using Ironwake.Utils.PlatformAbstractions;
 using static Ironwake.Data.Static.SoundKeys.Music;
 
 namespace Ironwake.Data.Static;
@@ -13,11 +15,28 @@ public static partial class StaticData
     /// <summary>A device must have more processor cores than this to host an online battle.</summary>
     public static int MinCPUCores { get; set; }
 
+    /// <summary>Its processor must also be faster than this, in MHz.</summary>
+    public static int MinCPUFrequency { get; set; }
+
     /// <summary>The longest way to another player's device that an online battle puts up with.</summary>
     public static int MaxLatency { get; set; }
 
     /// <summary>Whether this device is good enough to host an online battle.</summary>
-    public static bool MeetsMinCPURequirements => Environment.ProcessorCount > MinCPUCores;
+    public static bool MeetsMinCPURequirements() =>
+        MeetsMinCPURequirements(Environment.ProcessorCount, ProcessorInfo.ReadFrequencyInMHz());
+
+    internal static bool MeetsMinCPURequirements(int numOfCores, int frequencyInMHz)
+    {
+        if (numOfCores < 1 || frequencyInMHz < 1)
+        {
+            Log.Warning("CPU info not available — allowing by default");
+            return true;
+        }
+
+        bool isGoodEnough = numOfCores > MinCPUCores && frequencyInMHz > MinCPUFrequency;
+        Log.Information($"CPU Cores: {numOfCores}, Freq: {frequencyInMHz} MHz → Meets CPU Req: {isGoodEnough}");
+        return isGoodEnough;
+    }
 
     private static void BuildOnlinePlay()
     {
@@ -85,6 +104,7 @@ public static partial class StaticData
             new("MercenaryOne", 50, 0, 0, 50000, 1, 0, 0),
         ];
         MinCPUCores = 0;
+        MinCPUFrequency = 0;
         MaxLatency = 0;
     }
 }

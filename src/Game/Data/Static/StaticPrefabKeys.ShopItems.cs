@@ -29,6 +29,8 @@ public static partial class StaticPrefabKeys
     /// <summary>The captains of the catalogue, made from their numbers.</summary>
     public static class CaptainExos
     {
+        public static int CaptainExoCount => StaticData.Captains.Count;
+
         public static IReadOnlyList<CaptainExoKey> AllKeys =>
             [.. StaticData.Captains.Select(captain => GetCaptainExoKey(captain.Index))];
 

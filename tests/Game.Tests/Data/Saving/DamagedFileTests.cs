@@ -1,20 +1,30 @@
 using System.Text;
+using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Saving;
 using Ironwake.Data.Settings;
+using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Tests;
+using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Tests.Data.Saving;
 
 public sealed partial class DamagedFileTests : HostFixture
 {
-    private const int NumOfFiles = 200;
+    private const int NumOfFiles = 2000;
 
     private static readonly string[] WrongValues =
-        ["null", "-1", "99999999999999999999", "1e300", "\"x\"", "true", "[]", "{}", "[null]", "{\"Kind\":\"File\"}"];
+        ["null", "-1", "9999", "99999999999999999999", "1e300", "\"x\"", "true", "[]", "{}", "[null]", "{\"Kind\":\"File\"}"];
+
+    private static readonly string[] HugeValues =
+    [
+        $"\"{new string('x', 1_000_000)}\"",
+        $"[{string.Join(',', Enumerable.Range(0, 100_000))}]",
+        new string('[', 100_000) + new string(']', 100_000),
+    ];
 
     private readonly Random _random = new(7);
 
@@ -29,7 +39,7 @@ public sealed partial class DamagedFileTests : HostFixture
         int refused = 0;
         for (int i = 0; i < NumOfFiles; i++)
         {
-            byte[] damaged = Damage(whole, kind: i % 4);
+            byte[] damaged = Damage(whole, i);
             File.WriteAllBytes(SavePath, damaged);
             int errorsBefore = Errors.Count();
 
@@ -96,45 +106,89 @@ public sealed partial class DamagedFileTests : HostFixture
         Assert.False(File.Exists(SavePath + ".tmp"));
     }
 
-    [GeneratedRegex("""(?<=":)(-?\d+|"[^"]*"|true|false|null)(?=[,}])""")]
-    private static partial Regex Values { get; }
-
     [GeneratedRegex("""(?<=")\w+(?=":)""")]
     private static partial Regex Names { get; }
 
-    private byte[] Damage(byte[] whole, int kind)
+    /// <summary>The later kinds have a checksum that fits, as if somebody had made the file.</summary>
+    private byte[] Damage(byte[] whole, int number)
     {
-        if (kind == 0)
-            return whole[.._random.Next(whole.Length)];
-        if (kind == 1)
-        {
-            byte[] flipped = [.. whole];
-            flipped[_random.Next(whole.Length)] ^= (byte)(1 << _random.Next(8));
-            return flipped;
-        }
-
-        // The rest has a checksum that fits, as if somebody had made the file.
         string text = Encoding.UTF8.GetString(whole.AsSpan(whole.AsSpan().IndexOf((byte)'\n') + 1));
-        MatchCollection matches = kind == 2 ? Values.Matches(text) : Names.Matches(text);
-        Match match = matches[_random.Next(matches.Count)];
-        string other = kind == 2
-            ? WrongValues[_random.Next(WrongValues.Length)]
-            : matches[_random.Next(matches.Count)].Value;
-        text = text.Remove(match.Index, match.Length).Insert(match.Index, other);
-        return SavedGameFormat.Seal(Encoding.UTF8.GetBytes(text));
+        return (number % 5) switch
+        {
+            0 => whole[.._random.Next(whole.Length)],
+            1 => FlipABit(whole),
+            2 => Seal(SwapAName(text)),
+            _ => Seal(SwapAValue(text, number % 50 == 4 ? Pick(HugeValues) : Pick(WrongValues))),
+        };
+
+        static byte[] Seal(string json) => SavedGameFormat.Seal(Encoding.UTF8.GetBytes(json));
+    }
+
+    private T Pick<T>(IReadOnlyList<T> items) => items[_random.Next(items.Count)];
+
+    private byte[] FlipABit(byte[] whole)
+    {
+        byte[] flipped = [.. whole];
+        flipped[_random.Next(whole.Length)] ^= (byte)(1 << _random.Next(8));
+        return flipped;
+    }
+
+    private string SwapAName(string json)
+    {
+        MatchCollection names = Names.Matches(json);
+        Match name = Pick(names);
+        return json.Remove(name.Index, name.Length).Insert(name.Index, Pick(names).Value);
+    }
+
+    /// <summary>Replaces a number, a text or a whole list or object, at any depth.</summary>
+    private string SwapAValue(string json, string other)
+    {
+        const string Mark = "swapped";
+
+        JsonNode root = JsonNode.Parse(json)!;
+        JsonNode node = Pick(ChildrenOf(root));
+        while (ChildrenOf(node) is { Count: > 0 } children && _random.Next(5) > 0)
+            node = Pick(children);
+        node.ReplaceWith(Mark);
+        return root.ToJsonString().Replace($"\"{Mark}\"", other);
+
+        static List<JsonNode> ChildrenOf(JsonNode parent) => parent switch
+        {
+            JsonObject members => [.. members.Select(member => member.Value).OfType<JsonNode>()],
+            JsonArray items => [.. items.OfType<JsonNode>()],
+            _ => [],
+        };
     }
 
     /// <summary>Does what players do, and finds it in the next run.</summary>
     private static void PlayOn(int coins)
     {
         GameModel game = DataProvider.GameModel;
+        AssertFitForBattle(game);
         game.Coins = coins;
         game.AddCompletedLevel(new CompletedLevel(1, Difficulty.Hard));
+        for (int slot = 0; slot < LoadoutPresetService.SlotCount; slot++)
+        {
+            LoadoutPresetService.TryApplySlot(game, slot, out _);
+            AssertFitForBattle(game);
+        }
+
         LoadoutPresetService.SaveCurrentLoadoutToSlot(game, 1);
         Assert.Equal(LoadoutPresetApplyResult.Success, LoadoutPresetService.TryApplySlot(game, 1, out _));
         DataProvider.SaveGame();
 
         DataProvider.Initialise();
         Assert.Equal(coins, DataProvider.GameModel.Coins);
+    }
+
+    private static void AssertFitForBattle(GameModel game)
+    {
+        Loadout loadout = game.PlayerLoadout;
+        Assert.Empty(game.UnlockedHulls.Append(loadout.Hull).Except(Hulls.AllKeys));
+        Assert.Empty(game.UnlockedBuildings.Concat(loadout.SelectedBuildings.Values.SelectMany(keys => keys)).Except(Buildings.AllKeys));
+        Assert.Empty(game.UnlockedUnits.Concat(loadout.SelectedUnits.Values.SelectMany(keys => keys)).Except(Units.AllKeys));
+        Assert.Contains(loadout.CurrentCaptain, CaptainExos.AllKeys);
+        Assert.InRange(loadout.SelectedBodykit, -1, StaticData.Bodykits.Count - 1);
+        Assert.Equal(Loadout.NumOfHeckles, loadout.CurrentHeckles.Count(heckle => heckle is >= 0 and < StaticData.NUM_OF_HECKLES));
     }
 }

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Ironwake.Data;
+using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Storage;
 using Ironwake.Engine.Tests;
@@ -9,8 +10,8 @@ namespace Ironwake.Tests.Data.Saving;
 
 public sealed class KilledWhileSavingTests : HostFixture
 {
-    private const int Kills = 3;
-    private const int SavesPerRun = 500;
+    private const int NumOfSaves = 500;
+    private const int MostSavesBeforeAKill = 50;
 
     /// <summary>Runs as a program of its own, saves again and again, and says so each time.</summary>
     internal static void Main(string[] arguments)
@@ -18,7 +19,7 @@ public sealed class KilledWhileSavingTests : HostFixture
         using GameHost host = new(new HostOptions { Folder = new PersistentFolder(arguments[0]) });
         DataProvider.Initialise();
         FullGame.Complete(DataProvider.GameModel);
-        for (int i = 0; i < SavesPerRun; i++)
+        for (int i = 0; i < NumOfSaves; i++)
         {
             DataProvider.GameModel.Coins++;
             DataProvider.SaveGame();
@@ -30,19 +31,22 @@ public sealed class KilledWhileSavingTests : HostFixture
     public void The_last_save_is_there_whenever_the_program_ends()
     {
         Random random = new();
-        for (int i = 0; i < Kills; i++)
+        for (int total = 0, saves; total < NumOfSaves; total += saves)
         {
-            long saved = SaveUntilKilled(saves: random.Next(1, SavesPerRun));
+            saves = random.Next(1, MostSavesBeforeAKill);
+            long saved = SaveUntilKilled(saves, TimeSpan.FromMilliseconds(2 * random.NextDouble()));
             DataProvider.Initialise();
             Assert.False(DataProvider.IsFirstRunNoLocalSave);
             Assert.InRange(DataProvider.GameModel.Coins, saved, saved + 1);
+            Assert.Equal(StaticData.NUM_OF_LEVELS, DataProvider.GameModel.NumOfLevelsCompleted);
         }
 
         Assert.Empty(Errors);
     }
 
     /// <summary>Returns the last number that the program said it had saved.</summary>
-    private long SaveUntilKilled(int saves)
+    /// <param name="delay">Spreads the kills over all the steps of a save.</param>
+    private long SaveUntilKilled(int saves, TimeSpan delay)
     {
         ProcessStartInfo start = new("dotnet", [typeof(KilledWhileSavingTests).Assembly.Location, Host.Folder.Path])
         {
@@ -52,6 +56,8 @@ public sealed class KilledWhileSavingTests : HostFixture
         string last = "";
         for (int i = 0; i < saves; i++)
             last = program.StandardOutput.ReadLine()!;
+        for (long begin = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(begin) < delay;)
+            Thread.SpinWait(1);
         program.Kill();
         program.WaitForExit();
         while (program.StandardOutput.ReadLine() is { } line)

@@ -62,11 +62,15 @@ public sealed class SaveMigrationTests : HostFixture
         Add(BuildingCategory.Defence, "AntiShipTurret");
         Add(BuildingCategory.Offence, "Railgun");
         Add(BuildingCategory.Tactical, "teslafield");
+        Add(BuildingCategory.Factory, "EngineeringBay2Building");
+        Add(BuildingCategory.Ultra, "FromALaterVersion");
         _game.AddUnlockedUnit(new UnitKey(UnitCategory.Naval, "ArchonBattleship"));
 
         Assert.True(SaveMigrations.ApplyMigrations(_game, SaveVersioning.CurrentSaveVersion));
 
         Assert.Single(_game.UnlockedBuildings, Buildings.ShipTurret);
+        Assert.Empty(_game.UnlockedBuildings.Except(Buildings.AllKeys));
+        Assert.Single(_game.UnlockedBuildings, Buildings.DroneStation);
         Assert.Contains(Buildings.LasCannon, _game.UnlockedBuildings);
         Assert.Contains(Units.Mannowar, _game.UnlockedUnits);
         LoadoutItems<BuildingCategory, BuildingKey> buildings = _game.PlayerLoadout.Buildings;

@@ -1,3 +1,4 @@
+using System.Collections.Specialized;
 using System.Reflection;
 using System.Text.Json;
 using Ironwake.Data;
@@ -106,6 +107,20 @@ public sealed class SavedGameTests : HostFixture
 
         Assert.Contains(Buildings.Mortar, DataProvider.GameModel.UnlockedBuildings);
         Assert.DoesNotContain(Hulls.Raptor, DataProvider.GameModel.UnlockedHulls);
+    }
+
+    [Fact]
+    public void A_screen_that_fails_over_new_loot_costs_no_save()
+    {
+        GameModel game = SaveAndLoad(game =>
+        {
+            INotifyCollectionChanged news = game.NewBuildings.Items;
+            news.CollectionChanged += (_, _) => throw new InvalidOperationException();
+            for (int level = 1; level <= 2; level++)
+                game.AddCompletedLevel(new CompletedLevel(level, default));
+        });
+        Assert.Equal(2, game.NumOfLevelsCompleted);
+        Assert.Single(Errors);
     }
 
     [Fact]

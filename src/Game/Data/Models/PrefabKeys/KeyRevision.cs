@@ -3,6 +3,10 @@ namespace Ironwake.Data.Models.PrefabKeys;
 /// <summary>Brings lists of keys up to date with the game's content.</summary>
 internal static class KeyRevision
 {
+    /// <summary>The key of a template's name, in whatever letter case that was stored.</summary>
+    public static TKey? FindNamed<TKey>(this IEnumerable<TKey> keys, string? prefabName) where TKey : PrefabKey =>
+        keys.FirstOrDefault(key => key.PrefabName.Equals(prefabName?.Trim(), StringComparison.OrdinalIgnoreCase));
+
     /// <summary>
     /// Replaces keys by their successors. Those without one go, and of equal keys only the last stays. Tells whether
     /// anything has changed.

@@ -1,5 +1,7 @@
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.UI.Common.BuildableDetails;
+using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Data.Static.LevelLoot;
 
@@ -15,6 +17,9 @@ public sealed record BuildingLootItem(BuildingKey Key) : ILootItem
             return;
 
         game.AddUnlockedBuilding(Key);
-        game.PlayerLoadout.Buildings.Add(Key);
+        game.PlayerLoadout.AddBuilding(Key);
     }
+
+    public void ShowItemDetails(IItemDetailsGroup panels) =>
+        panels.BuildingDetails.ShowItemDetails(PrefabFactory.GetBuildingWrapperPrefab(Key).Buildable);
 }

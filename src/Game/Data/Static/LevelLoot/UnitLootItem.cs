@@ -1,5 +1,7 @@
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.UI.Common.BuildableDetails;
+using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Data.Static.LevelLoot;
 
@@ -15,6 +17,9 @@ public sealed record UnitLootItem(UnitKey Key) : ILootItem
             return;
 
         game.AddUnlockedUnit(Key);
-        game.PlayerLoadout.Units.Add(Key);
+        game.PlayerLoadout.AddUnit(Key);
     }
+
+    public void ShowItemDetails(IItemDetailsGroup panels) =>
+        panels.UnitDetails.ShowItemDetails(PrefabFactory.GetUnitWrapperPrefab(Key).Buildable);
 }

@@ -14,6 +14,8 @@ public sealed class VariantData(int index, string type, ParentBuildable? parent)
 
     public ParentBuildable? Parent { get; } = parent;
 
+    public int VariantCoins { get; set; }
+
     public int VariantCredits { get; set; }
 
     public string VariantDescriptionStringKeyBase => VariantNameStringKeyBase + "Description";
