@@ -12,7 +12,6 @@ using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Projectiles;
-using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 
@@ -114,21 +113,18 @@ internal static class WorksRecipe
 
     private static SceneObject BuildNukeLauncher(string name, NukeLauncherRow row)
     {
-        NukeController nuke = FindTemplate<NukeController>(PrefabFetcher.GetAddress(StaticPrefabKeys.Projectiles.GetKey(ProjectileType.Nuke)));
         NukeLauncherController launcher = new(row.Settings)
         {
             LeftSiloHalf = new SiloHalfController(),
             RightSiloHalf = new SiloHalfController(),
-            Spinner = new NukeSpinner
-            {
-                Renderer = new SpriteRenderer(nuke.NukeSprite.Sprite) { Tint = Colour.Black, SortingLayer = SortingLayers.BUILDINGS },
-            },
-            NukeMissilePrefab = nuke,
+            Spinner = new NukeSpinner(),
+            NukeMissilePrefab = FindTemplate<NukeController>(PrefabFetcher.GetAddress(StaticPrefabKeys.Projectiles.GetKey(ProjectileType.Nuke))),
             NukeStats = ProjectileContent.FindStats(ProjectileType.Nuke) with { Damage = row.Damage },
             NukeImpactSound = Sounds.Find(row.ImpactSound),
         };
 
         BuildableTree tree = Build(name, row, launcher);
+        tree.Base.GetChild("Spinner").AddComponent(launcher.Spinner);
         tree.Base.GetChild("LeftSiloHalf").AddComponent(launcher.LeftSiloHalf);
 
         // Mirrored, the same angle opens it the other way. Its picture already faces that way.
@@ -136,11 +132,6 @@ internal static class WorksRecipe
         rightHalf.AddComponent(launcher.RightSiloHalf);
         rightHalf.Transform.LocalRotation = new Rotation(0, IsMirrored: true);
         rightHalf.GetRequiredComponent<SpriteRenderer>().IsFlippedX = true;
-
-        SceneObject spinner = tree.Base.AddChild("Spinner", NukeLauncherController.NUKE_SPAWN_POSITION_ADJUSTMENT);
-        spinner.Transform.Right = Vector2.UnitY;
-        spinner.AddComponent(launcher.Spinner);
-        spinner.AddComponent(launcher.Spinner.Renderer);
         return tree.Wrapper;
     }
 }

@@ -71,7 +71,7 @@ public sealed record SatelliteLauncherRow : WorksRow
     public required string Satellite { get; init; }
 }
 
-/// <summary>A silo. Two of its parts are "LeftSiloHalf" and "RightSiloHalf", each hinged at its picture's middle.</summary>
+/// <summary>A silo. Its parts are the "Spinner", and "LeftSiloHalf" and "RightSiloHalf", hinged at their pictures' middles.</summary>
 public sealed record NukeLauncherRow : WorksRow
 {
     public required float Damage { get; init; }

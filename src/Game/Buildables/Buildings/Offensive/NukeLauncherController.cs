@@ -13,7 +13,7 @@ namespace Ironwake.Buildables.Buildings.Offensive;
 /// <summary>Opens its silo when it is complete and launches its one nuke, which nothing but the enemy's cruiser stops.</summary>
 public sealed class NukeLauncherController(BuildingSettings settings) : Building(settings), INukeLauncher
 {
-    public static readonly Vector2 NUKE_SPAWN_POSITION_ADJUSTMENT = new(0, -0.3f);
+    private static readonly Vector2 NUKE_SPAWN_POSITION_ADJUSTMENT = new(0, -0.3f);
 
     private NukeController? _waitingNuke;
 

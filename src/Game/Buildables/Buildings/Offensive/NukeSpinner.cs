@@ -9,7 +9,7 @@ public sealed class NukeSpinner : SceneComponent
 {
     private ConstantRotationController? _rotationController;
 
-    public required SpriteRenderer Renderer { get; init; }
+    public SpriteRenderer Renderer => SceneObject.GetRequiredComponent<SpriteRenderer>();
 
     public float RotateSpeedInDegreesPerS { get; init; }
 

@@ -1,0 +1,41 @@
+using Ironwake.Buildables.Buildings.Tactical;
+using Ironwake.Content.Recipes.Hulls;
+using Ironwake.Cruisers.Fog;
+using Ironwake.Cruisers.Slots;
+
+namespace Ironwake.Scenes.Test.Tactical;
+
+internal sealed class TacticalScenes() : SceneFamily("Tactical")
+{
+    public override IEnumerable<TestScene> Describe() =>
+    [
+        Scene("FogOfWar", stage => new FogOfWarTestGod
+        {
+            Fog = stage.Place<FogOfWar>(Hulls.Trident, x: 0),
+            InitialFogStrength = FogStrength.Weak,
+        }),
+        Scene("LocalBooster", stage => new LocalBoosterTestGod
+            {
+                Target = stage.Place(Buildings.AirFactory, x: 12),
+                Turret = stage.Place(Buildings.Artillery, x: -8, y: 0.2f),
+                Booster = stage.Place<LocalBoosterController>(Buildings.LocalBooster, x: -11),
+                TurretSlot = PlaceSlot(stage, x: -8),
+                BoosterSlot = PlaceSlot(stage, x: -11),
+            })
+            .Within(2, "the turret is boosted", god => god.Boost > 1)
+            .Within(20, "it hits", god => god.Target.LastDamagedSource is not null)
+            .Then(god => god.DestroyBooster())
+            .Within(1, "it fires as usual", god => god.Boost == 1),
+        Scene("MultipleLocalBoosters", stage => new MultipleLocalBoostersTestGod
+            {
+                Cruiser = stage.Place(Hulls.Trident, x: 0),
+                BoosterSlots = [2, 4],
+                AaSlots = [5, 7],
+                DroneStationSlot = 8,
+                ControlTowerSlot = 6,
+            })
+            .Within(2, "the slot between the boosters has both", god => god.FindSlot(3).BoostProviders.Count == 2),
+    ];
+
+    private static Slot PlaceSlot(Stage stage, float x) => stage.Place<Slot>(SlotRecipe.Build(new SlotSettings(), Vector2.Zero), x, y: -0.7f);
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Buildables;
+using Ironwake.Buildables.Boost;
+using Ironwake.Buildables.BuildProgress;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Cruisers;
+using Ironwake.Cruisers.Slots;
+using Ironwake.Data.Models;
+using Ironwake.Data.Settings;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Input;
+using Ironwake.Engine.Physics;
+using Ironwake.Scenes.BattleScene;
+using Ironwake.Targets.TargetDetectors;
+using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Tests.Buildables;
+using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.Cameras;
+using Ironwake.Utils;
+using Ironwake.Utils.Factories;
+using Ironwake.Utils.Fetchers;
+using NSubstitute;
+
+namespace Ironwake.Content.Tests;
+
+/// <summary>Trident and Raptor face each other, with all the services of a battle.</summary>
+public abstract class CruiserFixture : IDisposable
+{
+    private const int FramesInASecond = 60;
+
+    protected GameHost Host { get; } = new();
+
+    protected UIManager UiManager { get; } = Substitute.For<UIManager>();
+
+    protected SettingsModel Settings { get; } = new();
+
+    protected Loadout Loadout { get; private set; } = null!;
+
+    protected Cruiser Player { get; private set; } = null!;
+
+    protected Cruiser Enemy { get; private set; } = null!;
+
+    public virtual void Dispose()
+    {
+        FactoryProvider.Clear();
+        Host.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected void Start(int bodykitId = CruiserArgs.NoBodykit)
+    {
+        Host.TakeMainThread();
+        GameContent.Load(Host);
+        PhysicsLayers.SetUp(Host.Physics);
+        Host.Pointer.WorldLayers = PhysicsLayers.UnderPointer;
+        FactoryProvider.Initialise(Substitute.For<IBattleSceneComponents>(), new SettingsManager(Settings, () => { }));
+        PrefabFactory.UIManager = UiManager;
+
+        GameModel game = StaticData.InitialGameModel;
+        Loadout = game.PlayerLoadout;
+        Loadout.SelectedBodykit = bodykitId;
+        IBuildProgressCalculator calculator = Substitute.For<IBuildProgressCalculator>();
+        calculator.CalculateBuildProgressInDroneS(null!, 0).ReturnsForAnyArgs(call => 8 * call.Arg<float>());
+        IBattleSceneHelper helper = Substitute.For<IBattleSceneHelper>();
+        helper.PlayerCruiser.Returns(StaticPrefabKeys.Hulls.Trident);
+        helper.GetPlayerLoadout().Returns(Loadout);
+        helper.CreatePlayerCruiserBuildProgressCalculator().Returns(calculator);
+        helper.CreateHighlightableSlotFilter().Returns(new FreeSlotFilter());
+
+        CruiserFactory factory = new(helper, UiManager, game);
+        ICameraFocuser cameraFocuser = Substitute.For<ICameraFocuser>();
+        Player = factory.CreatePlayerCruiser();
+        Enemy = factory.CreateAICruiser(StaticPrefabKeys.Hulls.Raptor);
+        factory.InitialisePlayerCruiser(Player, Enemy, cameraFocuser, new UserChosenTargetManager());
+        factory.InitialiseAICruiser(
+            Player, Enemy, cameraFocuser, new DummyUserChosenTargetManager(), Substitute.For<IUserChosenTargetHelper>());
+    }
+
+    protected void Advance(int seconds)
+    {
+        for (int i = 0; i < seconds * FramesInASecond; i++)
+            Host.Advance();
+    }
+}

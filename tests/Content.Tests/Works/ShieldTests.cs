@@ -1,0 +1,93 @@
+using System.Numerics;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Buildings.Shields;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+using static Ironwake.Data.Static.StaticPrefabKeys;
+
+namespace Ironwake.Content.Tests.Works;
+
+public sealed class ShieldTests : WorksFixture
+{
+    /// <summary>Long enough for a shield to notice what stands under it.</summary>
+    private const int RefreshInS = 3;
+
+    [Fact]
+    public void ABrokenShieldWaitsBeforeItRechargesAndADamagedOneDoesNot()
+    {
+        ShieldGenerator generator = Build<ShieldGenerator>(Player, Buildings.ShieldGenerator);
+        Shield shield = generator.Shield;
+        float rate = shield.Stats.ShieldRechargeRatePerS;
+        int breaks = 0;
+        shield.Destroyed += (_, _) => breaks++;
+
+        shield.TakeDamage(shield.MaxHealth / 2, Enemy);
+        Advance(RefreshInS);
+        Assert.Equal(shield.MaxHealth / 2 + RefreshInS * rate, shield.Health, 0.5f);
+        Assert.True(generator.IsBuildingImmune);
+
+        shield.TakeDamage(shield.MaxHealth, Enemy);
+        Advance((int)shield.Stats.ShieldRechargeDelayInS - 1);
+        Assert.Equal((0, 1, false), (shield.Health, breaks, generator.IsBuildingImmune));
+
+        Advance(2);
+        Assert.Equal(rate, shield.Health, 0.5f);
+        Assert.True(generator.IsBuildingImmune);
+    }
+
+    [Fact]
+    public void ABuildingIsImmuneUntilTheLastShieldOverItHasGone()
+    {
+        IBuilding building = Build<IBuilding>(Player, Buildings.DroneStation);
+        ShieldGenerator one = BuildBeside<ShieldGenerator>(building, Buildings.ShieldGenerator, 2);
+        ShieldGenerator other = BuildBeside<ShieldGenerator>(building, Buildings.ShieldGenerator, -2);
+        BuildBeside<ShieldGenerator>(building, Buildings.GlobeShield, 6);
+        Build<ShieldGenerator>(Enemy, Buildings.ShieldGenerator).Position = building.Position;
+        Advance(RefreshInS);
+
+        one.Shield.TakeDamage(one.Shield.MaxHealth, Enemy);
+        Advance(RefreshInS);
+        Assert.True(building.IsBuildingImmune);
+
+        other.Destroy();
+        Assert.False(building.IsBuildingImmune);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(0.005f, 0.01f)]
+    [InlineData(1.5f, 1.5f)]
+    public void AVariantGivesAFullShieldOfItsOwnSize(float sizeMultiplier, float scale)
+    {
+        ChooseVariant(Buildings.ShieldGenerator, new StatVariant { ShieldHealth = 500, ShieldSizeMultiplier = sizeMultiplier });
+        ShieldController usual = Build<ShieldGenerator>(Enemy, Buildings.ShieldGenerator).Shield;
+        ShieldController shield = Build<ShieldGenerator>(Player, Buildings.ShieldGenerator).Shield;
+
+        Assert.Equal(usual.MaxHealth + 500, shield.Health);
+        Assert.Equal(usual.Size.X * scale, shield.CircleCollider.Bounds.Width, 0.001f);
+    }
+
+    [Fact]
+    public void ABarrierAndItsShieldAreHarmedMendedAndLostTogether()
+    {
+        GrapheneBarrier barrier = Build<GrapheneBarrier>(Player, Buildings.GrapheneBarrier);
+        Shield shield = barrier.Shield;
+        Advance(RefreshInS);
+
+        shield.TakeDamage(shield.MaxHealth / 4, Enemy);
+        Assert.Equal(0.75f, barrier.Health / barrier.MaxHealth, 0.001f);
+
+        barrier.RepairCommand.Execute(barrier.MaxHealth / 10);
+        Assert.Equal(0.85f, shield.Health / shield.MaxHealth, 0.001f);
+
+        shield.TakeDamage(shield.MaxHealth, Enemy);
+        Assert.True(barrier.IsDestroyed);
+    }
+
+    private T BuildBeside<T>(IBuilding neighbour, BuildingKey key, float distanceInM) where T : IBuilding
+    {
+        T building = Build<T>(Player, key);
+        building.Position = neighbour.Position + new Vector2(distanceInM, 0);
+        return building;
+    }
+}

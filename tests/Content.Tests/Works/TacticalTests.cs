@@ -1,0 +1,111 @@
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Buildings.Factories;
+using Ironwake.Buildables.Buildings.Shields;
+using Ironwake.Buildables.Buildings.Tactical;
+using Ironwake.Buildables.Units;
+using Ironwake.Buildables.Units.Aircraft;
+using Ironwake.Cruisers;
+using Ironwake.Cruisers.Slots;
+using Ironwake.Projectiles;
+using static Ironwake.Data.Static.StaticPrefabKeys;
+
+namespace Ironwake.Content.Tests.Works;
+
+public sealed class TacticalTests : WorksFixture
+{
+    [Fact]
+    public void BoostsMultiplyAndEndWithTheirBoosters()
+    {
+        Slot slot = Player.SlotAccessor.GetAllSlots(SlotType.Deck).First(slot => slot.NeighbouringSlots.Any(other => other.Type == SlotType.Deck));
+        IShieldStats stats = Build<ShieldGenerator>(Player, Buildings.ShieldGenerator, slot).Shield.Stats;
+        Slot boosterSlot = slot.NeighbouringSlots.First(other => other.Type == SlotType.Deck);
+        Booster local = Build<Booster>(Player, Buildings.LocalBooster, boosterSlot);
+        Assert.Empty(boosterSlot.BoostProviders);
+
+        Booster global = Build<Booster>(Player, Buildings.GlobalBooster);
+        Assert.Equal(local.BoostMultiplier * global.BoostMultiplier, stats.BoostMultiplier, 0.001f);
+
+        local.Destroy();
+        global.Destroy();
+        Assert.Equal(1, stats.BoostMultiplier);
+        Assert.All(Player.SlotAccessor.GetEverySlot(), each => Assert.Empty(each.BoostProviders));
+    }
+
+    [Fact]
+    public void AControlTowerSpeedsUpItsOwnSidesAircraft()
+    {
+        AircraftController own = Launch(Player), foreign = Launch(Enemy);
+        (float ownSpeed, float foreignSpeed) = (own.VelocityInMPerS, foreign.VelocityInMPerS);
+
+        Booster tower = Build<Booster>(Player, Buildings.ControlTower);
+        Assert.Equal(ownSpeed * tower.BoostMultiplier, own.VelocityInMPerS, 0.001f);
+        Assert.Equal(foreignSpeed, foreign.VelocityInMPerS);
+    }
+
+    [Fact]
+    public void ASpySatelliteLiftsTheFogAndFallsWithItsLauncher()
+    {
+        Build<StealthGenerator>(Enemy, Buildings.StealthGenerator);
+        Place<IBuilding>(Player, Buildings.SpySatelliteLauncher).Destroy();
+        Assert.True(Enemy.Fog.IsVisible);
+
+        SatelliteLauncherController launcher = Build<SatelliteLauncherController>(Player, Buildings.SpySatelliteLauncher);
+        IUnit satellite = launcher.Satellite!;
+        Advance(3);
+        Assert.False(Enemy.Fog.IsVisible);
+        Assert.True(satellite.Position.Y > launcher.Position.Y + 2);
+
+        launcher.Destroy();
+        Assert.True(satellite.IsDestroyed && Enemy.Fog.IsVisible);
+    }
+
+    [Fact]
+    public void EveryOrbitalLaserShowsItsSatellitesDamageOnce()
+    {
+        Build<IBuilding>(Enemy, Buildings.OrbitalLaser);
+        SatelliteLauncherController launcher = Build<SatelliteLauncherController>(Player, Buildings.OrbitalLaser);
+        Assert.Equal(Assert.Single(launcher.Satellite!.DamageCapabilities).DamagePerS, Assert.Single(launcher.DamageCapabilities).DamagePerS);
+    }
+
+    [Fact]
+    public void TheKamikazeSignalSendsTheAircraftOfBothSidesAtTheEnemy()
+    {
+        AircraftController own = Launch(Player), foreign = Launch(Enemy);
+        Advance(2);
+        Build<KamikazeSignal>(Player, Buildings.KamikazeSignal);
+        Advance(30);
+
+        Assert.True(own.IsDestroyed && foreign.IsDestroyed);
+        Assert.True(Enemy.Health < Enemy.MaxHealth);
+        Assert.Equal(Player.MaxHealth, Player.Health);
+    }
+
+    [Theory]
+    [InlineData(true, 2, false)]
+    [InlineData(true, 4, true)]
+    [InlineData(false, 4, true)]
+    public void ANukeOutlivesItsLauncherOnlyOnceTheSiloIsOpen(bool isPlayers, int launcherLostAfterS, bool isHit)
+    {
+        (Cruiser attacker, Cruiser victim) = isPlayers ? (Player, Enemy) : (Enemy, Player);
+        Build<IBuilding>(victim, Buildings.GlobeShield);
+        IBuilding launcher = Build<IBuilding>(attacker, Buildings.NukeLauncher);
+        Advance(launcherLostAfterS);
+        launcher.Destroy();
+        Advance(40);
+
+        Assert.Equal(isHit, victim.IsDestroyed);
+        Assert.Empty(Host.Scenes.FindAll<NukeController>(includeInactive: true));
+    }
+
+    private AircraftController Launch(Cruiser cruiser)
+    {
+        Factory factory = Build<Factory>(cruiser, Buildings.AirFactory);
+        factory.StartBuildingUnit(Unit(Units.Bomber));
+        Host.Advance();
+        IUnit aircraft = factory.UnitUnderConstruction!;
+        aircraft.FinishConstruction();
+        factory.StopBuildingUnit();
+        return (AircraftController)aircraft;
+    }
+}
