@@ -2,27 +2,18 @@ using System.Numerics;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Boost;
-using Ironwake.Buildables.BuildProgress;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
-using Ironwake.Data.Models;
-using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Effects.Explosions;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Physics;
-using Ironwake.Scenes.BattleScene;
 using Ironwake.Targets.TargetDetectors;
-using Ironwake.Targets.TargetTrackers.UserChosen;
 using Ironwake.Tests.Buildables;
-using Ironwake.UI.BattleScene.Manager;
-using Ironwake.UI.Cameras;
 using Ironwake.UI.ScreensScene.ProfileScreen;
-using Ironwake.Utils;
-using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 using NSubstitute;
 
@@ -95,13 +86,15 @@ public sealed class CruiserTests : CruiserFixture
         camera.Transform.Position2D = Enemy.Position;
         camera.AddComponent(new Camera { OrthographicSize = 15 });
         IBuilding building = Enemy.ConstructBuilding(RegisterBuilding(), Enemy.SlotAccessor.GetAllSlots(SlotType.Deck)[0], true);
+        Enemy.ConstructBuilding(
+            PrefabFactory.GetBuildingWrapperPrefab(StaticPrefabKeys.Buildings.GlobeShield), Enemy.SlotAccessor.GetAllSlots(SlotType.Platform)[0], true);
         Slot freeSlot = Enemy.SlotAccessor.GetAllSlots(SlotType.Deck)[1];
         Advance(1);
 
         Tap(building.Position);
         UiManager.Received(1).SelectBuilding(building);
 
-        // The turret's reach covers the whole hull, but a tap means the hull.
+        // The turret's reach and the shield cover the hull, but a tap means the hull.
         Tap(Enemy.Position with { Y = Backdrop.SeaLevel + 1 });
         UiManager.Received(1).ShowCruiserDetails(Enemy);
 

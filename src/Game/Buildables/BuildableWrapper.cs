@@ -14,10 +14,10 @@ public abstract class BuildableWrapper<TBuildable> : Prefab, IBuildableWrapper<T
     public override void StaticInitialise()
     {
         base.StaticInitialise();
-        Buildable = Find<TBuildable>();
-        Buildable.StaticInitialise(SceneObject, Find<HealthBarController>());
-    }
+        Buildable = SceneObject.GetComponentInChildren<TBuildable>(includeInactive: true)
+            ?? throw new InvalidOperationException($"{SceneObject.Path} holds no {typeof(TBuildable).Name}.");
 
-    private T Find<T>() where T : class => SceneObject.GetComponentInChildren<T>(includeInactive: true)
-        ?? throw new InvalidOperationException($"{SceneObject.Path} holds no {typeof(T).Name}.");
+        // A shield further down has a bar of its own.
+        Buildable.StaticInitialise(SceneObject, SceneObject.GetChild("HealthBar").GetRequiredComponent<HealthBarController>());
+    }
 }

@@ -18,10 +18,14 @@ public static class PhysicsLayers
     /// <summary>What only the pointer touches, such as free building places.</summary>
     public const int SIGNS = 3;
 
+    /// <summary>Hit like everything else, but a tap goes through them.</summary>
+    public const int SHIELDS = 4;
+
     private const int NumOfLayers = 32;
 
     /// <summary>What a tap can mean. Weapons reach far around their turrets, so their areas don't count.</summary>
-    public static readonly LayerMask UnderPointer = ~(LayerMask.Of(TARGET_DETECTORS) | LayerMask.Of(PROJECTILES));
+    public static readonly LayerMask UnderPointer =
+        ~(LayerMask.Of(TARGET_DETECTORS) | LayerMask.Of(PROJECTILES) | LayerMask.Of(SHIELDS));
 
     /// <summary>Where blasts and beams look for what they hit.</summary>
     public static readonly LayerMask Targets =

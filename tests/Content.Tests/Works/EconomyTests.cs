@@ -1,6 +1,7 @@
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Data;
 using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Data.Static;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using static Ironwake.Data.Static.StaticPrefabKeys;
@@ -15,11 +16,14 @@ public sealed class EconomyTests : WorksFixture
     [InlineData(2, true, 1)]
     public void AStationTakesBackExactlyWhatItGave(float multiplier, bool isQuickBuild, int drones)
     {
-        ChooseVariant(Buildings.DroneStation, new StatVariant { DronesProvidedMultiplier = multiplier }, isQuickBuild);
+        ChooseVariant(Buildings.DroneStation, new StatVariant { DronesProvidedMultiplier = multiplier });
         Place<DroneStation>(Player, Buildings.DroneStation).Destroy();
         Assert.Equal(4, Player.DroneManager.NumOfDrones);
 
-        DroneStation station = Build<DroneStation>(Player, Buildings.DroneStation);
+        DroneStation station = Place<DroneStation>(Player, Buildings.DroneStation);
+        if (isQuickBuild)
+            station.VariantIndex = StaticData.Variants.Index().First(each => each.Item.VariantNameStringKeyBase == "QuickBuild").Index;
+        station.FinishConstruction();
         Assert.Equal(4 + drones, Player.DroneManager.NumOfDrones);
 
         station.Destroy();

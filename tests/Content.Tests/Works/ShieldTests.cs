@@ -25,6 +25,7 @@ public sealed class ShieldTests : WorksFixture
         Advance(RefreshInS);
         Assert.Equal(shield.MaxHealth / 2 + RefreshInS * rate, shield.Health, 0.5f);
         Assert.True(generator.IsBuildingImmune);
+        Assert.Equal((true, false), (shield.HealthBar!.AreImagesEnabled, generator.HealthBar.AreImagesEnabled));
 
         shield.TakeDamage(shield.MaxHealth, Enemy);
         Advance((int)shield.Stats.ShieldRechargeDelayInS - 1);

@@ -52,12 +52,11 @@ public abstract class WorksFixture : CruiserFixture
     }
 
     /// <summary>Gives the player a variant with numbers of the test's own.</summary>
-    protected void ChooseVariant(IPrefabKey key, StatVariant stats, bool isQuickBuild = false)
+    protected void ChooseVariant(IPrefabKey key, StatVariant stats)
     {
         int index = Enumerable.Range(0, StaticData.Variants.Count).First(index =>
             VariantCatalog.IsSelectable(index)
-            && (VariantCatalog.MatchesBuilding(index, key.PrefabName) || VariantCatalog.MatchesUnit(index, key.PrefabName))
-            && StaticData.Variants[index].VariantNameStringKeyBase == "QuickBuild" == isQuickBuild);
+            && (VariantCatalog.MatchesBuilding(index, key.PrefabName) || VariantCatalog.MatchesUnit(index, key.PrefabName)));
         Assert.True(VariantCatalog.TryGet(index, out VariantDisplayEntry? entry));
         DisplayCatalogProvider.Init(new DisplayCatalog { Variants = [entry with { Stats = stats }] });
         Loadout.SelectedVariants.Add(index);

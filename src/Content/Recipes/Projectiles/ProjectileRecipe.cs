@@ -130,6 +130,10 @@ internal static class ProjectileRecipe
             ConstantGlow = parts.Glow,
             FireJet = AddFlame(projectile, size, row.FlameLengthInM),
         });
+
+        // It fires up in its silo, where the hull must hide the flame.
+        foreach (Renderer renderer in projectile.GetComponentsInChildren<Renderer>())
+            renderer.SortingLayer = SortingLayers.HULLS - 1;
     }
 
     private static Vector2 Tail(Vector2 size) => new(-size.X / 2, 0);

@@ -43,6 +43,7 @@ internal static class ShieldRecipe
         ShieldArc arc = row.Mesh.Arc;
         Vector2 aimPoint = FindAimPoint(arc);
         SceneObject shieldObject = carrier.AddChild("Shield", foot + new Vector2(row.XInM, row.YInM) + aimPoint);
+        shieldObject.Layer = PhysicsLayers.SHIELDS;
         SceneObject visuals = shieldObject.AddChild("Visuals", -aimPoint);
         HealthBarController? healthBar = row.HasHealthBar
             ? shieldObject.AddHealthBar(

@@ -18,10 +18,10 @@ public sealed class ShieldField(IDamagable shield, ShieldMesh mesh, Colour colou
     private const float RisingTimeInS = 0.9f;
     private const float RisingEdge = 0.3f;
     private const float TwinkleSpeed = 1.3f;
-    private const float StrengthWhenEmpty = 0.5f;
+    private const float StrengthWhenEmpty = 0.75f;
     private const float WarningBelowShare = 0.4f;
 
-    private static readonly Colour Warning = Colour.FromHex("#ff6a4a");
+    private static readonly Colour Warning = Colour.FromHex("#ff2d55");
 
     // Fields are drawn one at a time.
     private static Vertex[] _vertices = [];
