@@ -12,8 +12,8 @@ public static partial class PrefabFactory
     /// <summary>Loads the buildings and units that the player's menus in battle hold.</summary>
     public static Task WarmupLoadoutSelectionBuildablesAsync(GameModel game) =>
         LoadBuildingsAndUnitsAsync(
-            game.PlayerLoadout.Buildings.SelectedByCategory.Values.SelectMany(keys => keys),
-            game.PlayerLoadout.Units.SelectedByCategory.Values.SelectMany(keys => keys));
+            game.PlayerLoadout.SelectedBuildings.Values.SelectMany(keys => keys),
+            game.PlayerLoadout.SelectedUnits.Values.SelectMany(keys => keys));
 
     /// <summary>The same for a caller that needn't wait. Repeated calls share the loads.</summary>
     public static Task StartLoadoutWarmupInBackground(GameModel game)

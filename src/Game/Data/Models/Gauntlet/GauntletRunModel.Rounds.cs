@@ -39,17 +39,16 @@ public sealed partial class GauntletRunModel
     public void RestoreFullHullHealth()
     {
         if (MaxHullHp < 1)
-            MaxHullHp = GauntletConstants.StartingHullMaxHp;
+            MaxHullHp = GauntletShopSystem.GetHullMaxHp(PlayerHull);
         CurrentHullHp = MaxHullHp;
     }
 
     /// <param name="bodykitIndex">The skin, or -1 for none.</param>
-    /// <param name="maxHullHp">The hull's health, as its template has it.</param>
-    public void ApplyPurchasedHull(HullKey hull, int bodykitIndex, int maxHullHp)
+    public void ApplyPurchasedHull(HullKey hull, int bodykitIndex)
     {
         PlayerHull = hull;
         PlayerBodykitIndex = Math.Max(-1, bodykitIndex);
-        MaxHullHp = maxHullHp;
+        MaxHullHp = GauntletShopSystem.GetHullMaxHp(hull);
         RestoreFullHullHealth();
     }
 
