@@ -7,6 +7,8 @@ using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Effects;
 using Ironwake.Projectiles.Stats;
 using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.Factories;
 using NSubstitute;
 
 namespace Ironwake.Tests.Buildables.Turrets;
@@ -45,6 +47,31 @@ public sealed class GunneryTests : TurretFixture
     [Fact]
     public void AVariantWithFasterShellsHitsAllTheSame() => AssertHits(
         () => new GravityAffectedBarrelWrapper(), gravityScale: 1, new Vector2(40, 0), Vector2.Zero, new StatVariant { MaxVelocity = 10 });
+
+    [Fact]
+    public void AGunThatIsDestroyedEarlierInATickSitsThatTickOut()
+    {
+        IBuilding owner = CreateOwner(isOnTheRight: false);
+        BarrelSettings settings = new() { Turret = Gun, Projectile = new ProjectileStats { MaxVelocityInMPerS = 30 } };
+        BarrelWrapper weapon = AddWeapon(owner.StageObject, new DirectFireBarrelWrapper(), new ShellTurretBarrelController(settings));
+        weapon.StaticInitialise();
+        IUpdater updater = FactoryProvider.UpdaterProvider.BarrelControllerUpdater;
+        bool isHitByBeam = false;
+        int laterTicks = 0;
+        updater.Updated += (_, _) =>
+        {
+            if (isHitByBeam)
+                weapon.DisposeManagedState();
+        };
+        weapon.Initialise(owner, Factories);
+        Advance(10);
+
+        updater.Updated += (_, _) => laterTicks++;
+        isHitByBeam = true;
+        Advance(6);
+
+        Assert.Equal(5, laterTicks);
+    }
 
     private void AssertHits(
         Func<BarrelWrapper> createWrapper, float gravityScale, Vector2 position, Vector2 velocity, StatVariant? variant = null)

@@ -214,7 +214,11 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
 
     private void OnUpdated(object? sender, EventArgs e)
     {
-        _fireIntervalManager.ProcessTimeInterval(_updater!.DeltaTime);
+        // A beam that was fired earlier in this tick may have destroyed the owner, and the tick still comes.
+        if (_updater is null)
+            return;
+
+        _fireIntervalManager.ProcessTimeInterval(_updater.DeltaTime);
         if (!_firingHelper.TryFire(_adjustmentHelper.AdjustTurretBarrel()))
             CeaseFire();
     }
