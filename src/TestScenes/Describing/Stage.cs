@@ -2,6 +2,7 @@ using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Physics;
+using Ironwake.Engine.Text;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Threading;
 using SkiaSharp;
@@ -12,6 +13,7 @@ namespace Ironwake.Scenes.Test.Describing;
 internal sealed class Stage(SceneObject root, Camera camera)
 {
     private const float MarginInM = 3;
+    private const float PartBoxInM = 0.4f;
     private const float LeastViewHeightInM = 9;
 
     /// <summary>Share of the view's height that the water takes, at the least.</summary>
@@ -30,6 +32,8 @@ internal sealed class Stage(SceneObject root, Camera camera)
     /// <summary>Whether the scene's name and buttons are seen at first. A key shows and hides them.</summary>
     public bool ShowsPanel { get; set; } = true;
 
+    public static Sprite CreateBoxSprite(Vector2 size) => new DrawnSprite($"Box {size}", size, canvas => canvas.Clear(SKColors.White));
+
     /// <summary>A copy of a building, with its middle at the place. It sleeps until it is initialised.</summary>
     public IBuilding Place(BuildingKey key, float x, float y = 0) => Place<IBuilding>(key, x, y);
 
@@ -42,8 +46,17 @@ internal sealed class Stage(SceneObject root, Camera camera)
 
     /// <summary>A copy of any template; returns its first component of a kind.</summary>
     /// <param name="y">If left out, ships and hulls lie in the water and everything else is at 0.</param>
-    public T Place<T>(IPrefabKey key, float x, float? y = null) where T : class =>
-        Place<T>(GameHost.Current.Assets.Load<Template>(PrefabFetcher.GetAddress(key)).Build(), x, y);
+    public T Place<T>(IPrefabKey key, float x, float? y = null) where T : class => Place<T>(Build(key), x, y);
+
+    /// <summary>One object out of a template, such as a gun's muzzle, on a small box that marks it.</summary>
+    public T PlacePart<T>(IPrefabKey key, float x, float y) where T : SceneComponent
+    {
+        T part = Build(key).GetComponentInChildren<T>(includeInactive: true)
+            ?? throw new InvalidOperationException($"{key.PrefabName} holds no {typeof(T).Name}.");
+        part.Transform.LocalPosition = Vector3.Zero;
+        AddBox(part.SceneObject.Name, x, y, PartBoxInM, PartBoxInM).AddChild(part.SceneObject);
+        return part;
+    }
 
     /// <summary>Places a tree of objects that a recipe has built.</summary>
     public T Place<T>(SceneObject tree, float x, float? y = null) where T : class
@@ -76,11 +89,18 @@ internal sealed class Stage(SceneObject root, Camera camera)
     /// <summary>A black box that can be seen and nothing more.</summary>
     public SceneObject AddBox(string name, float x, float y, float width = 1, float height = 1)
     {
-        Vector2 size = new(width, height);
         SceneObject box = Add(name, x, y);
-        DrawnSprite sprite = new($"Box {size}", size, canvas => canvas.Clear(SKColors.White));
+        Sprite sprite = CreateBoxSprite(new Vector2(width, height));
         Show(box.AddComponent(new SpriteRenderer(sprite) { Tint = Colour.Black, SortingLayer = SortingLayers.BUILDINGS }).Bounds);
         return box;
+    }
+
+    /// <summary>White words in the world.</summary>
+    public WorldText AddText(string name, float x, float y, float heightInM, string text = "")
+    {
+        WorldText words = Add(name, x, y).AddComponent(new WorldText { Text = text, SortingLayer = SortingLayers.MARKERS });
+        words.Style = words.Style with { Size = heightInM, Font = Font.SemiBold };
+        return words;
     }
 
     /// <summary>A box that can be detected, hit and destroyed.</summary>
@@ -143,6 +163,8 @@ internal sealed class Stage(SceneObject root, Camera camera)
         camera.Transform.Position2D = new Vector2(area.Centre.X, bottom + height / 2);
         camera.OrthographicSize = height / 2;
     }
+
+    private static SceneObject Build(IPrefabKey key) => GameHost.Current.Assets.Load<Template>(PrefabFetcher.GetAddress(key)).Build();
 
     private static float FindUsualHeight(SceneObject tree) => tree.GetComponentInChildren<ITarget>(includeInactive: true) switch
     {

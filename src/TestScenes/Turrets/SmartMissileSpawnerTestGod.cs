@@ -11,6 +11,8 @@ internal sealed class SmartMissileSpawnerTestGod : SmartMissileTestGod
 
     public required SmartMissileSpawner MissileSpawner { get; init; }
 
+    public required ProjectileStats ProjectileStats { get; init; }
+
     public void FireMissile() => MissileSpawner.SpawnMissile(angleInDegrees: 90, isSourceMirrored: false, _targetFilter);
 
     protected override async Task InitialiseMissileAsync(Helper helper, ICruiser redCruiser)

@@ -1,12 +1,10 @@
 using Ironwake.Buildables.Units.Aircraft;
-using Ironwake.Projectiles.Stats;
 
 namespace Ironwake.Scenes.Test.Turrets;
 
 /// <summary>An enemy of every kind, for missiles that choose their own targets.</summary>
 internal abstract class SmartMissileTestGod : TestGodBase
 {
-    public required ProjectileStats ProjectileStats { get; init; }
     public required TestTarget EnemyCruiserTarget { get; init; }
     public required IUnit EnemyShip { get; init; }
     public required TestAircraftController EnemyAircraft { get; init; }

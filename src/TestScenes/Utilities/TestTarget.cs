@@ -11,6 +11,7 @@ internal sealed class TestTarget(TargetType targetType, float maxHealth) : Targe
     public override TargetType TargetType => targetType;
 
     public override Vector2 Size => _size;
+
     public override Vector2 Velocity => GetComponent<Body>()?.Velocity ?? Vector2.Zero;
 
     public void Initialise(Faction faction)

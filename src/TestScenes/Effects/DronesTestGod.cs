@@ -1,0 +1,31 @@
+using Ironwake.Cruisers.Drones.Feedback;
+using Ironwake.Effects.Drones;
+using Ironwake.Utils.Fetchers;
+using Ironwake.Utils.Properties;
+
+namespace Ironwake.Scenes.Test.Effects;
+
+/// <summary>A swarm of builder drones and its sound, which fades as the camera leaves.</summary>
+internal sealed class DronesTestGod : NavigationTestGod
+{
+    /// <summary>The middle of the swarm.</summary>
+    public required SceneObject ParentObject { get; init; }
+
+    public int NumOfDrones { get; init; } = 10;
+
+    public float SpawnRadiusInM { get; init; } = 0.5f;
+
+    protected override void Setup(Helper helper)
+    {
+        base.Setup(helper);
+        for (int i = 0; i < NumOfDrones; i++)
+            PrefabFactory.GetDrone().Activate(new DroneActivationArgs(RandomisePosition(ParentObject.Transform.Position2D), Faction.Blues));
+
+        SettableBroadcastingProperty<bool> hasActiveDrones = new(false);
+        Find<DroneSoundFeedbackInitialiser>().Initialise(new BroadcastingProperty<bool>(hasActiveDrones));
+        hasActiveDrones.Value = true;
+    }
+
+    private Vector2 RandomisePosition(Vector2 centre) =>
+        new(RandomGenerator.RangeFromCenter(centre.X, SpawnRadiusInM), RandomGenerator.RangeFromCenter(centre.Y, SpawnRadiusInM));
+}

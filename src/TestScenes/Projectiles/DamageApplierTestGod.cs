@@ -1,0 +1,27 @@
+using Ironwake.Buildables.Units.Aircraft;
+using Ironwake.Projectiles.DamageAppliers;
+using Ironwake.Projectiles.Stats;
+using Ironwake.Targets.TargetFinders.Filters;
+
+namespace Ironwake.Scenes.Test.Projectiles;
+
+/// <summary>One blast at a factory, among other buildings and an aircraft.</summary>
+internal sealed class DamageApplierTestGod : TestGodBase
+{
+    public const float DelayInS = 1;
+    public static readonly DamageStats Blast = new(Damage: 50, DamageRadiusInM: 5);
+
+    public required IBuilding BaseTarget { get; init; }
+
+    public required TestAircraftController Aircraft { get; init; }
+
+    protected override void Setup(Helper helper)
+    {
+        Aircraft.UseDummyMovementController = true;
+        foreach (IBuildable buildable in All<IBuildable>())
+            Begin(buildable);
+
+        AreaOfEffectDamageApplier applier = new(Blast, new DummyTargetFilter(isMatchResult: true));
+        CallAfter(DelayInS, () => applier.ApplyDamage(BaseTarget, BaseTarget.Position, damageSource: null));
+    }
+}

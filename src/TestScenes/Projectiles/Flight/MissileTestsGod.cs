@@ -1,0 +1,37 @@
+using Ironwake.Buildables.Units.Aircraft;
+using Ironwake.Projectiles;
+
+namespace Ironwake.Scenes.Test.Projectiles.Flight;
+
+/// <summary>Every missile of the scene sets out up and to the right, wherever the aircraft is.</summary>
+internal abstract class MissileTestsGod : FlightTestGod<TestAircraftController>
+{
+    private static readonly Vector2 InitialVelocity = new(5, 5);
+
+    protected override void Setup(Helper helper)
+    {
+        base.Setup(helper);
+        foreach (MissileController missile in All<MissileController>())
+            Launch(missile, InitialVelocity);
+    }
+}
+
+internal sealed class MissileMovingTargetTestsGod : MissileTestsGod
+{
+    public required IReadOnlyList<Vector2> TargetPatrolPoints { get; init; }
+
+    protected override void Setup(Helper helper)
+    {
+        Target.PatrolPoints = TargetPatrolPoints;
+        base.Setup(helper);
+    }
+}
+
+internal sealed class MissileStationaryTargetTestsGod : MissileTestsGod
+{
+    protected override void Setup(Helper helper)
+    {
+        Target.UseDummyMovementController = true;
+        base.Setup(helper);
+    }
+}
