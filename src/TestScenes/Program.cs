@@ -1,6 +1,7 @@
 using System.Globalization;
 using Ironwake.Desktop;
 using Ironwake.Engine.Drawing.Pictures;
+using Ironwake.Scenes.Test.Balancing.Tables;
 using Ironwake.Scenes.Test.Running;
 
 namespace Ironwake.Scenes.Test;
@@ -13,6 +14,7 @@ internal static class Program
         TestScenes [NAME]                          open a scene in the window; the start of its name will do
         TestScenes --list [PREFIX]                 name the scenes
         TestScenes --check [PREFIX]                let them judge themselves, without a window
+        TestScenes --balance [PREFIX | BUILDABLE]  fight the arsenal's pairings and print their tables
         TestScenes --picture OUT.png SECONDS NAME  save a picture after so much game time, without a window
         """;
 
@@ -38,12 +40,19 @@ internal static class Program
     {
         ["--list", .. { Length: <= 1 } prefix] => List(Choose(prefix)),
         ["--check", .. { Length: <= 1 } prefix] => SceneChecker.CheckAll(Choose(prefix)),
-        ["--picture", var path, var seconds, var name] => SavePicture(SceneCatalogue.Find(name), float.Parse(seconds), path),
-        [] or [not ['-', ..]] => Play(Choose(arguments)[0]),
+        ["--balance", .. { Length: <= 1 } filter] => BalanceReport.Print(filter.FirstOrDefault("")),
+        [BalanceReport.ShareOption, var filter, var worker, var workers] => BalanceReport.FightShare(filter, int.Parse(worker), int.Parse(workers)),
+        ["--picture", var path, var seconds, var name] => SavePicture(Find(name), float.Parse(seconds), path),
+        [] or [not ['-', ..]] => Play(Find(arguments.FirstOrDefault(""))),
         _ => throw new FormatException("These arguments mean nothing."),
     };
 
     private static List<TestScene> Choose(string[] prefix) => SceneCatalogue.BeginningWith(prefix.FirstOrDefault(""));
+
+    /// <summary>The scene of that name, or else the first whose name begins so.</summary>
+    private static TestScene Find(string name) => name.StartsWith(BalanceReport.ScenePrefix, StringComparison.OrdinalIgnoreCase)
+        ? BalanceReport.FindScene(name)
+        : SceneCatalogue.BeginningWith(name)[0];
 
     private static bool List(List<TestScene> scenes)
     {

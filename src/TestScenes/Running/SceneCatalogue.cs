@@ -11,9 +11,6 @@ internal static class SceneCatalogue
         return scenes.Count > 0 ? scenes : throw new FormatException($"No scene's name begins with \"{prefix}\".");
     }
 
-    /// <summary>The scene of that name, or else the first whose name begins so.</summary>
-    public static TestScene Find(string name) => BeginningWith(name)[0];
-
     private static List<TestScene> Collect()
     {
         StaticData.Initialise();

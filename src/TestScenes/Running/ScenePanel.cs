@@ -34,7 +34,7 @@ internal sealed partial class ScenePanel(TestScene description, IReadOnlyList<(s
         if (input.WasPressed(KeyCode.F1))
             _panel.IsActive = !_panel.IsActive;
         else if (input.WasPressed(KeyCode.F5))
-            Step(0);
+            SceneOpener.Open(description, isWatched: true);
         else if (input.WasPressed(KeyCode.PageDown))
             Step(1);
         else if (input.WasPressed(KeyCode.PageUp))

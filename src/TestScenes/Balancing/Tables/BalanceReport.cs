@@ -1,0 +1,111 @@
+using Ironwake.Desktop;
+using Ironwake.Scenes.Test.Running;
+
+namespace Ironwake.Scenes.Test.Balancing.Tables;
+
+/// <summary>Fights pairings without a window, each alone at sea, and prints their tables.</summary>
+internal static class BalanceReport
+{
+    /// <summary>What the scene of a pairing is called: this, the table, the row and the column.</summary>
+    public const string ScenePrefix = "Pairing/";
+
+    /// <summary>With this option the program is one of the workers of a report.</summary>
+    public const string ShareOption = "--balance-share";
+
+    private const char Separator = '\t';
+    private const string Failure = "ERROR";
+
+    /// <summary>Starting a worker takes about as long as so many fights.</summary>
+    private const int LeastPairingsPerWorker = 10;
+
+    private const string Key =
+        """
+        Headings carry the cost of one, in drone-seconds. The row fights on the left.
+        Result: the row's kills/their cost : the column's kills/their cost, then W or L and the seconds
+        until the row had won or lost, or = if nobody had. Units lost on the slipway add only the work spent on them.
+        Watch one with Pairing/TABLE/ROW/COLUMN.
+        """;
+
+    /// <summary>For the defences that are built before a fight begins.</summary>
+    private const float LongestPreparationInS = 600;
+
+    public static TestScene FindScene(string name)
+    {
+        BalanceTable table = Choose(name[ScenePrefix.Length..])[0];
+        return SceneOf(table, table.Pairings[0]);
+    }
+
+    /// <param name="filter">The start of TABLE/ROW/COLUMN, or the name of a buildable for all its pairings.</param>
+    /// <returns>Whether no fight has ended in an error.</returns>
+    public static bool Print(string filter)
+    {
+        List<BalanceTable> tables = Choose(filter);
+        int workers = Math.Clamp(tables.Sum(table => table.Pairings.Count) / LeastPairingsPerWorker, 1, Environment.ProcessorCount);
+        Dictionary<string, string> cells = Workers.Run(workers, ShareOption, filter)
+            .Select(line => line.Split(Separator))
+            .ToDictionary(line => line[0], line => line[^1]);
+
+        Console.WriteLine(Key);
+        foreach (BalanceTable table in tables)
+        {
+            Console.WriteLine($"\n{table.Name}: {table.Legend}. At most {table.LimitInS} s.");
+            PrintGrid(table.Pairings.ToDictionary(
+                pairing => (pairing.Row, pairing.Column), pairing => cells.GetValueOrDefault(table.NameOf(pairing), Failure)));
+        }
+
+        return cells.Count == tables.Sum(table => table.Pairings.Count);
+    }
+
+    /// <summary>One worker's part: prints the name and the cell of each of its pairings that ends without an error.</summary>
+    public static bool FightShare(string filter, int worker, int workers)
+    {
+        IEnumerable<(BalanceTable, Pairing)> all = from table in Choose(filter) from pairing in table.Pairings select (table, pairing);
+        foreach ((BalanceTable table, Pairing pairing) in all.Where((_, i) => i % workers == worker))
+            Fight(table, pairing);
+        return true;
+    }
+
+    private static List<BalanceTable> Choose(string filter)
+    {
+        using GameHost host = new();
+        GameRunner.Prepare(host);
+        List<BalanceTable> tables =
+        [
+            .. BalanceTables.Create()
+                .Select(table => table with { Pairings = [.. table.Pairings.Where(pairing => IsChosen(table, pairing))] })
+                .Where(table => table.Pairings.Count > 0),
+        ];
+        return tables.Count > 0 ? tables : throw new FormatException($"No pairing is called \"{filter}\".");
+
+        bool IsChosen(BalanceTable table, Pairing pairing) =>
+            table.NameOf(pairing).StartsWith(filter, StringComparison.OrdinalIgnoreCase) || pairing.Row.Name == filter || pairing.Column.Name == filter;
+    }
+
+    private static TestScene<SceneComponent> SceneOf(BalanceTable table, Pairing pairing) =>
+        new(ScenePrefix + table.NameOf(pairing), pairing.Build);
+
+    private static void Fight(BalanceTable table, Pairing pairing)
+    {
+        using WindowlessRun run = new(SceneOf(table, pairing));
+        MatchUp? matchUp = GameHost.Current.Scenes.Active.Find<MatchUp>();
+        run.Run(LongestPreparationInS + table.LimitInS, until: () => matchUp!.IsOver || matchUp.DurationInS >= table.LimitInS);
+        if (run.Error is null)
+            Console.WriteLine(table.NameOf(pairing) + Separator + pairing.Report(matchUp!));
+        else
+            Console.Error.WriteLine($"{table.NameOf(pairing)}: {run.Error}");
+    }
+
+    private static void PrintGrid(Dictionary<(Heading Row, Heading Column), string> cells)
+    {
+        List<Heading> columns = [.. cells.Keys.Select(key => key.Column).Distinct()];
+        List<string[]> lines =
+        [
+            ["", .. columns.Select(column => column.ToString())],
+            .. cells.Keys.Select(key => key.Row).Distinct()
+                .Select(row => (string[])[row.ToString(), .. columns.Select(column => cells.GetValueOrDefault((row, column), ""))]),
+        ];
+        int[] widths = [.. lines[0].Select((_, i) => lines.Max(line => line[i].Length))];
+        foreach (string[] line in lines)
+            Console.WriteLine(string.Join(" | ", line.Select((cell, i) => cell.PadRight(widths[i]))).TrimEnd(' ', '|'));
+    }
+}
