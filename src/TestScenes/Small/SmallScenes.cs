@@ -1,0 +1,65 @@
+using Ironwake.Content.Recipes;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Drawing.Particles;
+using Ironwake.Engine.Physics;
+using Ironwake.Utils.Fetchers.Cache;
+
+namespace Ironwake.Scenes.Test.Small;
+
+internal sealed class SmallScenes() : SceneFamily("Small")
+{
+    public override IEnumerable<TestScene> Describe() =>
+    [
+        Scene("Navigation", stage =>
+            {
+                stage.Place(Hulls.Trident, x: -35);
+                stage.Place(Hulls.Raptor, x: 35).Rotation = new Rotation(0, IsMirrored: true);
+                return new NavigationTestGod();
+            })
+            .Within(3, "the camera is close to the left cruiser", god => god.Find<Camera>() is { Transform.Position.X: -35, OrthographicSize: 3 })
+            .Then(_ => GameHost.Current.Input.ReportWheel(new Vector2(0, -3)))
+            .Within(1, "the wheel zooms out", god => god.Find<Camera>().OrthographicSize > 3.3f),
+
+        Scene("BuildProgress", stage =>
+            {
+                BuildingKey[] buildings = [Buildings.ShipTurret, Buildings.AirTurret, Buildings.Mortar, Buildings.SamSite, Buildings.Artillery];
+                for (int i = 0; i < buildings.Length; i++)
+                    stage.Place(buildings[i], x: 3 * i);
+
+                return new BuildProgressTestsGod { DummyEnemyCruiser = stage.AddBox("DummyEnemyCruiser", x: 20, y: -0.5f, width: 3, height: 2) };
+            })
+            .After(0.5f, "all are under way", god => god.All<IBuilding>().All(building => building.BuildProgress is > 0 and < 1))
+            .Within(60, "all are complete", god => god.All<IBuilding>().All(building => building.BuildProgress == 1)),
+
+        Scene("Invoke", _ => new InvokeTestGod())
+            .Then(god => god.Invoke5s())
+            .Throughout(4.5f, "no wait ends early", god => god.NumOfEndedWaits == 0)
+            .Within(1, "all three waits end", god => god.NumOfEndedWaits == 3),
+
+        Scene("PrefabCache", _ => new PrefabCacheTestGod())
+            .Within(5, "the hub's templates are loaded", _ => PrefabCache.IsInitialized),
+
+        Scene("Sandbox", _ => new SandboxTestGod()),
+
+        Scene("Click", stage =>
+        {
+            foreach ((string name, float x) in (ReadOnlySpan<(string, float)>)[("LeftBox", -2), ("RightBox", 2)])
+            {
+                SceneObject box = stage.AddBox(name, x, y: 1, width: 2, height: 2);
+                box.AddComponent(new BoxShape(new Vector2(2)));
+                box.AddComponent<ClickController>();
+            }
+
+            return new RestartScene();
+        }),
+
+        Scene("ParticleSpeed", stage =>
+        {
+            SceneObject runner = stage.Add("Runner");
+            runner.AddComponent(new ParticleSystem(EffectLooks.ExhaustSmoke with { PlaysWhenEnabled = true }));
+            runner.AddComponent(new ParticleSpeedTest { Speed = new Vector2(10, 0) });
+            stage.Show(40, 0);
+            return new RestartScene();
+        }),
+    ];
+}
