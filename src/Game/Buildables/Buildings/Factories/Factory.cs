@@ -4,6 +4,7 @@ using Ironwake.Cruisers.Drones;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
+using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
 using Ironwake.Utils.BattleScene.Pools;
@@ -196,8 +197,9 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
 
     private void OnUnitCompleted(object? sender, EventArgs e)
     {
-        UnitCompleted?.Invoke(this, new UnitCompletedEventArgs((IUnit)sender!));
+        // A listener may stop the factory or choose another unit, which destroys what is still under construction.
         ForgetUnit();
+        UnitCompleted?.Invoke(this, new UnitCompletedEventArgs((IUnit)sender!));
     }
 
     private void OnUnitDestroyed(object? sender, DestroyedEventArgs e)
