@@ -1,6 +1,6 @@
-using Ironwake.Content.Layouts.Backdrops;
-using Ironwake.Content.Layouts.Seascape;
+using Ironwake.Content.Layouts.Battle;
 using Ironwake.Engine;
+using Ironwake.Utils;
 
 namespace Ironwake.Content.Layouts;
 
@@ -8,12 +8,7 @@ namespace Ironwake.Content.Layouts;
 public static class GameScenes
 {
     /// <summary>The scene with which the game starts.</summary>
-    public const string First = SeascapeScene.Name;
+    public const string First = SceneNames.BATTLE_SCENE;
 
-    public static void Register(SceneDirector scenes)
-    {
-        scenes.Register(SeascapeScene.Name, scene => SeascapeScene.Build(scene, Skies.Sunrise));
-        foreach (Sky sky in Skies.All)
-            scenes.Register(SeascapeScene.NameUnder(sky), scene => SeascapeScene.Build(scene, sky));
-    }
+    public static void Register(SceneDirector scenes) => scenes.Register(SceneNames.BATTLE_SCENE, BattleLayout.Build);
 }

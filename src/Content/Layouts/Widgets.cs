@@ -89,6 +89,16 @@ internal static class Widgets
         return face.SceneObject.AddComponent(button);
     }
 
+    /// <summary>The same with a picture.</summary>
+    public static T AddKey<T>(this SceneComponent parent, T button, Sprite icon, bool isMirrored = false) where T : ElementWithClickSound
+    {
+        ButtonFace face = parent.AddButtonFace(icon.Name, ControlLook.Dark, KeySize);
+        Image picture = face.AddImage("Icon", icon).Stretch(10);
+        picture.Transform.LocalRotation = new Rotation(0, isMirrored);
+        face.AddFace(picture);
+        return face.SceneObject.AddComponent(button);
+    }
+
     /// <summary>A message that pops up in the middle of its parent.</summary>
     public static ErrorMessageHandler AddErrorMessage(this SceneComponent parent)
     {

@@ -8,4 +8,17 @@ public static class ApplicationModel
 
     /// <summary>How the last skirmish or coin battle ended; the saved game doesn't keep it.</summary>
     public static bool UserWonSkirmish { get; set; }
+
+    public static bool IsTutorial => Mode == GameMode.Tutorial;
+
+    /// <summary>The campaign's level, as the saved game has it. A change is saved at once.</summary>
+    public static int SelectedLevel
+    {
+        get => DataProvider.GameModel.SelectedLevel;
+        set
+        {
+            DataProvider.GameModel.SelectedLevel = value;
+            DataProvider.SaveGame();
+        }
+    }
 }

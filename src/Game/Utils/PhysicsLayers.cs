@@ -21,6 +21,9 @@ public static class PhysicsLayers
     /// <summary>Hit like everything else, but a tap goes through them.</summary>
     public const int SHIELDS = 4;
 
+    /// <summary>The water's surface, the bed and the ends of the battle.</summary>
+    public const int SEA = 5;
+
     private const int NumOfLayers = 32;
 
     /// <summary>What a tap can mean. Weapons reach far around their turrets, so their areas don't count.</summary>
@@ -29,7 +32,7 @@ public static class PhysicsLayers
 
     /// <summary>Where blasts and beams look for what they hit.</summary>
     public static readonly LayerMask Targets =
-        ~(LayerMask.Of(TARGET_DETECTORS) | LayerMask.Of(PROJECTILES) | LayerMask.Of(SIGNS));
+        ~(LayerMask.Of(TARGET_DETECTORS) | LayerMask.Of(PROJECTILES) | LayerMask.Of(SIGNS) | LayerMask.Of(SEA));
 
     /// <summary>Says which layers may meet. The program calls it once, before there are shapes.</summary>
     public static void SetUp(PhysicsWorld physics)
@@ -37,6 +40,8 @@ public static class PhysicsLayers
         physics.SetMeeting(TARGET_DETECTORS, TARGET_DETECTORS, canMeet: false);
         physics.SetMeeting(PROJECTILES, TARGET_DETECTORS, canMeet: false);
         physics.SetMeeting(PROJECTILES, PROJECTILES, canMeet: false);
+        physics.SetMeeting(SEA, TARGET_DETECTORS, canMeet: false);
+        physics.SetMeeting(SEA, SEA, canMeet: false);
         for (int layer = 0; layer < NumOfLayers; layer++)
             physics.SetMeeting(SIGNS, layer, canMeet: false);
     }

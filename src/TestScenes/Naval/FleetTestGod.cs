@@ -1,5 +1,4 @@
 using Ironwake.Buildables.Units.Ships;
-using Ironwake.Content.Layouts.Seascape;
 using Ironwake.Data.Settings;
 
 namespace Ironwake.Scenes.Test.Naval;

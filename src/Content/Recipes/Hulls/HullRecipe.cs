@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Backdrops;
-using Ironwake.Content.Layouts.Seascape;
 using Ironwake.Content.Recipes.Ships;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;

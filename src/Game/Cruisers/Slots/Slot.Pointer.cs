@@ -1,8 +1,8 @@
-using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Engine.Interface;
 using Ironwake.UI.BattleScene;
+using Ironwake.Utils.Factories;
 
 namespace Ironwake.Cruisers.Slots;
 
@@ -53,11 +53,7 @@ public partial class Slot : IPointerClick, IPointerEnter, IPointerExit, IDrop
     private void OnChosen()
     {
         if (IsVisible && IsFree)
-        {
-            // In the Gauntlet buildings are cards, which are paid for in another way.
-            bool isFreeOfWork = ApplicationModel.Mode == GameMode.Gauntlet;
-            _parentCruiser.ConstructSelectedBuilding(this, ignoreBuildTime: isFreeOfWork, ignoreDroneRequirement: isFreeOfWork);
-        }
+            FactoryProvider.Orders.PlaceSelectedBuilding(_parentCruiser, this);
 
         Clicked?.Invoke(this, EventArgs.Empty);
     }

@@ -15,7 +15,12 @@ public class SettingsManager(SettingsModel settings, Action saveGame)
     /// <summary>Raised after a save, and whenever the effective volumes may have changed.</summary>
     public event EventHandler? SettingsSaved;
 
-    public Difficulty AIDifficulty { get => settings.AIDifficulty; set => settings.AIDifficulty = value; }
+    /// <summary>Never <see cref="Difficulty.Easy"/>, which old saved games may hold but no opponent can play.</summary>
+    public Difficulty AIDifficulty
+    {
+        get => settings.AIDifficulty == Difficulty.Easy ? Difficulty.Normal : settings.AIDifficulty;
+        set => settings.AIDifficulty = value;
+    }
 
     public virtual int ZoomSpeedLevel { get => settings.ZoomSpeedLevel; set => settings.ZoomSpeedLevel = value; }
 

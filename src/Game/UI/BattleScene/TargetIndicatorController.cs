@@ -7,7 +7,7 @@ namespace Ironwake.UI.BattleScene;
 /// <summary>The marker in the world where the player's chosen target is.</summary>
 public sealed class TargetIndicatorController : SceneComponent
 {
-    private const string ANIMATION_STATE = "TargetIndicator";
+    public const string ANIMATION_STATE = "TargetIndicator";
 
     private Animator _animation = null!;
 

@@ -1,3 +1,4 @@
+using Ironwake.Tutorial.Highlighting;
 using Ironwake.UI.Cameras.Adjusters;
 using Ironwake.UI.Cameras.Helpers.Calculators;
 using Ironwake.UI.Cameras.Targets;
@@ -21,6 +22,11 @@ public sealed class CameraComponents(
     public CruiserDeathCameraFocuser CruiserDeathCameraFocuser { get; } = cruiserDeathCameraFocuser;
 
     public CameraCalculatorSettings Settings { get; } = settings;
+
+    /// <summary>For the tutorial to point at, if the scene has such buttons.</summary>
+    public IHighlightable? NavigationButtonsPanel { get; init; }
+
+    public IHighlightable? CaptainsNavigationButtonsPanel { get; init; }
 
     /// <summary>Follows a window of another shape. The camera keeps its target.</summary>
     public void UpdateCamera()

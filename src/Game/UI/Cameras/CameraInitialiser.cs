@@ -2,11 +2,13 @@ using Ironwake.Cruisers;
 using Ironwake.Data.Settings;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
+using Ironwake.UI.BattleScene.Navigation;
 using Ironwake.UI.Cameras.Adjusters;
 using Ironwake.UI.Cameras.Helpers;
 using Ironwake.UI.Cameras.Helpers.Calculators;
 using Ironwake.UI.Cameras.Targets;
 using Ironwake.UI.Cameras.Targets.Providers;
+using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.BattleScene.Update;
 using Ironwake.Utils.PlatformAbstractions;
 using Ironwake.Utils.PlatformAbstractions.Time;
@@ -24,6 +26,10 @@ public sealed partial class CameraInitialiser : SceneComponent
     /// <summary>On the battle view.</summary>
     public required TogglableDragTracker DragTracker { get; init; }
 
+    public NavigationButtonsPanel? NavigationButtonsPanel { get; init; }
+
+    public CaptainsNavigationButtonsPanel? CaptainsNavigationButtonsPanel { get; init; }
+
     public float OverviewPositionEqualityMarginInM { get; init; } = 2;
 
     public float OverviewOrthographicSizeEqualityMargin { get; init; } = 2;
@@ -38,7 +44,8 @@ public sealed partial class CameraInitialiser : SceneComponent
     /// <param name="switchableUpdater">Moves the camera, which therefore stands still until the battle is set up.</param>
     public CameraComponents Initialise(
         SettingsManager settingsManager, ICruiser playerCruiser, ICruiser aiCruiser,
-        NavigationPermitters navigationPermitters, ISwitchableUpdater switchableUpdater)
+        NavigationPermitters navigationPermitters, ISwitchableUpdater switchableUpdater,
+        SingleSoundPlayer? uiSoundPlayer = null)
     {
         DragTracker.Initialise(navigationPermitters.SwipeFilter);
         TogglableUpdater inputUpdater = SceneObject.GetRequiredComponent<TogglableUpdater>();
@@ -68,7 +75,13 @@ public sealed partial class CameraInitialiser : SceneComponent
             new CameraTargetEqualityCalculator(OverviewPositionEqualityMarginInM, OverviewOrthographicSizeEqualityMargin));
         CameraFocuser coreFocuser = new(targets, trumpProvider, defaultProvider, speedManager);
         IndirectCameraFocuser focuser = new(coreFocuser, camera, overviewTracker);
+        NavigationButtonsPanel?.Initialise(navigationPermitters.NavigationButtonsFilter, focuser, uiSoundPlayer);
+        CaptainsNavigationButtonsPanel?.Initialise(navigationPermitters.NavigationButtonsFilter, focuser, uiSoundPlayer);
         return new CameraComponents(
-            camera, adjuster, focuser, new CruiserDeathCameraFocuser(focuser), settings, calculator, targets);
+            camera, adjuster, focuser, new CruiserDeathCameraFocuser(focuser), settings, calculator, targets)
+        {
+            NavigationButtonsPanel = NavigationButtonsPanel,
+            CaptainsNavigationButtonsPanel = CaptainsNavigationButtonsPanel,
+        };
     }
 }

@@ -1,5 +1,6 @@
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers.Drones.Feedback;
+using Ironwake.Cruisers.Orders;
 using Ironwake.Data.Settings;
 using Ironwake.Targets.Factories;
 using Ironwake.Utils.BattleScene;
@@ -16,6 +17,9 @@ public static class FactoryProvider
 {
     /// <summary>What this device has to do with the battle.</summary>
     public static IBattleRole Role { get; internal set; } = LoneBattleRole.Instance;
+
+    /// <summary>Takes what the player tells the crew to do.</summary>
+    public static IPlayerOrders Orders { get; internal set; } = DirectOrders.Instance;
 
     public static SettingsManager SettingsManager { get; internal set; } = null!;
 
@@ -58,6 +62,7 @@ public static class FactoryProvider
     public static void Clear()
     {
         Role = LoneBattleRole.Instance;
+        Orders = DirectOrders.Instance;
         SettingsManager = null!;
         Targets = new TargetFactoriesProvider();
         UnitPools = new UnitPoolProvider();

@@ -1,4 +1,5 @@
 using Ironwake.Buildables.Buildings;
+using Ironwake.Utils.Factories;
 
 namespace Ironwake.UI.Common.Click;
 
@@ -8,13 +9,8 @@ public sealed class PlayerBuildingDoubleClickHandler : IDoubleClickHandler<IBuil
     public void OnDoubleClick(IBuilding clicked)
     {
         if (clicked.ToggleDroneConsumerFocusCommand.CanExecute)
-        {
-            clicked.ToggleDroneConsumerFocusCommand.Execute();
-        }
+            FactoryProvider.Orders.ToggleDroneFocus(clicked);
         else if (clicked.RepairCommand.CanExecute && clicked.ParentCruiser is { } cruiser)
-        {
-            cruiser.DroneFocuser.ToggleDroneConsumerFocus(
-                cruiser.RepairManager.GetDroneConsumer(clicked), isTriggeredByPlayer: true);
-        }
+            FactoryProvider.Orders.ToggleRepair(cruiser, clicked);
     }
 }

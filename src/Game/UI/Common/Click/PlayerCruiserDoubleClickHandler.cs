@@ -1,4 +1,5 @@
 using Ironwake.Cruisers;
+using Ironwake.Utils.Factories;
 
 namespace Ironwake.UI.Common.Click;
 
@@ -8,6 +9,6 @@ public sealed class PlayerCruiserDoubleClickHandler : IDoubleClickHandler<ICruis
     public void OnDoubleClick(ICruiser clicked)
     {
         if (clicked.RepairCommand.CanExecute)
-            clicked.DroneFocuser.ToggleDroneConsumerFocus(clicked.RepairManager.GetDroneConsumer(clicked), isTriggeredByPlayer: true);
+            FactoryProvider.Orders.ToggleRepair(clicked, clicked);
     }
 }

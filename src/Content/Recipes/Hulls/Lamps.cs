@@ -2,7 +2,7 @@ using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 
-namespace Ironwake.Content.Layouts.Seascape;
+namespace Ironwake.Content.Recipes.Hulls;
 
 /// <summary>Lit windows in a row, from left to right.</summary>
 internal readonly record struct LampRow(Vector2 First, int Count, float Spacing);

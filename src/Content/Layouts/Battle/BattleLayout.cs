@@ -1,0 +1,116 @@
+using System.Numerics;
+using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Layouts.Battle.Simple;
+using Ironwake.Content.Recipes;
+using Ironwake.Engine;
+using Ironwake.Engine.Animation;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Interface;
+using Ironwake.Engine.Sound;
+using Ironwake.Scenes.BattleScene;
+using Ironwake.UI;
+using Ironwake.UI.BattleScene;
+using Ironwake.UI.Cameras;
+using Ironwake.UI.Cameras.Helpers;
+using Ironwake.UI.Music;
+using Ironwake.UI.Sound.Wind;
+using Ironwake.Utils;
+using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.Threading;
+
+namespace Ironwake.Content.Layouts.Battle;
+
+/// <summary>The scene of a battle against the computer, before its god puts the cruisers in.</summary>
+public static class BattleLayout
+{
+    /// <summary>The battle opens on this much sea and closes in on the player's cruiser.</summary>
+    private const float OpeningOrthographicSize = 16;
+
+    private static readonly Vector2 OpeningView = new(-22, 3.3f);
+
+    public static void Build(Scene scene)
+    {
+        SimpleHud hud = SimpleHud.AddTo(scene);
+
+        SceneObject view = scene.Create("BattleView");
+        view.AddComponent<PointerBackground>();
+        view.AddComponent<TogglableUpdater>();
+
+        SceneObject god = scene.Create("BattleSceneGod");
+        god.AddComponent(new BattleSceneGod
+        {
+            Components = AddComponents(god, view.AddComponent<ClickableEmitter>()),
+            CameraInitialiser = view.AddComponent(new CameraInitialiser
+            {
+                MainCamera = AddCamera(scene),
+                DragTracker = view.AddComponent<TogglableDragTracker>(),
+                NavigationButtonsPanel = hud.NavigationButtons,
+            }),
+            Hud = hud,
+            WaterSplashVolumeController = SeaLayout.AddTo(scene),
+            Vignette = VignetteLayout.AddTo(scene),
+        });
+    }
+
+    private static Camera AddCamera(Scene scene)
+    {
+        SceneObject camera = scene.Create("Camera");
+        camera.Tag = Camera.MainTag;
+        camera.Transform.Position2D = OpeningView;
+        return camera.AddComponent(new Camera { OrthographicSize = OpeningOrthographicSize });
+    }
+
+    private static BattleSceneGodComponents AddComponents(SceneObject god, IClickableEmitter background)
+    {
+        god.AddComponent<TimeScaleDeferrer>();
+        god.AddComponent<RealTimeDeferrer>();
+        god.AddComponent<PerFrameUpdater>();
+        god.AddComponent<PhysicsUpdater>();
+        god.AddComponent<SwitchableUpdater>();
+        god.AddComponent<UpdaterProvider>();
+
+        SceneObject music = god.AddChild("Music");
+        SceneObject wind = god.AddChild("Wind");
+        return god.AddComponent(new BattleSceneGodComponents
+        {
+            AnnouncementSource = god.AddChild("Announcements").AddComponent<SoundSource>(),
+            UISoundSource = god.AddChild("InterfaceSounds").AddComponent<SoundSource>(),
+            MusicPlayerInitialiser = music.AddComponent(new LayeredMusicPlayerInitialiser
+            {
+                PrimaryAudioSource = music.AddChild("Base").AddComponent<SoundSource>(),
+                SecondaryAudioSource = music.AddChild("Danger").AddComponent<SoundSource>(),
+            }),
+            WindInitialiser = wind.AddComponent(new WindInitialiser { AudioSource = wind.AddSound("Ambient/wind") }),
+            BattleBackgroundSwapper = god.AddChild("Backdrops").AddComponent(Backdrop.CreateSwapper()),
+            BackgroundClickableEmitter = background,
+            TargetIndicator = AddTargetIndicator(god),
+        });
+    }
+
+    /// <summary>A gunsight that closes in on its target and then slowly turns.</summary>
+    private static TargetIndicatorController AddTargetIndicator(SceneObject god)
+    {
+        const float ClosingTimeInS = 0.35f;
+        const float QuarterTurnTimeInS = 3;
+        const string Turning = "Turning";
+
+        SceneObject sight = god.AddChild("TargetIndicator");
+        sight.IsActive = false;
+        sight.AddComponent(new SpriteRenderer(SpriteFiles.Load("Icons/Target"))
+        {
+            Tint = Palette.Accent,
+            SortingLayer = SortingLayers.MARKERS,
+        });
+        sight.AddComponent(new Animator(
+            new AnimationClip(TargetIndicatorController.ANIMATION_STATE, ClosingTimeInS, CloseIn) { Next = Turning },
+            new AnimationClip(Turning, QuarterTurnTimeInS, Turn) { IsLooping = true })
+        {
+            IsUnscaled = true,
+        });
+        return sight.AddComponent<TargetIndicatorController>();
+
+        void CloseIn(float time) => sight.Transform.LocalScale = new Vector3(new Vector2(1 + 3 * (1 - time) * (1 - time)), 1);
+
+        void Turn(float time) => sight.Transform.LocalRotation = new Rotation(-90 * time, IsMirrored: false);
+    }
+}

@@ -1,0 +1,82 @@
+using Ironwake.Cruisers;
+using Ironwake.Data;
+using Ironwake.Engine;
+using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.Cameras;
+using Ironwake.Utils;
+using Ironwake.Utils.Factories;
+using Ironwake.Utils.Fetchers;
+
+namespace Ironwake.Scenes.BattleScene;
+
+// The two cruisers, the camera that frames them, and the opponent who commands the one on the right.
+public sealed partial class BattleSceneGod
+{
+    public required CameraInitialiser CameraInitialiser { get; init; }
+
+    public Cruiser PlayerCruiser { get; private set; } = null!;
+
+    public Cruiser AICruiser { get; private set; } = null!;
+
+    public CameraComponents CameraComponents { get; private set; } = null!;
+
+    private IManagedDisposable AI { get; set; } = null!;
+
+    public void ToggleEnemyGodMode(bool isInvincible)
+    {
+        if (isInvincible)
+            AICruiser.MakeInvincible();
+        else
+            AICruiser.MakeDamagable();
+    }
+
+    private void CreateCruisersAndCamera()
+    {
+        FactoryProvider.Initialise(Components, Settings, statistics: this);
+        PrefabFactory.UIManager = UIManager;
+        PrefabFactory.CreatePools();
+
+        CruiserFactory factory = new(_helper, UIManager, DataProvider.GameModel);
+        PlayerCruiser = factory.CreatePlayerCruiser();
+        AICruiser = factory.CreateAICruiser(_helper.GetAiCruiserKey());
+        EnemyCruiserSprite = AICruiser.Sprite;
+        EnemyCruiserName = AICruiser.Name;
+
+        CreateCamera();
+
+        UserChosenTargetManager playerTargets = new();
+        factory.InitialisePlayerCruiser(PlayerCruiser, AICruiser, CameraComponents.CameraFocuser, playerTargets);
+        IUserChosenTargetHelper targetHelper = _helper.CreateUserChosenTargetHelper(
+            playerTargets, FactoryProvider.Sound.PrioritisedSoundPlayer, Components.TargetIndicator);
+        factory.InitialiseAICruiser(
+            PlayerCruiser, AICruiser, CameraComponents.CameraFocuser, new DummyUserChosenTargetManager(), targetHelper);
+
+        // Before anything takes a share of a boss's health for its threshold.
+        if (!AICruiser.IsCruiser)
+            AICruiser.AdjustStatsByDifficulty(Settings.AIDifficulty);
+
+        _ = new CruiserDeathManager(PlayerCruiser, AICruiser);
+    }
+
+    private void CreateCamera()
+    {
+        CameraComponents = CameraInitialiser.Initialise(
+            Settings,
+            PlayerCruiser,
+            AICruiser,
+            _navigationPermitters,
+            Components.UpdaterProvider.SwitchableUpdater,
+            FactoryProvider.Sound.UISoundPlayer);
+        CameraComponents.CameraFocuser.FocusOnLeftCruiser();
+        GameHost.Current.Screen.Resized += UpdateCamera;
+    }
+
+    private void UpdateCamera()
+    {
+        if (!ApplicationModel.IsTutorial)
+            CameraComponents.UpdateCamera();
+    }
+
+    private void CreateOpponent() => AI = _helper.CreateAI(AICruiser, PlayerCruiser, _level.Num);
+}

@@ -1,0 +1,35 @@
+using Ironwake.Cruisers;
+using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.Cameras;
+using Ironwake.Utils.BattleScene;
+
+namespace Ironwake.Scenes.BattleScene;
+
+// A sunk cruiser stops the battle, and a little later completes it.
+public sealed partial class BattleSceneGod
+{
+    public BattleCompletionHandler CompletionHandler { get; } = new();
+
+    public GameEndMonitor GameEndMonitor { get; private set; } = null!;
+
+    private void WatchForTheEnd()
+    {
+        GameEndHandler handler = new()
+        {
+            PlayerCruiser = PlayerCruiser,
+            AICruiser = AICruiser,
+            AI = AI,
+            CompletionHandler = CompletionHandler,
+            Deferrer = Components.Deferrer,
+            RealTimeDeferrer = Components.RealTimeDeferrer,
+            CameraFocuser = CameraComponents.CruiserDeathCameraFocuser,
+            NavigationPermitter = _navigationPermitters.NavigationFilter,
+            UIManager = UIManager,
+            TargetIndicator = Components.TargetIndicator,
+            WindManager = _windManager,
+            BuildingCategoryPermitter = _helper.BuildingCategoryPermitter,
+            PreCompleteAction = PlaySceneClosingVignette,
+        };
+        GameEndMonitor = new GameEndMonitor(new CruiserDestroyedMonitor(PlayerCruiser, AICruiser), CompletionHandler, handler);
+    }
+}

@@ -1,0 +1,74 @@
+using Ironwake.Buildables.Units.Ships;
+using Ironwake.Cruisers.Construction;
+using Ironwake.Cruisers.Damage;
+using Ironwake.Engine;
+using Ironwake.UI.Cameras;
+using Ironwake.UI.Music;
+using Ironwake.UI.Sound;
+using Ironwake.UI.Sound.Players;
+using Ironwake.UI.Sound.Wind;
+using Ironwake.Utils.Factories;
+using Ironwake.Utils.PlatformAbstractions.Audio;
+using Ironwake.Utils.PlatformAbstractions.Time;
+using Ironwake.Utils.Timers;
+
+namespace Ironwake.Scenes.BattleScene;
+
+// Music, announcements and the sounds of sea and wind.
+public sealed partial class BattleSceneGod
+{
+    /// <summary>The share of its health below which a cruiser is in danger.</summary>
+    private const float DangerousHealth = 0.3f;
+
+    /// <summary>The real time that passes before an announcement is repeated.</summary>
+    private const float AnnouncementPauseInS = 30;
+
+    private WindManager _windManager = null!;
+
+    public required WaterSplashVolumeController WaterSplashVolumeController { get; init; }
+
+    private static Debouncer CreateAnnouncementDebouncer() => new(TimeIW.Instance.RealTimeSinceGameStartProvider, AnnouncementPauseInS);
+
+    private async Task StartMusicAsync()
+    {
+        LayeredMusicPlayer music = await Components.MusicPlayerInitialiser.CreatePlayerAsync(_level.MusicKeys, Settings);
+        if (!this.Exists())
+        {
+            music.DisposeManagedState();
+            return;
+        }
+
+        _disposables.Add(music);
+        DangerMonitor danger = new(
+            Components.Deferrer,
+            PlayerCruiser,
+            AICruiser,
+            new HealthThresholdMonitor(PlayerCruiser, DangerousHealth),
+            new HealthThresholdMonitor(AICruiser, DangerousHealth));
+        _ = new LevelMusicPlayer(music, new DangerMonitorSummariser(danger), CompletionHandler);
+        _ = new PausableAudioListener(new AudioListenerIW(), _pauseGameManager);
+    }
+
+    private void StartAnnouncements()
+    {
+        IPrioritisedSoundPlayer announcer = FactoryProvider.Sound.PrioritisedSoundPlayer;
+        _helper.CreateDroneEventSoundPlayer(PlayerCruiser, Components.Deferrer);
+        _ = new CruiserEventMonitor(
+            new HealthThresholdMonitor(PlayerCruiser, DangerousHealth),
+            new CruiserDamageMonitor(PlayerCruiser),
+            announcer,
+            CreateAnnouncementDebouncer());
+        _ = new UltrasConstructionMonitor(AICruiser, announcer, CreateAnnouncementDebouncer());
+        _ = new PopulationLimitAnnouncer(
+            PlayerCruiser.PopulationLimitMonitor, announcer, CreateAnnouncementDebouncer(), Hud.PopLimitReachedFeedback);
+    }
+
+    private void StartSeaAndWind()
+    {
+        WaterSplashVolumeController.Initialise(Settings, ShipController.ActiveShips);
+        _windManager = Components.WindInitialiser.Initialise(
+            CameraComponents.MainCamera, CameraComponents.Settings.ValidOrthographicSizes, Settings);
+        _disposables.Add(_windManager);
+        _windManager.Play();
+    }
+}

@@ -1,0 +1,36 @@
+using Ironwake.Engine.Animation;
+
+namespace Ironwake.Scenes.BattleScene;
+
+// The cover that hides the battle while it loads, opens when it begins and closes when it is over.
+public sealed partial class BattleSceneGod
+{
+    /// <summary>How long the cover takes to open, in seconds.</summary>
+    public const float COUNTDOWN_DURATION = 1;
+
+    private const float INTRO_VIGNETTE_SLOW_SPEED = 0.01f;
+
+    /// <summary>Its one state opens the cover.</summary>
+    public required Animator Vignette { get; init; }
+
+    private void StartIntroVignetteSlow() => PlayVignette(from: 0, INTRO_VIGNETTE_SLOW_SPEED);
+
+    private void ResumeIntroVignetteFullSpeed()
+    {
+        Vignette.Speed = 1;
+        CallAfter(COUNTDOWN_DURATION, () => Vignette.SceneObject.IsActive = false);
+    }
+
+    private void PlaySceneClosingVignette()
+    {
+        Vignette.IsUnscaled = true;
+        PlayVignette(from: 1, speed: -1);
+    }
+
+    private void PlayVignette(float from, float speed)
+    {
+        Vignette.SceneObject.IsActive = true;
+        Vignette.Speed = speed;
+        Vignette.Play(Vignette.State!, normalisedTime: from);
+    }
+}

@@ -1,0 +1,140 @@
+using Ironwake.Data;
+using Ironwake.Data.Models;
+using Ironwake.Data.Settings;
+using Ironwake.Engine;
+using Ironwake.UI.Cameras;
+using Ironwake.UI.Sound;
+using Ironwake.Utils;
+using Ironwake.Utils.BattleScene;
+using Ironwake.Utils.Fetchers;
+using Ironwake.Utils.Fetchers.Cache;
+using Ironwake.Utils.PlatformAbstractions.Time;
+
+namespace Ironwake.Scenes.BattleScene;
+
+/// <summary>
+/// Sets up a battle against the computer, phase by phase; each concern has a file of its own. Frames go on while a
+/// phase waits for something to load, so the screen stays covered and the camera still until the last one.
+/// </summary>
+public sealed partial class BattleSceneGod : SceneComponent
+{
+    // What listens to things that outlive the scene.
+    private readonly List<IManagedDisposable> _disposables = [];
+    private readonly NavigationPermitters _navigationPermitters = new();
+    private IBattleSceneHelper _helper = null!;
+    private PauseGameManager _pauseGameManager = null!;
+    private Level _level = null!;
+
+    /// <summary>The god of the running battle, or of the last one.</summary>
+    public static BattleSceneGod? Instance { get; private set; }
+
+    public required BattleSceneGodComponents Components { get; init; }
+
+    /// <summary>True once the battle has begun; never, if its start-up has failed.</summary>
+    public bool IsReady { get; private set; }
+
+    private static SettingsManager Settings => DataProvider.SettingsManager;
+
+    protected override void OnCreated()
+    {
+        Instance = this;
+        GameOver = false;
+    }
+
+    protected override void OnFirstFrame() => StartUpAsync().Forget("Starting the battle");
+
+    protected override void OnGone()
+    {
+        GameHost.Current.Screen.Resized -= UpdateCamera;
+        foreach (IManagedDisposable disposable in _disposables)
+            disposable.DisposeManagedState();
+    }
+
+    private async Task StartUpAsync()
+    {
+        Phase[] phases =
+        [
+            new(Prepare),
+            new(LoadTemplatesAsync),
+            new(ResetStatistics),
+            new(CreateCruisersAndCamera),
+            new(SetUpHud),
+            new(StartMusicAsync),
+            new(StartAnnouncements),
+            new(StartSeaAndWind),
+            new(ShowBackdropAsync),
+            new(CreateOpponent),
+            new(WatchForTheEnd),
+            new(Begin),
+        ];
+
+        // The player may leave while a phase waits.
+        for (int i = 0; i < phases.Length && this.Exists(); i++)
+            await phases[i].RunAsync();
+    }
+
+    private void Prepare()
+    {
+        PrioritisedSoundKeys.SetSoundKeys(Settings.AltDroneSounds);
+        Components.Initialise(Settings);
+        Components.UpdaterProvider.SwitchableUpdater.Enabled = false;
+        StartIntroVignetteSlow();
+
+        if (ApplicationModel.SelectedLevel == GameModel.UNSET_SELECTED_LEVEL)
+            DataProvider.GameModel.SelectedLevel = 1;
+
+        _helper = CreateHelper();
+        _level = _helper.GetLevel();
+        _pauseGameManager = new PauseGameManager(TimeIW.Instance);
+        UIManager = _helper.CreateUIManager();
+    }
+
+    private IBattleSceneHelper CreateHelper() => ApplicationModel.Mode switch
+    {
+        GameMode.Campaign => new NormalHelper(Components.Deferrer),
+        _ => throw new InvalidOperationException($"Unknown enum value: {ApplicationModel.Mode}"),
+    };
+
+    private async Task LoadTemplatesAsync()
+    {
+        GameModel game = DataProvider.GameModel;
+        await PrefabCache.EnsureBattleEntryReadyAsync(game.PlayerLoadout);
+        await PrefabFactory.WarmupLoadoutSelectionPrefabsAsync(game.PlayerLoadout);
+        await PrefabFactory.WarmupLoadoutSelectionBuildablesAsync(game);
+        await PrefabFactory.GetCruiserPrefabAsync(_helper.PlayerCruiser);
+        await PrefabFactory.GetCruiserPrefabAsync(_helper.GetAiCruiserKey());
+    }
+
+    private void Begin()
+    {
+        ResumeIntroVignetteFullSpeed();
+        Components.UpdaterProvider.SwitchableUpdater.Enabled = true;
+        IsReady = true;
+    }
+
+    /// <summary>One piece of the start-up. If it fails, the error says which it was.</summary>
+    private sealed class Phase(Func<Task> run, string name)
+    {
+        public Phase(Func<Task> run) : this(run, run.Method.Name) { }
+
+        public Phase(Action run) : this(() => RunAtOnce(run), run.Method.Name) { }
+
+        public async Task RunAsync()
+        {
+            try
+            {
+                await run();
+            }
+            catch (Exception exception)
+            {
+                throw new InvalidOperationException($"The battle's start-up failed in {name}.", exception);
+            }
+        }
+
+        private static Task RunAtOnce(Action run)
+        {
+            run();
+            return Task.CompletedTask;
+        }
+    }
+}

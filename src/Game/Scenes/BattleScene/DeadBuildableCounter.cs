@@ -1,0 +1,26 @@
+namespace Ironwake.Scenes.BattleScene;
+
+/// <summary>How many targets of one kind a side has destroyed, and what they were worth.</summary>
+public sealed class DeadBuildableCounter
+{
+    private long _count;
+    private long _credits;
+    private float _playedTimeInS;
+
+    public void AddDeadBuildable(int value)
+    {
+        _count++;
+        _credits += value;
+    }
+
+    /// <summary>Only the counter of <see cref="TargetType.PlayedTime"/> is given any.</summary>
+    public void AddPlayedTime(float seconds) => _playedTimeInS += seconds;
+
+    public long GetTotalDestroyed() => _count;
+
+    public long GetTotalDamageInCredits() => _credits;
+
+    public float GetPlayedTime() => _playedTimeInS;
+
+    public override string ToString() => $"Count: {_count}, Credits: {_credits}";
+}

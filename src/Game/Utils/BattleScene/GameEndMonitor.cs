@@ -1,0 +1,43 @@
+using Ironwake.Cruisers;
+using Ironwake.Scenes.BattleScene;
+
+namespace Ironwake.Utils.BattleScene;
+
+/// <summary>Turns the loss of a cruiser and the battle's completion into its end.</summary>
+public sealed class GameEndMonitor
+{
+    private readonly ICruiserDestroyedMonitor _cruiserDestroyedMonitor;
+    private readonly IBattleCompletionHandler _battleCompletionHandler;
+    private readonly GameEndHandler _gameEndHandler;
+
+    public GameEndMonitor(
+        ICruiserDestroyedMonitor cruiserDestroyedMonitor, IBattleCompletionHandler battleCompletionHandler, GameEndHandler gameEndHandler)
+    {
+        _cruiserDestroyedMonitor = cruiserDestroyedMonitor;
+        _battleCompletionHandler = battleCompletionHandler;
+        _gameEndHandler = gameEndHandler;
+        _cruiserDestroyedMonitor.CruiserDestroyed += OnCruiserDestroyed;
+        _battleCompletionHandler.BattleCompleted += OnBattleCompleted;
+    }
+
+    /// <summary>Raised when a cruiser is destroyed, and again when the battle is completed.</summary>
+    public event EventHandler? GameEnded;
+
+    public static long GetTotalDestructionScore() =>
+        BattleSceneGod.DeadBuildables.Values.Sum(counter => counter.GetTotalDamageInCredits());
+
+    private void OnCruiserDestroyed(object? sender, CruiserDestroyedEventArgs e)
+    {
+        _cruiserDestroyedMonitor.CruiserDestroyed -= OnCruiserDestroyed;
+        _gameEndHandler.HandleCruiserDestroyed(e.WasPlayerVictory, GetTotalDestructionScore());
+        GameEnded?.Invoke(this, EventArgs.Empty);
+    }
+
+    private void OnBattleCompleted(object? sender, EventArgs e)
+    {
+        _battleCompletionHandler.BattleCompleted -= OnBattleCompleted;
+        _cruiserDestroyedMonitor.CruiserDestroyed -= OnCruiserDestroyed;
+        _gameEndHandler.HandleGameEnd();
+        GameEnded?.Invoke(this, EventArgs.Empty);
+    }
+}
