@@ -26,6 +26,24 @@ internal static class HullDeathRecipe
         SizeMultiplier = 2.2f,
     };
 
+    /// <summary>Magazines that go up while the wreck sinks: where, in lengths from its middle, and when.</summary>
+    private static readonly (float Place, float TimeInS)[] LateBlasts = [(0.2f, 3), (-0.15f, 4.3f), (0.4f, 5.9f), (0.05f, 6.3f)];
+
+    /// <summary>Flames behind the wreck, against which it stands out.</summary>
+    private static readonly ParticleSettings Flames = EffectLooks.Fire with
+    {
+        DurationInS = 14,
+        Bursts = [],
+        RatePerS = 70,
+        Shape = EmissionShape.Box,
+        BoxHeightInM = 0.6f,
+        SpeedInMPerS = new ValueRange(0.5f, 4),
+        VerticalVelocityInMPerS = 1.8f,
+        LifetimeInS = new ValueRange(0.6f, 1.3f),
+        SizeInM = new ValueRange(1.2f, 2.6f),
+        SizeOverLifetime = new Curve(new Vector2(0, 0.5f), new Vector2(0.2f, 1), new Vector2(1, 0.3f)),
+    };
+
     public static SceneObject Build(string name, HullRow row, HullLook look)
     {
         SceneObject death = new($"{name}Death");
@@ -43,6 +61,11 @@ internal static class HullDeathRecipe
             float x = float.Lerp(-length / 2, length / 2, (float)i / (NumOfBlasts - 1));
             AddBlast(death, new Vector2(x, height), i * TimeBetweenBlastsInS);
         }
+
+        foreach ((float place, float time) in LateBlasts)
+            AddBlast(death, new Vector2(place * length, height), time);
+
+        AddEffect(wreck.AddChild("Flames", new Vector2(0, height)), Flames with { BoxWidthInM = length }, SortingLayers.HULLS - 1);
 
         SceneObject noise = death.AddChild("Noise");
         noise.AddSound("Deaths/cruiser");
@@ -65,9 +88,9 @@ internal static class HullDeathRecipe
             AddEffect(blast.AddChild("Part"), Delay(part, delay));
     }
 
-    private static void AddEffect(SceneObject carrier, ParticleSettings settings)
+    private static void AddEffect(SceneObject carrier, ParticleSettings settings, int sortingLayer = SortingLayers.EFFECTS)
     {
-        carrier.AddComponent(new ParticleSystem(settings) { SortingLayer = SortingLayers.EFFECTS });
+        carrier.AddComponent(new ParticleSystem(settings) { SortingLayer = sortingLayer });
         carrier.AddComponent(new BroadcastingParticleSystem());
     }
 

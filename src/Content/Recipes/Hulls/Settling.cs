@@ -6,9 +6,9 @@ namespace Ironwake.Content.Recipes.Hulls;
 /// <summary>A wreck that takes in water at the stern, until it lies on the ground with the bow in the air.</summary>
 internal sealed class Settling : SceneComponent
 {
-    private const float TimeInS = 14;
-    private const float DepthInM = 2.4f;
-    private const float TiltInDegrees = 7;
+    private const float TimeInS = 12;
+    private const float DepthInM = 3.2f;
+    private const float TiltInDegrees = 13;
 
     private float _timeInS;
 

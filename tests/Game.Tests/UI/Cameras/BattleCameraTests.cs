@@ -73,6 +73,21 @@ public sealed class BattleCameraTests : HostFixture
         Assert.Equal(under, _camera.ScreenToWorld(pointer).X, 1f);
     }
 
+    [Fact]
+    public void TheSameTurnOfTheWheelWorksAgainAfterTheCameraWasSentBack()
+    {
+        float size = _camera.OrthographicSize;
+        for (int i = 0; i < 2; i++)
+        {
+            Host.Input.ReportWheel(new Vector2(0, -1));
+            Advance(FramesToArrive);
+            Assert.InRange(_camera.OrthographicSize, size + 0.5f, 100);
+
+            _components.CameraFocuser.FocusOnLeftCruiser();
+            Advance(FramesToArrive);
+        }
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -1,3 +1,5 @@
+using Ironwake.Buildables;
+
 namespace Ironwake.UI.Cameras.Targets.Providers;
 
 /// <summary>
@@ -23,7 +25,8 @@ public abstract class UserInputCameraTargetProvider
         get => _target;
         protected set
         {
-            if (Equals(_target, value))
+            // New input counts also if it asks for the same as the last: the camera may have been sent elsewhere since.
+            if (_duringUserInput && Equals(_target, value))
                 return;
             _target = value;
             ReceivedUserInput();
