@@ -25,16 +25,20 @@ internal sealed class SmartSlotPlacementTestGod : TestGodBase
         slot.Building.Value is { BuildableState: BuildableState.Completed } building
         && Fits(Rect.FromCentre(building.Position, building.Size), slot.Type, slot.Position);
 
-    /// <summary>Logs an error for each of the game's buildings that is too large for its type of slot.</summary>
+    /// <summary>Logs an error that names those of the game's buildings that are too large for their type of slot.</summary>
     public static void ReportMisfits()
     {
-        foreach (BuildingKey key in Buildings.AllKeys)
+        List<string> misfits = [];
+        foreach (BuildingKey key in Buildings.AllKeys.Where(PrefabFetcher.HasPrefab))
         {
             IBuilding building = PrefabFactory.GetBuildingWrapperPrefab(key).Buildable;
             SlotType type = building.SlotSpecification.SlotType;
             if (!Fits(Rect.FromCentre(building.Position, building.Size), type, building.PuzzleRootPoint))
-                Log.Error($"{key.PrefabName}, of size {building.Size}, is too large for a {type} slot.");
+                misfits.Add($"{key.PrefabName} {building.Size} on {type}");
         }
+
+        if (misfits.Count > 0)
+            Log.Error($"Too large for their slots: {string.Join(", ", misfits)}");
     }
 
     public void ShowOverview() => _cameraSwitcher.ActiveCamera = MainCamera;

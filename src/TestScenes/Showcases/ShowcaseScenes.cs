@@ -6,7 +6,7 @@ namespace Ironwake.Scenes.Test.Showcases;
 /// <summary>Pages on which to judge how things look.</summary>
 internal sealed class ShowcaseScenes() : SceneFamily("Showcases")
 {
-    private const float HullSpacingInM = 28;
+    private const float HullSpacingInM = 32;
     private const float CaptainSpacingInM = 3;
     private const int CaptainsInRow = 13;
 

@@ -13,15 +13,17 @@ internal static class FogRecipe
     private const float BankAlpha = 0.42f;
     private const float VeilAlpha = 0.1f;
 
-    // It reaches over the masts and a little beyond bow and stern.
+    // A large hull gets more puffs, so that every bank is as thick.
+    private const float PuffsPerSquareM = 0.6f;
+    private const float RenewalTimeInS = 5.6f;
+
+    // It reaches over the highest building and a little beyond bow and stern.
     private static readonly Vector2 Margin = new(2, 1);
 
     private static readonly ParticleSettings Puffs = new()
     {
         IsLooping = true,
         PlaysWhenEnabled = true,
-        RatePerS = 16,
-        Bursts = [new ParticleBurst(0, 90)],
         BurstCount = 1,
         Shape = EmissionShape.Box,
         LifetimeInS = new ValueRange(6, 9),
@@ -55,8 +57,11 @@ internal static class FogRecipe
     private static SceneObject AddPuffs(SceneObject fog, string name, Vector2 size, float alpha)
     {
         SceneObject puffs = fog.AddChild(name);
+        float count = PuffsPerSquareM * size.X * size.Y;
         ParticleSettings settings = Puffs with
         {
+            RatePerS = count / RenewalTimeInS,
+            Bursts = [new ParticleBurst(0, (int)count)],
             BoxWidthInM = size.X,
             BoxHeightInM = size.Y,
             Colour = Puffs.Colour.WithAlpha(alpha),

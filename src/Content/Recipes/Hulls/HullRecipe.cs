@@ -44,7 +44,7 @@ public static class HullRecipe
         foreach (SlotSettings slot in row.Slots)
             slots.AddChild(SlotRecipe.Build(slot, FindPlace(row, slot.XInM, slot.YInM)));
 
-        hull.AddChild(FogRecipe.Build(FindBounds(row)));
+        hull.AddChild(FogRecipe.Build(FindBuiltUpBounds(row)));
         AddShipBlocker(hull, row);
         AddSounds(hull);
         return hull;
@@ -97,6 +97,9 @@ public static class HullRecipe
 
     private static Rect FindBounds(HullRow row) =>
         row.Boxes.Select(box => FindArea(row, box)).Aggregate((all, area) => all.Union(area));
+
+    private static Rect FindBuiltUpBounds(HullRow row) => row.Slots.Aggregate(
+        FindBounds(row), (all, slot) => all.Union(SlotFootprints.FindArea(slot.Type, FindPlace(row, slot.XInM, slot.YInM))));
 
     private static void AddShipBlocker(SceneObject hull, HullRow row)
     {
