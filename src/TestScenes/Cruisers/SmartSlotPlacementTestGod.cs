@@ -1,5 +1,6 @@
 using Ironwake.Content.Recipes.Hulls;
 using Ironwake.Cruisers.Slots;
+using Ironwake.Engine.Physics;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Scenes.Test.Cruisers;
@@ -22,8 +23,7 @@ internal sealed class SmartSlotPlacementTestGod : TestGodBase
 
     /// <summary>Whether a finished building stands on the slot, within the room that the hull leaves there.</summary>
     public static bool IsWellFilled(Slot slot) =>
-        slot.Building.Value is { BuildableState: BuildableState.Completed } building
-        && Fits(Rect.FromCentre(building.Position, building.Size), slot.Type, slot.Position);
+        slot.Building.Value is { BuildableState: BuildableState.Completed } building && Fits(building, slot.Type, slot.Position);
 
     /// <summary>Logs an error that names those of the game's buildings that are too large for their type of slot.</summary>
     public static void ReportMisfits()
@@ -33,7 +33,7 @@ internal sealed class SmartSlotPlacementTestGod : TestGodBase
         {
             IBuilding building = PrefabFactory.GetBuildingWrapperPrefab(key).Buildable;
             SlotType type = building.SlotSpecification.SlotType;
-            if (!Fits(Rect.FromCentre(building.Position, building.Size), type, building.PuzzleRootPoint))
+            if (!Fits(building, type, building.PuzzleRootPoint))
                 misfits.Add($"{key.PrefabName} {building.Size} on {type}");
         }
 
@@ -62,9 +62,10 @@ internal sealed class SmartSlotPlacementTestGod : TestGodBase
             region.Initialise(_cameraSwitcher, helper, keyNames);
     }
 
-    private static bool Fits(Rect building, SlotType type, Vector2 foot)
+    private static bool Fits(IBuilding building, SlotType type, Vector2 foot)
     {
         Rect room = SlotFootprints.FindArea(type, foot);
-        return Vector2.Distance(room.Union(building).Size, room.Size) < ToleranceInM;
+        return building.StageObject.GetComponents<Shape>()
+            .All(shape => Vector2.Distance(room.Union(shape.Bounds).Size, room.Size) < ToleranceInM);
     }
 }

@@ -14,10 +14,10 @@ internal static class FogRecipe
     private const float VeilAlpha = 0.1f;
 
     // A large hull gets more puffs, so that every bank is as thick.
-    private const float PuffsPerSquareM = 0.6f;
+    private const float PuffsPerSquareM = 0.5f;
     private const float RenewalTimeInS = 5.6f;
 
-    // It reaches over the highest building and a little beyond bow and stern.
+    // It reaches a little beyond what it hides.
     private static readonly Vector2 Margin = new(2, 1);
 
     private static readonly ParticleSettings Puffs = new()
@@ -42,21 +42,26 @@ internal static class FogRecipe
         Picture = SoftShape.Smoke,
     };
 
-    /// <param name="hull">What there is to hide, in the hull's own frame.</param>
-    public static SceneObject Build(Rect hull)
+    /// <param name="banks">What there is to hide, in the hull's own frame.</param>
+    public static SceneObject Build(IReadOnlyList<Rect> banks)
     {
         SceneObject fog = new("Fog");
-        fog.Transform.LocalPosition = new Vector3(hull.Centre, 0);
-        SceneObject weakFog = AddPuffs(fog, "WeakFog", hull.Size + Margin, VeilAlpha);
-        SceneObject strongFog = AddPuffs(fog, "StrongFog", hull.Size + Margin, BankAlpha);
+        SceneObject weakFog = fog.AddChild("WeakFog");
+        SceneObject strongFog = fog.AddChild("StrongFog");
+        foreach (Rect bank in banks)
+        {
+            AddPuffs(weakFog, bank, VeilAlpha);
+            AddPuffs(strongFog, bank, BankAlpha);
+        }
+
         fog.AddComponent(new FogOfWar(weakFog, strongFog));
         fog.IsActive = false;
         return fog;
     }
 
-    private static SceneObject AddPuffs(SceneObject fog, string name, Vector2 size, float alpha)
+    private static void AddPuffs(SceneObject fog, Rect bank, float alpha)
     {
-        SceneObject puffs = fog.AddChild(name);
+        Vector2 size = bank.Size + Margin;
         float count = PuffsPerSquareM * size.X * size.Y;
         ParticleSettings settings = Puffs with
         {
@@ -67,7 +72,6 @@ internal static class FogRecipe
             Colour = Puffs.Colour.WithAlpha(alpha),
             OtherColour = Puffs.OtherColour!.Value.WithAlpha(alpha),
         };
-        puffs.AddComponent(new ParticleSystem(settings) { SortingLayer = SortingLayers.FOG });
-        return puffs;
+        fog.AddChild("Bank", bank.Centre).AddComponent(new ParticleSystem(settings) { SortingLayer = SortingLayers.FOG });
     }
 }

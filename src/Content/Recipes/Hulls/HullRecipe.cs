@@ -23,6 +23,8 @@ public static class HullRecipe
     private const float BlockerLengthInM = 3;
     private const float BlockerHeightInM = 6;
 
+    private const float LowerFogHeightInM = 4.5f;
+
     private const int PaintworkOrder = 1;
     private const int LightsOrder = 2;
 
@@ -44,7 +46,7 @@ public static class HullRecipe
         foreach (SlotSettings slot in row.Slots)
             slots.AddChild(SlotRecipe.Build(slot, FindPlace(row, slot.XInM, slot.YInM)));
 
-        hull.AddChild(FogRecipe.Build(FindBuiltUpBounds(row)));
+        hull.AddChild(FogRecipe.Build(FindFogBanks(row)));
         AddShipBlocker(hull, row);
         AddSounds(hull);
         return hull;
@@ -98,8 +100,16 @@ public static class HullRecipe
     private static Rect FindBounds(HullRow row) =>
         row.Boxes.Select(box => FindArea(row, box)).Aggregate((all, area) => all.Union(area));
 
-    private static Rect FindBuiltUpBounds(HullRow row) => row.Slots.Aggregate(
-        FindBounds(row), (all, slot) => all.Union(SlotFootprints.FindArea(slot.Type, FindPlace(row, slot.XInM, slot.YInM))));
+    /// <summary>One bank along the whole hull, and a narrower one on top of it for the buildings that stand higher.</summary>
+    private static Rect[] FindFogBanks(HullRow row)
+    {
+        Rect hull = FindBounds(row);
+        Rect lower = Rect.FromCorners(hull.Min, FindPlace(row, hull.Max.X, LowerFogHeightInM));
+        Rect[] higher = [.. row.Slots
+            .Where(slot => slot.YInM > LowerFogHeightInM - 1)
+            .Select(slot => SlotFootprints.FindArea(slot.Type, FindPlace(row, slot.XInM, slot.YInM)))];
+        return higher.Length == 0 ? [lower] : [lower, higher.Aggregate((all, area) => all.Union(area))];
+    }
 
     private static void AddShipBlocker(SceneObject hull, HullRow row)
     {

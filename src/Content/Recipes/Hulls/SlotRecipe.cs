@@ -49,7 +49,7 @@ internal static class SlotRecipe
     private static void AddImage(SceneObject slot)
     {
         SceneObject image = slot.AddChild("SlotImage", new Vector2(0, MarkerSizeInM / 2));
-        AddSign(image, "Slots/Marker", Inviting);
+        AddSign(image, "Slots/Marker", Inviting, SortingLayers.MARKERS);
         // Only while the marker is shown does the place stand between the pointer and the hull.
         image.Layer = PhysicsLayers.SIGNS;
         image.AddComponent(new BoxShape(new Vector2(MarkerSizeInM)));
@@ -68,24 +68,25 @@ internal static class SlotRecipe
         });
     }
 
+    /// <summary>The signs lie under the fog, where they can't give the enemy's buildings away.</summary>
     private static void AddBoostFeedback(SceneObject slot)
     {
         const float ChevronHeight = 0.35f;
         SceneObject feedback = slot.AddChild("BoostFeedback", new Vector2(0, -0.3f));
         SceneObject single = feedback.AddChild("SingleBoostEffect");
         single.IsActive = false;
-        AddSign(single, "Slots/Boost", Boosted);
+        AddSign(single, "Slots/Boost", Boosted, SortingLayers.EFFECTS);
 
         SceneObject twofold = feedback.AddChild("DoubleBoostEffect");
         twofold.IsActive = false;
-        AddSign(twofold.AddChild("Lower", new Vector2(0, -ChevronHeight / 2)), "Slots/Boost", Boosted);
-        AddSign(twofold.AddChild("Upper", new Vector2(0, ChevronHeight / 2)), "Slots/Boost", Boosted);
+        AddSign(twofold.AddChild("Lower", new Vector2(0, -ChevronHeight / 2)), "Slots/Boost", Boosted, SortingLayers.EFFECTS);
+        AddSign(twofold.AddChild("Upper", new Vector2(0, ChevronHeight / 2)), "Slots/Boost", Boosted, SortingLayers.EFFECTS);
     }
 
-    private static void AddSign(SceneObject carrier, string picture, Colour colour) =>
+    private static void AddSign(SceneObject carrier, string picture, Colour colour, int layer) =>
         carrier.AddComponent(new SpriteRenderer(GameHost.Current.Assets.Load<Sprite>(SpriteContent.AddressOf(picture)))
         {
             Tint = colour,
-            SortingLayer = SortingLayers.MARKERS,
+            SortingLayer = layer,
         });
 }
