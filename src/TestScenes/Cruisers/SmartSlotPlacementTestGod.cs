@@ -29,7 +29,7 @@ internal sealed class SmartSlotPlacementTestGod : TestGodBase
     public static void ReportMisfits()
     {
         List<string> misfits = [];
-        foreach (BuildingKey key in Buildings.AllKeys.Where(PrefabFetcher.HasPrefab))
+        foreach (BuildingKey key in Buildings.AllKeys)
         {
             IBuilding building = PrefabFactory.GetBuildingWrapperPrefab(key).Buildable;
             SlotType type = building.SlotSpecification.SlotType;
