@@ -1,0 +1,160 @@
+using Ironwake.Buildables.Units.Aircraft;
+using Ironwake.Content.Recipes.Buildables;
+using Ironwake.Engine.Physics;
+using Ironwake.Utils.BattleScene.Seabed;
+
+namespace Ironwake.Scenes.Test.Aircraft;
+
+internal sealed class AircraftScenes() : SceneFamily("Aircraft")
+{
+    private static IEnumerable<UnitKey> AllAircraft => Units.AllKeys.Where(key => key.UnitCategory == UnitCategory.Aircraft);
+
+    public override IEnumerable<TestScene> Describe() => [.. DescribeFlights(), .. DescribeAttacks(), .. DescribeRaids()];
+
+    /// <summary>A satellite has no key: only its launcher asks for it.</summary>
+    public static T PlaceSatellite<T>(Stage stage, string name, float x, float y) where T : SatelliteController =>
+        stage.Place<T>(GameHost.Current.Assets.Load<Template>(BuildableContent.Units.AddressWithoutKey(name)).Build(), x, y);
+
+    private static void PlaceAll(Stage stage, int perRow)
+    {
+        foreach ((int i, UnitKey key) in AllAircraft.Index())
+            stage.Place(key, x: i % perRow * 4.6f, y: 1.5f + i / perRow * 3.2f);
+    }
+
+    private static void PlaceBoats(Stage stage, UnitKey aircraft)
+    {
+        stage.Place(aircraft, x: -22, y: 4);
+        for (float x = -30; x < -10; x += 6)
+            stage.Place(Units.AttackBoat, x);
+        stage.Show(30, 17);
+    }
+
+    private static void AddSeabed(Stage stage)
+    {
+        SceneObject seabed = stage.Root.AddChild("Seabed", new Vector2(0, -9));
+        seabed.AddComponent(new BoxShape(new Vector2(400, 2)) { IsTrigger = true });
+        seabed.AddComponent<SeabedImpacter>();
+    }
+
+    private static AirRaidTestGod Raid(Stage stage, params UnitKey[] aircraft)
+    {
+        foreach ((int i, UnitKey key) in aircraft.Index())
+            stage.Place(key, x: -42 + i * 1.5f, y: 6);
+
+        AddSeabed(stage);
+        stage.Show(0, 25);
+        return new AirRaidTestGod { LeftCruiser = stage.Place(Hulls.Trident, x: -35), RightCruiser = stage.Place(Hulls.Raptor, x: 35) };
+    }
+
+    private static bool IsHurt(ITarget target) => target.Health < target.MaxHealth;
+
+    private IEnumerable<TestScene> DescribeFlights() =>
+    [
+        Scene("Show", stage =>
+        {
+            PlaceAll(stage, perRow: 5);
+            PlaceSatellite<SatelliteController>(stage, "Deathstar", x: 18.4f, y: 7.9f);
+            PlaceSatellite<SatelliteController>(stage, "SpySatellite", x: 22, y: 7.9f);
+            return new AirShowTestGod();
+        }),
+
+        Scene("Death", stage =>
+            {
+                PlaceAll(stage, perRow: 7);
+                AddSeabed(stage);
+                return new AircraftDeathTestGod();
+            })
+            .After(1.5f, "all wrecks are falling", god => god.All<IUnit>().All(unit => unit.IsDestroyed && unit.StageObject.IsActiveInHierarchy))
+            .Within(6, "all lie on the seabed", god => god.All<IUnit>().All(unit => unit.Position.Y == -40))
+            .Within(10.1f, "all are cleared away", god => !god.All<IUnit>().Any(unit => unit.StageObject.IsActiveInHierarchy)),
+
+        Scene("Patrolling", stage =>
+            {
+                stage.Place(Units.TestAircraft, x: 0, y: 2);
+                return new PatrollingTestsGod
+                {
+                    PatrolPoints = [.. stage.Route((8, 3), (5, 10), (-8, 8)).Select(point => stage.AddBox("Marker", point.X, point.Y, 0.2f, 0.2f))],
+                };
+            })
+            .Within(8, "it reaches the first marker", god => god.IsAt(0))
+            .Within(8, "then the second, facing left", god => god.IsAt(1) && god.Aircraft.Rotation.IsMirrored)
+            .Within(8, "then the third", god => god.IsAt(2))
+            .Within(8, "and the first again, facing right", god => god.IsAt(0) && !god.Aircraft.Rotation.IsMirrored),
+    ];
+
+    private IEnumerable<TestScene> DescribeAttacks() =>
+    [
+        Scene("BombingSpriteChooser", stage =>
+        {
+            stage.Place(Buildings.AirFactory, x: 0);
+            stage.Place(Units.Bomber, x: -14, y: 5);
+            return new BombingSpriteChooserTestGod { PatrolPoints = stage.Route((-11, 7), (14, 7)) };
+        }),
+
+        Scene("Bombing", stage =>
+            {
+                stage.Place(Buildings.AirFactory, x: 0);
+                return new BombingTestsGod
+                {
+                    BomberToLeft = stage.Place(Units.Bomber, x: -24, y: 6),
+                    BomberToRight = stage.Place(Units.Bomber, x: 24, y: 9),
+                    LeftPatrolPoints = stage.Route((-18, 9), (18, 9)),
+                    RightPatrolPoints = stage.Route((18, 14), (-18, 14)),
+                };
+            })
+            .Within(20, "each has hit there and back", god =>
+                god.Hits.Count(hit => hit == god.BomberToLeft) >= 2 && god.Hits.Count(hit => hit == god.BomberToRight) >= 2),
+
+        Scene("Gunship", stage =>
+            {
+                PlaceBoats(stage, Units.Gunship);
+                return new GunshipTestGod { GunshipPatrolPoints = stage.Route((-20, 8), (0, 8)) };
+            })
+            .Within(40, "it has followed and sunk all boats", god => god.Ships.All(ship => ship.IsDestroyed))
+            .Within(40, "it is back on patrol", god => god.Aircraft.Position.X < -19),
+
+        Scene("SteamCopter", stage =>
+            {
+                PlaceBoats(stage, Units.SteamCopter);
+                return new SteamCopterTestGod();
+            })
+            .Within(20, "a boat is sunk", god => god.Ships.Any(ship => ship.IsDestroyed)),
+
+        Scene("Broadsword", stage =>
+            {
+                PlaceBoats(stage, Units.Broadsword);
+                return new BroadswordTestGod();
+            })
+            .Within(20, "a boat is sunk", god => god.Ships.Any(ship => ship.IsDestroyed)),
+
+        Scene("Kamikazoo", stage =>
+            {
+                PlaceBoats(stage, Units.Kamikazoo);
+                return new KamikazooTestGod { GunshipPatrolPoints = stage.Route((-20, 8), (0, 8)) };
+            })
+            .Within(10, "it dives", god => god.Aircraft.IsInKamikazeMode)
+            .Within(10, "its guns sink a boat on the way", god => god.Ships.Any(ship => ship.IsDestroyed)),
+    ];
+
+    private IEnumerable<TestScene> DescribeRaids() =>
+    [
+        Scene("Raid/Everything", stage => Raid(stage, [.. AllAircraft])),
+
+        .. new[] { Units.Bomber, Units.StratBomber, Units.SteamCopter, Units.Broadsword, Units.Kamikazee, Units.Kamikazoo }.Select(key =>
+            Scene($"Raid/{key.PrefabName}", stage => Raid(stage, key))
+                .Within(60, "the red cruiser is hit", god => IsHurt(god.RightCruiser) && !IsHurt(god.LeftCruiser))
+                .Then(god => god.Aircraft.Destroy())
+                .Within(25, "the aircraft is cleared away", god => !god.Aircraft.SceneObject.IsActiveInHierarchy)
+                .Then(god => god.RebuildForReds())
+                .After(0.5f, "its second life begins level and whole", god =>
+                    god.Aircraft is { IsInKamikazeMode: false, Rotation.Angle: 0, BuildableState: BuildableState.Completed } && !IsHurt(god.Aircraft))
+                .Within(60, "the blue cruiser is hit", god => IsHurt(god.LeftCruiser))),
+
+        Scene("Raid/Turncoat", stage => Raid(stage, Units.Fighter))
+            .After(3, "the fighter is blue", god => god.Aircraft.Faction == Faction.Blues)
+            .Then(god => god.Aircraft.Kamikaze(god.LeftCruiser))
+            .Within(20, "it has spent all its health on its own cruiser and left no wreck", god =>
+                god.Aircraft is { Faction: Faction.Reds, SceneObject.IsActiveInHierarchy: false }
+                && god.LeftCruiser.MaxHealth - god.LeftCruiser.Health == god.Aircraft.MaxHealth),
+    ];
+}

@@ -1,0 +1,19 @@
+using Ironwake.Buildables.Buildings.Turrets;
+
+namespace Ironwake.Scenes.Test.Aircraft.Kamikaze;
+
+/// <summary>The signal sends aircraft into their own side's factory, through the fire of its turrets.</summary>
+internal class KamikazeTestGod : KamikazeTestGodBase
+{
+    /// <summary>Real time until the signal is built.</summary>
+    public int KamikazeDelayInS { get; init; } = 1;
+
+    protected override void Setup(Helper helper)
+    {
+        base.Setup(helper);
+        foreach (TurretController turret in All<TurretController>())
+            Begin(turret);
+
+        helper.RealTimeDeferrer!.Defer(Kamikaze, KamikazeDelayInS);
+    }
+}
