@@ -22,7 +22,7 @@ internal sealed class DeathstarTargetChangeTestGod : TestGodBase
 
     private void ConstructBuilding(Vector2 position)
     {
-        IBuilding building = PrefabFactory.CreateBuilding(PrefabFactory.GetBuildingWrapperPrefab(TargetPrefab), new UIManager());
+        IBuilding building = PrefabFactory.CreateBuilding(PrefabFactory.GetBuildingWrapperPrefab(TargetPrefab));
         building.Position = position;
         Begin(building, Faction.Reds).Destroyed += (_, _) =>
         {

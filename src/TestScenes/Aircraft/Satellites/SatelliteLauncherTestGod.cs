@@ -3,7 +3,7 @@ using Ironwake.Buildables.Buildings.Tactical;
 namespace Ironwake.Scenes.Test.Aircraft.Satellites;
 
 /// <summary>Launchers that are built, put up their satellites, and take them along when they are destroyed.</summary>
-internal sealed class SatelliteLauncherTestGod : CameraToggleTestGod
+internal sealed class SatelliteLauncherTestGod : TestGodBase
 {
     private const float FastBuildSpeedMultiplier = 50;
     private const float PlayerBuildSpeedMultiplier = 2;
