@@ -1,5 +1,4 @@
 using Ironwake.Buildables.Units.Aircraft;
-using Ironwake.UI.BattleScene.Manager;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Scenes.Test.Aircraft.Satellites;
@@ -11,7 +10,7 @@ internal sealed class DeathstarTargetChangeTestGod : TestGodBase
 
     public required BuildingKey TargetPrefab { get; init; }
 
-    public int NumOfLosses { get; private set; }
+    public int NumOfLosses { get; set; }
 
     protected override void Setup(Helper helper)
     {

@@ -25,7 +25,9 @@ internal sealed class SatelliteScenes() : SceneFamily("Aircraft/Satellites")
                 stage.Show(6, 25);
                 return new DeathstarTargetChangeTestGod { TargetPrefab = Buildings.DroneStation };
             })
-            .Within(70, "one target follows the other", god => god.NumOfLosses >= 4),
+            .Within(30, "it has arrived", god => god.Find<DeathstarController>().Position is { X: > -5, Y: > 20 })
+            .Then(god => god.NumOfLosses = 0)
+            .Within(40, "one target follows the other", god => god.NumOfLosses >= 4),
 
         Scene("TwoDeathstars", stage =>
             {
