@@ -68,6 +68,20 @@ internal sealed class AircraftScenes() : SceneFamily("Aircraft")
             .Within(6, "all lie on the seabed", god => god.All<IUnit>().All(unit => unit.Position.Y == -40))
             .Within(10.1f, "all are cleared away", god => !god.All<IUnit>().Any(unit => unit.StageObject.IsActiveInHierarchy)),
 
+        Scene("Loot", stage =>
+            {
+                stage.Show(-10, 17);
+                return new LootAircraftTestGod
+                {
+                    Victim = stage.Place(Units.LootChinook, x: 12, y: 12),
+                    Escapee = stage.Place(Units.LootDragonfly, x: 4, y: 12),
+                };
+            })
+            .Within(30, "one has left the battle with its crates", god =>
+                !god.Escapee.StageObject.IsActiveInHierarchy && god.NumOfRedUnits == 1 && god.NumOfDroppedCrates == 0)
+            .Then(god => god.ShootDown())
+            .After(0.1f, "the other has dropped all three", god => god.NumOfDroppedCrates == 3),
+
         Scene("Patrolling", stage =>
             {
                 stage.Place(Units.TestAircraft, x: 0, y: 2);
@@ -104,6 +118,16 @@ internal sealed class AircraftScenes() : SceneFamily("Aircraft")
             })
             .Within(20, "each has hit there and back", god =>
                 god.Hits.Count(hit => hit == god.BomberToLeft) >= 2 && god.Hits.Count(hit => hit == god.BomberToRight) >= 2),
+
+        Scene("BomberWithoutTarget", stage =>
+            {
+                stage.Show(25, 15);
+                return new BomberWithoutTargetTestGod { Bomber = stage.Place(Units.Bomber, x: -30, y: 10) };
+            })
+            .Within(20, "it patrols to the far end", god => god.Bomber.Position.X > 24)
+            .Then(god => god.DoubleSpeed())
+            .Within(8, "it comes back, boosted", god => god.Bomber.Velocity.X < -1.5f * god.Bomber.MaxVelocityInMPerS)
+            .Throughout(40, "it stays between the cruisers", god => MathF.Abs(god.Bomber.Position.X) < 30),
 
         Scene("Gunship", stage =>
             {

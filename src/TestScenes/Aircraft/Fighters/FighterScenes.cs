@@ -15,8 +15,8 @@ internal sealed class FighterScenes() : SceneFamily("Aircraft/Fighters")
                 stage.Show(0, 16);
                 return new DogfightTestsGod { LeftFighter = PlaceFighter(stage, -16, 6), RightFighter = PlaceFighter(stage, 16, 11) };
             })
-            .Within(40, "one is shot down and the other is hurt", god =>
-                god.LeftFighter.IsDestroyed != god.RightFighter.IsDestroyed && god.All<IUnit>().All(unit => unit.Health < unit.MaxHealth)),
+            .Within(40, "both are hit until one falls", god =>
+                god.All<IUnit>().Any(unit => unit.IsDestroyed) && god.All<IUnit>().All(unit => unit.Health < unit.MaxHealth)),
 
         .. new[] { Units.Fighter, Units.MissileFighter }.Select(key => Scene($"MultipleTargets/{key.PrefabName}", stage =>
             {

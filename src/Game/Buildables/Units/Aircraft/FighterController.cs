@@ -57,7 +57,7 @@ public class FighterController(AircraftSettings settings) : AircraftController(s
 
     protected override float PositionEqualityMarginInM => 2;
 
-    /// <summary>How far above and below the horizon its weapon can point.</summary>
+    /// <summary>How far above and below its nose its weapon can point.</summary>
     protected virtual float ArcInDegrees => 30;
 
     protected virtual IReadOnlyList<TargetType> Prey => [TargetType.Aircraft];
@@ -116,7 +116,7 @@ public class FighterController(AircraftSettings settings) : AircraftController(s
             new RotationMovementController(
                 new TransformIW(_barrelController.Transform), updater, _barrelController.TurretStats.TurretRotateSpeedInDegrees),
             new FacingMinRangePositionValidator(minRangeInM: 0, isDummy: true),
-            new AngleLimiter(-ArcInDegrees, ArcInDegrees),
+            new AngleLimiter(-ArcInDegrees, ArcInDegrees, Transform),
             CruiserSpecificFactories,
             this,
             CruiserSpecificFactories.GlobalBoostProviders.DummyBoostProviders,
