@@ -215,6 +215,7 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
     protected virtual void Deactivate()
     {
         EndLife();
+        _smokeInitialiser?.Release();
         _parent.IsActive = false;
         Deactivated?.Invoke(this, EventArgs.Empty);
     }

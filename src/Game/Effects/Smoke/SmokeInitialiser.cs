@@ -9,12 +9,19 @@ public sealed class SmokeInitialiser : SceneComponent
 {
     private SmokeEmitter? _smokeEmitter;
 
-    /// <summary>Called at the beginning of each life of the thing.</summary>
+    /// <summary>Called when the thing is complete, in each of its lives.</summary>
     public void Initialise(IDamagable parentDamagable, bool showSmokeWhenDestroyed)
     {
-        _smokeEmitter?.DisposeManagedState();
+        Release();
         Smoke smoke = SceneObject.GetRequiredComponent<Smoke>();
         smoke.Initialise();
         _smokeEmitter = new SmokeEmitter(new HealthStateMonitor(parentDamagable), smoke, showSmokeWhenDestroyed);
+    }
+
+    /// <summary>Stops following the health, which is low again while a used thing is built anew.</summary>
+    public void Release()
+    {
+        _smokeEmitter?.DisposeManagedState();
+        _smokeEmitter = null;
     }
 }

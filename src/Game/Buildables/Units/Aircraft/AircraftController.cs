@@ -138,9 +138,9 @@ public abstract partial class AircraftController(AircraftSettings settings)
             DisarmWeapons();
     }
 
-    /// <summary>A route that is flown again and again.</summary>
+    /// <summary>A route that is flown again and again, with something to do whenever its first point is passed.</summary>
     protected static IList<IPatrolPoint> ProcessPatrolPoints(
-        IReadOnlyList<Vector2> patrolPositions, Action? onFirstPatrolPointReached = null) =>
+        IReadOnlyList<Vector2> patrolPositions, Action onFirstPatrolPointReached) =>
         [.. patrolPositions.Select((position, i) => new PatrolPoint(position, actionOnReached: i == 0 ? onFirstPatrolPointReached : null))];
 
     /// <summary>A route whose first position is only the way up to the others.</summary>

@@ -73,7 +73,7 @@ public class FighterController(AircraftSettings settings) : AircraftController(s
     }
 
     protected override IList<IPatrolPoint> GetPatrolPoints() =>
-        ProcessPatrolPoints(AircraftProvider.FighterPatrolPoints(CruisingAltitudeInM));
+        Helper.ConvertVectorsToPatrolPoints(AircraftProvider.FighterPatrolPoints(CruisingAltitudeInM));
 
     protected override void TakeOff()
     {

@@ -12,5 +12,5 @@ public sealed class SpyPlaneController(AircraftSettings settings) : AircraftCont
     protected override bool UsesCruiseWobble => true;
 
     protected override IList<IPatrolPoint> GetPatrolPoints() =>
-        ProcessPatrolPoints(AircraftProvider.SpyPlanePatrolPoints(CruisingAltitudeInM));
+        Helper.ConvertVectorsToPatrolPoints(AircraftProvider.SpyPlanePatrolPoints(CruisingAltitudeInM));
 }

@@ -50,7 +50,7 @@ public sealed class TestAircraftController(AircraftSettings settings) : Aircraft
     }
 
     protected override IList<IPatrolPoint> GetPatrolPoints() =>
-        ProcessPatrolPoints(PatrolPoints.Count > 0 ? PatrolPoints : AircraftProvider.BomberPatrolPoints(CruisingAltitudeInM));
+        Helper.ConvertVectorsToPatrolPoints(PatrolPoints.Count > 0 ? PatrolPoints : AircraftProvider.BomberPatrolPoints(CruisingAltitudeInM));
 
     protected override void TakeOff()
     {
