@@ -1,9 +1,10 @@
 using Ironwake.Buildables.Buildings.Tactical;
+using Ironwake.Scenes.Test.Offensive;
 
 namespace Ironwake.Scenes.Test.Aircraft.Satellites;
 
 /// <summary>Launchers that are built, put up their satellites, and take them along when they are destroyed.</summary>
-internal sealed class SatelliteLauncherTestGod : TestGodBase
+internal sealed class SatelliteLauncherTestGod : CameraToggleTestGod
 {
     private const float FastBuildSpeedMultiplier = 50;
     private const float PlayerBuildSpeedMultiplier = 2;

@@ -1,4 +1,5 @@
 using Ironwake.Buildables.Units.Aircraft;
+using Ironwake.Scenes.Test.Offensive;
 
 namespace Ironwake.Scenes.Test.Aircraft.Satellites;
 
@@ -69,6 +70,6 @@ internal sealed class SatelliteScenes() : SceneFamily("Aircraft/Satellites")
         stage.Place(Buildings.OrbitalLaser, x: -18);
         stage.Place(Buildings.SpySatelliteLauncher, x: -13);
         stage.Show(18, 27);
-        return new SatelliteLauncherTestGod(useFastBuildSpeed);
+        return new SatelliteLauncherTestGod(useFastBuildSpeed) { CloseUpCamera = stage.AddCloseUp(x: -15.5f, y: 2.5f) };
     }
 }
