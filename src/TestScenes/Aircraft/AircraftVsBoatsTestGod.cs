@@ -1,6 +1,5 @@
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Buildables.Units.Ships;
-using Ironwake.Content.Layouts.Seascape;
 
 namespace Ironwake.Scenes.Test.Aircraft;
 
