@@ -1,41 +1,153 @@
+using System.Reflection;
+using Ironwake.Data;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
 using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.UI.Sound;
+using Ironwake.Utils;
+using Ironwake.Utils.Fetchers;
+using Ironwake.Utils.Fetchers.Cache;
+using Ironwake.Utils.Fetchers.Sprites;
 
 namespace Ironwake.Content.Tests;
 
-public sealed class GameContentTests
+/// <summary>Loads all content the way the game does, and names everything that is missing or broken.</summary>
+public sealed partial class GameContentTests : IDisposable
 {
-    [Fact]
-    public void EverythingThatIsKnownCanBeLoaded()
+    private const int MostFramesOfALoad = 600;
+    private const int NumOfRanks = 34;
+    private const float ThumbnailInPixels = 16;
+
+    private readonly GameHost _host = new();
+    private readonly List<string> _problems = [];
+
+    public GameContentTests() => Log.Written += OnLogged;
+
+    public void Dispose()
     {
-        List<string> problems = [];
-        Action<LogLine> listener = line =>
+        Log.Written -= OnLogged;
+        _host.Dispose();
+    }
+
+    [Fact]
+    public void EveryTemplatePictureSoundAndTextIsThere()
+    {
+        _host.TakeMainThread();
+        GameContent.Load(_host);
+
+        CheckTemplates();
+        CheckAssets();
+        CheckPictures();
+        CheckSounds();
+        CheckTexts();
+
+        Assert.True(_problems.Count == 0, string.Join(Environment.NewLine, _problems.Distinct()));
+    }
+
+    private void CheckTemplates()
+    {
+        Wait("The hub's stage", PrefabCache.CreatePrefabCacheAsync());
+        PrefabCache.StartRemainingStages();
+        Wait("The menus' stage", PrefabCache.EnsureAllStagesCompleteAsync());
+        Wait("The battle's stage", PrefabCache.EnsureBattleReadyAsync());
+        Wait("The shop's stage", PrefabCache.EnsureShopCatalogAsync());
+
+        // No stage loads these.
+        Wait("The hulls", Task.WhenAll(StaticPrefabKeys.Hulls.AllKeys.Select(PrefabFactory.GetCruiserPrefabAsync)));
+        Wait("The captains", Task.WhenAll(StaticPrefabKeys.CaptainExos.AllKeys.Select(PrefabFactory.GetCaptainExoAsync)));
+        foreach (IPrefabKey key in (IPrefabKey[])[StaticPrefabKeys.Effects.WaterChurn, StaticPrefabKeys.AudioSource])
+            RequireAsset(PrefabFetcher.GetAddress(key));
+
+        Check("The display catalogue", DisplayCatalogProvider.EnsureLoaded);
+        _problems.AddRange(StaticData.Variants
+            .Where(variant => !variant.IsSpare && !VariantCatalog.HasStats(variant.Index))
+            .Select(variant => $"The variants of {variant.Parent} have no statistics."));
+    }
+
+    /// <summary>Everything that is registered, whether a key names it or not.</summary>
+    private void CheckAssets()
+    {
+        foreach (string address in _host.Assets.Addresses)
+            Check(address, () => Use(_host.Assets.Load<object>(address)));
+
+        static void Use(object asset)
         {
-            if (line.Level != LogLevel.Information)
-                problems.Add(line.Text);
-        };
-        Log.Written += listener;
-        try
-        {
-            using GameHost host = new();
-            GameContent.Load(host);
-            foreach (string address in host.Assets.Addresses)
-            {
-                try
-                {
-                    if (host.Assets.Load<object>(address) is Template template)
-                        _ = template.Root;
-                }
-                catch (Exception exception)
-                {
-                    problems.Add($"{address}: {exception.Message}");
-                }
-            }
+            if (asset is Template template)
+                _ = template.Root;
+
+            // A picture is read only when it is first drawn.
+            foreach (Sprite picture in asset as IEnumerable<Sprite> ?? (asset is Sprite single ? [single] : []))
+                picture.GetRegion(ThumbnailInPixels / Math.Max(picture.Size.X, picture.Size.Y));
         }
-        finally
+    }
+
+    /// <summary>The pictures that the game asks for by an address that it puts together.</summary>
+    private void CheckPictures()
+    {
+        foreach (string address in StaticData.LevelTrashTalk.Concat(StaticData.SideQuestTrashTalk).Select(talk => talk.EnemySpritePath))
+            RequireAsset(address);
+        for (int rank = 0; rank < NumOfRanks; rank++)
+            RequireAsset(SpriteContent.AddressOf($"UI/ScreensScene/DestructionScore/Rank{rank}"));
+
+        foreach (string sky in StaticData.Levels.Select(level => level.SkyMaterialName).Union(StaticData.SideQuests.Select(quest => quest.SkyMaterial)))
         {
-            Log.Written -= listener;
+            RequireAsset(sky);
+            RequireAsset(SpriteContent.AddressOf($"Skies/{sky}"));
         }
 
-        Assert.True(problems.Count == 0, string.Join(Environment.NewLine, problems));
+        PrefabKeyName[] aircraft =
+        [
+            PrefabKeyName.Unit_Bomber, PrefabKeyName.Unit_Fighter, PrefabKeyName.Unit_Gunship, PrefabKeyName.Unit_SteamCopter,
+            PrefabKeyName.Unit_StratBomber, PrefabKeyName.Unit_SpyPlane, PrefabKeyName.Unit_MissileFighter,
+        ];
+        foreach (PrefabKeyName name in aircraft)
+            Wait($"The frames of {name}", SpriteProvider.GetAircraftSpritesAsync(name));
+    }
+
+    private void CheckSounds()
+    {
+        foreach (SoundKey key in SoundKeysIn(typeof(SoundKeys)))
+            RequireAsset(SoundContent.AddressOf($"{key.Type}/{key.Name}"));
+    }
+
+    private static IEnumerable<SoundKey> SoundKeysIn(Type type) => type.GetNestedTypes().SelectMany(SoundKeysIn)
+        .Concat(type.GetProperties(BindingFlags.Public | BindingFlags.Static).SelectMany(property => property.GetValue(null) switch
+        {
+            SoundKey key => [key],
+            SoundKeyPair pair => [pair.PrimaryKey, pair.SecondaryKey],
+            _ => Array.Empty<SoundKey>(),
+        }));
+
+    private void RequireAsset(string address)
+    {
+        if (!_host.Assets.Contains(address))
+            _problems.Add($"{address} is missing.");
+    }
+
+    private void Wait(string what, Task load)
+    {
+        for (int frame = 0; frame < MostFramesOfALoad && !load.IsCompleted; frame++)
+            _host.Advance();
+        if (!load.IsCompletedSuccessfully)
+            _problems.Add($"{what}: {load.Exception?.InnerException?.Message ?? "the load never ends."}");
+    }
+
+    private void Check(string what, Action load)
+    {
+        try
+        {
+            load();
+        }
+        catch (Exception exception)
+        {
+            _problems.Add($"{what}: {exception.Message}");
+        }
+    }
+
+    private void OnLogged(LogLine line)
+    {
+        if (line.Level != LogLevel.Information)
+            _problems.Add(line.Text);
     }
 }

@@ -1,5 +1,7 @@
 using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
+using Ironwake.Content.Tests.Works;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
@@ -10,27 +12,31 @@ using Ironwake.Utils;
 
 namespace Ironwake.Content.Tests;
 
-public sealed class VariantTests : IDisposable
+public sealed class VariantTests : WorksFixture
 {
-    private readonly GameHost _host = new();
+    public VariantTests() => DisplayCatalogProvider.EnsureLoaded();
 
-    public VariantTests()
+    [Theory]
+    [InlineData(76, 4, 1.25f)] // Robust
+    [InlineData(75, 0.6f, 0.5f)] // QuickBuild
+    [InlineData(74, 1, 1.25f)] // RapidFire
+    public void TheLoadoutsVariantIsBuiltForThePlayerOnly(int index, float health, float buildTime)
     {
-        GameContent.Load(_host);
-        DisplayCatalogProvider.EnsureLoaded();
-    }
+        Loadout.SelectedVariants.Add(index);
 
-    public void Dispose()
-    {
-        DisplayCatalogProvider.Reset();
-        _host.Dispose();
+        IBuilding usual = Build<IBuilding>(Enemy, StaticPrefabKeys.Buildings.ShipTurret);
+        IBuilding variant = Build<IBuilding>(Player, StaticPrefabKeys.Buildings.ShipTurret);
+
+        Assert.Equal((VariantFeatureFlags.NoVariantIndex, index), (usual.VariantIndex, variant.VariantIndex));
+        Assert.Equal(health * usual.MaxHealth, variant.MaxHealth, 0.01);
+        Assert.Equal(buildTime * usual.BuildTimeInS, variant.BuildTimeInS, 0.01);
     }
 
     [Fact]
     public void EveryVariantDoesToItsFirstWeaponWhatItsKindPromises()
     {
         List<string> problems = [];
-        foreach (VariantData variant in StaticData.Variants.Where(variant => VariantCatalog.HasStats(variant.Index)))
+        foreach (VariantData variant in StaticData.Variants.Where(variant => !variant.IsSpare))
         {
             StatVariant stats = VariantCatalog.GetStats(variant.Index)!;
             List<BarrelController> barrels = FindBarrels(variant.Parent!.Value);

@@ -26,11 +26,11 @@ public static class DisplayCatalogRecipe
 
     private static DisplayCatalog Build() => new()
     {
-        Buildings = [.. StaticPrefabKeys.Buildings.AllKeys.Where(PrefabFetcher.HasPrefab).Select(
+        Buildings = [.. StaticPrefabKeys.Buildings.AllKeys.Select(
             key => Describe(key, PrefabFactory.GetBuildingWrapperPrefab(key).Buildable, (int)key.BuildingCategory))],
-        Units = [.. StaticPrefabKeys.Units.AllKeys.Where(PrefabFetcher.HasPrefab).Select(
+        Units = [.. StaticPrefabKeys.Units.AllKeys.Select(
             key => Describe(key, PrefabFactory.GetUnitWrapperPrefab(key).Buildable, (int)key.UnitCategory))],
-        Hulls = [.. StaticPrefabKeys.Hulls.AllKeys.Where(PrefabFetcher.HasPrefab).Select(Describe)],
+        Hulls = [.. StaticPrefabKeys.Hulls.AllKeys.Select(Describe)],
         Bodykits = [.. StaticData.Bodykits.Select(Describe)],
         Captains = [.. StaticData.Captains.Select(Describe)],
         Variants = [.. StaticData.Variants.Where(variant => !variant.IsSpare).GroupBy(variant => variant.Parent!.Value).SelectMany(Describe)],
@@ -79,9 +79,6 @@ public static class DisplayCatalogRecipe
         IPrefabKey key = VariantCatalog.TryGetParentBuildingKey(parent, out BuildingKey? building)
             ? building
             : StaticPrefabKeys.Units.AllKeys.First(unit => unit.PrefabName == parent.ToString());
-        if (!PrefabFetcher.HasPrefab(key))
-            return [];
-
         BuildableRow row = parent.IsUnit() ? BuildableContent.Units.Read(key.PrefabName) : BuildableContent.Buildings.Read(key.PrefabName);
         return variants.Select(variant => new VariantDisplayEntry(variant.Index, parent)
         {
