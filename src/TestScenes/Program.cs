@@ -41,7 +41,8 @@ internal static class Program
         ["--list", .. { Length: <= 1 } prefix] => List(Choose(prefix)),
         ["--check", .. { Length: <= 1 } prefix] => SceneChecker.CheckAll(Choose(prefix)),
         ["--balance", .. { Length: <= 1 } filter] => BalanceReport.Print(filter.FirstOrDefault("")),
-        [BalanceReport.ShareOption, var filter, var worker, var workers] => BalanceReport.FightShare(filter, int.Parse(worker), int.Parse(workers)),
+        [BalanceReport.ShareOption, var filter, var worker, var workers] =>
+            BalanceReport.FightShare(filter, int.Parse(worker), int.Parse(workers)),
         ["--picture", var path, var seconds, var name] => SavePicture(Find(name), float.Parse(seconds), path),
         [] or [not ['-', ..]] => Play(Find(arguments.FirstOrDefault(""))),
         _ => throw new FormatException("These arguments mean nothing."),

@@ -19,8 +19,8 @@ internal sealed class BalancingScenes() : SceneFamily("Balancing")
 
     public override IEnumerable<TestScene> Describe() =>
     [
-        Scene("BoatsVsTurrets", stage => SideBySide(stage, new BuildableVsBuildableTestGod(), [2, 5, 8], (inner, boats) =>
-                new BuildableVsBuildableTest(inner)
+        Scene("BoatsVsTurrets", stage => SideBySide(stage, new BuildableVsBuildableTestGod(), [2, 5, 8],
+                (inner, boats) => new BuildableVsBuildableTest(inner)
                 {
                     LeftGroupController = new UnitGroupController(UnitKeys.AttackBoat, boats),
                     RightGroupController = new BuildingGroupController(Buildings.ShipTurret, 2),
@@ -31,16 +31,16 @@ internal sealed class BalancingScenes() : SceneFamily("Balancing")
                 && (matchUp.LeftKills.KillCount == 2) == (matchUp.Winner == Direction.Left)
                 && (matchUp.RightKills.KillCount == matchUp.LeftGroup.NumOfBuildables) == (matchUp.Winner == Direction.Right))),
 
-        Scene("AircraftVsShields", stage => SideBySide(stage, new BuildableVsBuildableTestGod(), [2, 4, 8], (inner, bombers) =>
-                new AircraftVsShieldsTest(inner)
+        Scene("AircraftVsShields", stage => SideBySide(stage, new BuildableVsBuildableTestGod(), [2, 4, 8],
+                (inner, bombers) => new AircraftVsShieldsTest(inner)
                 {
                     LeftGroupController = new UnitGroupController(UnitKeys.Bomber, bombers),
                     RightGroupController = new BuildingGroupController(Buildings.ShieldGenerator, 1),
                 }))
             .Within(120, "the most bombers break through", god => god.Scenarios[^1].IsOver),
 
-        Scene("Kamikaze", stage => SideBySide(stage, new KamikazeBalancingTestGod { ScenarioDelayInS = 15 }, [3, 6, 9], (inner, fighters) =>
-                new KamikazeBalancingTest(inner)
+        Scene("Kamikaze", stage => SideBySide(stage, new KamikazeBalancingTestGod { ScenarioDelayInS = 15 }, [3, 6, 9],
+                (inner, fighters) => new KamikazeBalancingTest(inner)
                 {
                     LeftGroupController = new UnitGroupController(UnitKeys.Fighter, fighters),
                     RightGroupController = new BuildingGroupController(Buildings.ShieldGenerator, 1),
@@ -49,16 +49,16 @@ internal sealed class BalancingScenes() : SceneFamily("Balancing")
             .Within(14, "the first is over before the second begins", god => god.Scenarios[0].IsOver && god.Scenarios[1].LeftGroup is null)
             .Within(60, "all are decided", god => god.Scenarios.All(matchUp => matchUp.IsOver)),
 
-        Scene("FactoryVsFactory", stage => SideBySide(stage, new FactoryVsFactoryTestGod(), [UnitKeys.AttackRIB, UnitKeys.Frigate], (inner, ship) =>
-                new FactoryVsFactoryTest(inner, UnitKeys.AttackBoat, ship) { NumOfDrones = NumOfDrones }))
+        Scene("FactoryVsFactory", stage => SideBySide(stage, new FactoryVsFactoryTestGod(), [UnitKeys.AttackRIB, UnitKeys.Frigate],
+                (inner, ship) => new FactoryVsFactoryTest(inner, UnitKeys.AttackBoat, ship) { NumOfDrones = NumOfDrones }))
             .Within(120, "ships are sunk", HaveAllKills),
 
-        Scene("AirFactoryVsAirFactory", stage => SideBySide(stage, new FactoryVsFactoryTestGod(), [UnitKeys.Fighter, UnitKeys.Bomber], (inner, aircraft) =>
-                new AirFactoryVsAirFactoryTest(inner, UnitKeys.Fighter, aircraft) { NumOfDrones = NumOfDrones }))
+        Scene("AirFactoryVsAirFactory", stage => SideBySide(stage, new FactoryVsFactoryTestGod(), [UnitKeys.Fighter, UnitKeys.Bomber],
+                (inner, aircraft) => new AirFactoryVsAirFactoryTest(inner, UnitKeys.Fighter, aircraft) { NumOfDrones = NumOfDrones }))
             .Within(120, "aircraft are shot down", HaveAllKills),
 
-        Scene("ShipVsGunship", stage => SideBySide(stage, new ShipVsGunshipBalancingTestGod(), [UnitKeys.AttackBoat, UnitKeys.Frigate], (inner, ship) =>
-                new ShipVsGunshipBalancingTest(inner, ship) { NumOfDrones = NumOfDrones }))
+        Scene("ShipVsGunship", stage => SideBySide(stage, new ShipVsGunshipBalancingTestGod(), [UnitKeys.AttackBoat, UnitKeys.Frigate],
+                (inner, ship) => new ShipVsGunshipBalancingTest(inner, ship) { NumOfDrones = NumOfDrones }))
             .Within(120, "units are lost", HaveAllKills),
 
         Defences("AntiAir", () => new AntiAirBalancingTestGod(), (stage, counts) => new AntiAirBalancingTest(stage)
@@ -68,8 +68,8 @@ internal sealed class BalancingScenes() : SceneFamily("Balancing")
         Defences("AttackBoat", () => new AttackBoatBalancingTestGod(), AntiSea),
         Defences("Frigate", () => new FrigateBalancingTestGod(), AntiSea),
 
-        Scene("Siege", stage => SideBySide(stage, new MatchUpTestGod<SiegeTest>(), [Buildings.Artillery, Buildings.Broadsides], (inner, gun) =>
-                new SiegeTest(inner, gun, [Buildings.ShieldGenerator]) { NumOfDrones = NumOfDrones }))
+        Scene("Siege", stage => SideBySide(stage, new MatchUpTestGod<SiegeTest>(), [Buildings.Artillery, Buildings.Broadsides],
+                (inner, gun) => new SiegeTest(inner, gun, [Buildings.ShieldGenerator]) { NumOfDrones = NumOfDrones }))
             .Within(120, "the ultra reaches the hull", god => god.Scenarios[^1].HullDamage > 0),
 
         Scene("TeslaCoil", stage =>
@@ -105,7 +105,8 @@ internal sealed class BalancingScenes() : SceneFamily("Balancing")
         NumOfUnitDrones = NumOfDrones, NumOfBasicDefenceBuildings = counts.Basic, NumOfAdvancedDefenceBuildings = counts.Advanced,
     };
 
-    private TestScene Defences(string name, Func<DefenceBuildingBalancingTestGod> createGod, Func<Stage, (int Basic, int Advanced), MatchUp> build) =>
+    private TestScene Defences(
+        string name, Func<DefenceBuildingBalancingTestGod> createGod, Func<Stage, (int Basic, int Advanced), MatchUp> build) =>
         Scene(name, stage => SideBySide(stage, createGod(), [(2, 0), (0, 1), (2, 2)], build))
             .Within(150, "the attack has begun to cost", HaveAllKills);
 }

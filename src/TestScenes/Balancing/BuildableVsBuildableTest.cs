@@ -63,25 +63,3 @@ internal class BuildableVsBuildableTest(Stage stage) : MatchUp(stage)
         return group;
     }
 }
-
-/// <summary>The left row are aircraft, which make for the right row.</summary>
-internal class AircraftVsShieldsTest(Stage stage) : BuildableVsBuildableTest(stage)
-{
-    protected override AircraftProvider CreateLeftAircraftProvider(Vector2 leftPosition, Vector2 rightPosition) =>
-        new RaidRoutes(leftPosition, rightPosition);
-}
-
-/// <summary>Soon after their take-off, a signal makes the aircraft ram the last of the right row.</summary>
-internal sealed class KamikazeBalancingTest(Stage stage) : AircraftVsShieldsTest(stage)
-{
-    private const float SignalDelayInS = 1;
-
-    public required IBuilding KamikazeSignal { get; init; }
-
-    protected override void OnInitialised(Helper helper)
-    {
-        IBuildable last = RightGroup.Buildables[^1];
-        helper.InitialiseBuilding(KamikazeSignal, enemyCruiser: helper.CreateCruiser(last.StageObject).Answer(c => c.Faction, last.Faction));
-        CallAfter(SignalDelayInS, KamikazeSignal.StartConstruction);
-    }
-}

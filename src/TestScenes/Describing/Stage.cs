@@ -1,4 +1,5 @@
 using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Layouts.Battle;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Physics;
@@ -78,6 +79,9 @@ internal sealed class Stage(SceneObject root, Camera camera)
 
         return found;
     }
+
+    /// <summary>A battle's sea, in which shots and wrecks splash and end. What strays 150 m from the middle is taken away.</summary>
+    public void AddSea() => SeaLayout.AddTo(Scene);
 
     /// <summary>An empty object.</summary>
     public SceneObject Add(string name, float x = 0, float y = 0)

@@ -37,18 +37,22 @@ internal sealed class EffectScenes() : SceneFamily("Effects")
             IEnumerable<BuildingKey> turrets = Buildings.AllKeys
                 .Where(key => PrefabFetcher.HasPrefab(key) && PrefabFactory.GetBuildingWrapperPrefab(key).Buildable is TurretController);
             PlaceInGrid(turrets, columns: 5, new Vector2(4, 4), (key, x, y) => stage.Place(key, x, y));
-            stage.Show(x: 36, y: 26);
+            stage.Show(x: 36, y: 28);
             return new TurretBarrelAnimationTestGod();
         }),
 
         Scene("SeaSplash", stage =>
             {
-                ProjectileKey[] shells = [ProjectileKeys.Bullet, ProjectileKeys.ShellSmall, ProjectileKeys.ShellLarge, ProjectileKeys.NovaShell];
+                stage.AddSea();
+                ProjectileKey[] shells =
+                    [ProjectileKeys.Bullet, ProjectileKeys.ShellSmall, ProjectileKeys.ShellLarge, ProjectileKeys.NovaShell];
                 foreach ((int i, ProjectileKey shell) in shells.Index())
                     stage.Place<ProjectileController>(shell, x: 2 * i, y: 2 + 2 * i);
                 return new SeaSplashTestGod { Aircraft = stage.Place<TestAircraftController>(Units.TestAircraft, x: -5, y: 6) };
             })
-            .Within(0.5f, "the aircraft is shot down at once", god => god.Aircraft.IsDestroyed),
+            .Within(0.5f, "the aircraft is shot down at once", god => god.Aircraft.IsDestroyed)
+            .Within(5, "the sea has taken the shells", god => god.All<ProjectileController>().All(shell => !shell.IsActiveAndAlive))
+            .Within(30, "and the wreck", god => !god.Aircraft.SceneObject.IsActiveInHierarchy),
 
         Scene("ShipVsShip", stage => new ShipVsShipTestGod
             {

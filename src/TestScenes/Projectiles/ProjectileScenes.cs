@@ -24,8 +24,7 @@ internal sealed class ProjectileScenes() : SceneFamily("Projectiles")
                 };
             })
             .After(DamageApplierTestGod.DelayInS - 0.1f, "nothing is hurt before the blast", god => god.All<IBuildable>().All(IsUnharmed))
-            .After(3, "it hits what is within its radius once, and nothing else", god => god.All<IBuildable>().All(target =>
-                HasLost(target, target.Position.Length() < DamageApplierTestGod.Blast.DamageRadiusInM ? DamageApplierTestGod.Blast.Damage : 0))),
+            .After(3, "it hits what is within its radius once, and nothing else", god => god.All<IBuildable>().All(HasLostItsShare)),
 
         Scene("LaserEmitter", stage => new LaserEmitterTestGod
             {
@@ -44,7 +43,8 @@ internal sealed class ProjectileScenes() : SceneFamily("Projectiles")
                 BlockingFriendly = stage.Place(Buildings.AirFactory, 6, 0.3f),
                 BlockingEnemy = stage.Place(Buildings.AirFactory, 11, 0.3f),
             })
-            .After(2, "the enemy in the way takes the beam", god => !IsUnharmed(god.BlockingEnemy) && IsUnharmed(god.StationaryTargets[0].Target))
+            .After(2, "the enemy in the way takes the beam", god =>
+                !IsUnharmed(god.BlockingEnemy) && IsUnharmed(god.StationaryTargets[0].Target))
             .Within(20, "every target is destroyed", god =>
                 god.StationaryTargets.All(test => test.Target.IsDestroyed) && god.MovingTargets.All(test => test.Target.IsDestroyed))
             .After(0.1f, "the beams have stopped", god => god.All<LaserEmitter>().All(laser => !laser.IsLaserFiring.Value))
@@ -74,6 +74,9 @@ internal sealed class ProjectileScenes() : SceneFamily("Projectiles")
     ];
 
     private static LaserEmitter Laser(Stage stage, float x, float y) => stage.PlacePart<LaserEmitter>(Buildings.LasCannon, x, y);
+
+    private static bool HasLostItsShare(ITarget target) =>
+        HasLost(target, target.Position.Length() < DamageApplierTestGod.Blast.DamageRadiusInM ? DamageApplierTestGod.Blast.Damage : 0);
 
     private static bool IsUnharmed(ITarget target) => HasLost(target, 0);
 

@@ -193,7 +193,8 @@ internal sealed partial class Helper(
         if (buildable.IsInitialised)
             return;
 
-        IBuildableWrapper<IBuildable> wrapper = buildable.StageObject.GetComponentInParents<IBuildableWrapper<IBuildable>>(includeInactive: true)
+        IBuildableWrapper<IBuildable> wrapper = buildable.StageObject
+            .GetComponentInParents<IBuildableWrapper<IBuildable>>(includeInactive: true)
             ?? throw new InvalidOperationException($"{buildable.StageObject.Path} has no wrapper.");
         wrapper.WrapperObject.IsActive = true;
         wrapper.StaticInitialise();

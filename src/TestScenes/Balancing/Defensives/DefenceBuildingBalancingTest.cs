@@ -70,7 +70,9 @@ internal abstract class DefenceBuildingBalancingTest : MatchUp
         List<IBuildable> basic = spawner.SpawnBuildables(
             Keys.Basic, NumOfBasicDefenceBuildings, args, position, DEFENCE_BUILDING_SPACING_MULTIPLIER);
         position.X = (basic.LastOrDefault()?.Position.X ?? position.X) + DEFENCE_BUILDINGS_GROUP_GAP_IN_M;
-        return [.. basic, .. spawner.SpawnBuildables(Keys.Advanced, NumOfAdvancedDefenceBuildings, args, position, DEFENCE_BUILDING_SPACING_MULTIPLIER)];
+        List<IBuildable> advanced = spawner.SpawnBuildables(
+            Keys.Advanced, NumOfAdvancedDefenceBuildings, args, position, DEFENCE_BUILDING_SPACING_MULTIPLIER);
+        return [.. basic, .. advanced];
     }
 
     private void OnDefenceDestroyed(object? sender, DestroyedEventArgs e)
@@ -79,11 +81,3 @@ internal abstract class DefenceBuildingBalancingTest : MatchUp
             OnScenarioComplete(winner: Direction.Left);
     }
 }
-
-internal sealed class AntiAirBalancingTest(Stage stage) : DefenceBuildingBalancingTest(stage, Buildings.AirFactory)
-{
-    protected override AircraftProvider CreateAircraftProvider(Vector2 factoryPosition, Vector2 defencePosition) =>
-        new RaidRoutes(factoryPosition, defencePosition);
-}
-
-internal sealed class AntiSeaBalancingTest(Stage stage) : DefenceBuildingBalancingTest(stage, Buildings.NavalFactory);

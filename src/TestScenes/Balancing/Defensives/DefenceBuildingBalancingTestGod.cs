@@ -15,7 +15,8 @@ internal class DefenceBuildingBalancingTestGod(UnitKey unitKey, BuildingKey basi
 
 internal sealed class AntiAirBalancingTestGod() : DefenceBuildingBalancingTestGod(UnitKeys.Bomber, Buildings.AirTurret, Buildings.SamSite);
 
-internal abstract class AntiSeaBalancingTestGod(UnitKey unitKey) : DefenceBuildingBalancingTestGod(unitKey, Buildings.ShipTurret, Buildings.Mortar);
+internal abstract class AntiSeaBalancingTestGod(UnitKey unitKey)
+    : DefenceBuildingBalancingTestGod(unitKey, Buildings.ShipTurret, Buildings.Mortar);
 
 internal sealed class AttackBoatBalancingTestGod() : AntiSeaBalancingTestGod(UnitKeys.AttackBoat);
 

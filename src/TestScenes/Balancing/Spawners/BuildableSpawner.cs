@@ -1,15 +1,4 @@
-using Ironwake.Utils.Fetchers;
-
 namespace Ironwake.Scenes.Test.Balancing.Spawners;
-
-/// <summary>Makes rows of one kind of buildable.</summary>
-internal interface IBuildableSpawner
-{
-    /// <summary>The row begins at the position and grows backwards, away from where its side faces.</summary>
-    /// <param name="spacingMultiplier">From one to the next, in their widths.</param>
-    List<IBuildable> SpawnBuildables(
-        IPrefabKey buildableKey, int numOfBuildables, BuildableInitialisationArgs args, Vector2 spawnPosition, float spacingMultiplier);
-}
 
 /// <summary>Each member is started and made known to the enemy.</summary>
 internal abstract class BuildableSpawner(Helper helper) : IBuildableSpawner
@@ -40,22 +29,4 @@ internal abstract class BuildableSpawner(Helper helper) : IBuildableSpawner
     }
 
     protected abstract IBuildable SpawnBuildable(IPrefabKey buildableKey, Vector2 position);
-}
-
-internal sealed class BuildingSpawner(Helper helper) : BuildableSpawner(helper)
-{
-    protected override IBuildable SpawnBuildable(IPrefabKey buildableKey, Vector2 position) =>
-        Copy(PrefabFactory.GetBuildingWrapperPrefab(buildableKey), position);
-}
-
-/// <summary>Ships lie in the water, however high the row is asked for.</summary>
-internal sealed class UnitSpawner(Helper helper) : BuildableSpawner(helper)
-{
-    protected override IBuildable SpawnBuildable(IPrefabKey buildableKey, Vector2 position)
-    {
-        IBuildableWrapper<IUnit> prefab = PrefabFactory.GetUnitWrapperPrefab(buildableKey);
-        if (prefab.Buildable.Category == UnitCategory.Naval)
-            position.Y = Constants.WATER_LINE + prefab.Buildable.YSpawnOffset;
-        return Copy(prefab, position);
-    }
 }

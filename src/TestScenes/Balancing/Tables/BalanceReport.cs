@@ -78,7 +78,8 @@ internal static class BalanceReport
         return tables.Count > 0 ? tables : throw new FormatException($"No pairing is called \"{filter}\".");
 
         bool IsChosen(BalanceTable table, Pairing pairing) =>
-            table.NameOf(pairing).StartsWith(filter, StringComparison.OrdinalIgnoreCase) || pairing.Row.Name == filter || pairing.Column.Name == filter;
+            table.NameOf(pairing).StartsWith(filter, StringComparison.OrdinalIgnoreCase)
+            || pairing.Row.Name == filter || pairing.Column.Name == filter;
     }
 
     private static TestScene<SceneComponent> SceneOf(BalanceTable table, Pairing pairing) =>

@@ -31,7 +31,7 @@ internal static class BalanceTables
         new("AirStream", StreamLegend, 300, Cross(Roster.Raiders, Roster.DefencesAgainst(TargetType.Aircraft), Stream)),
         new("Ships", FactoryLegend, 360, EachPair(Roster.Ships, Factories)),
         new("Aircraft", FactoryLegend, 240, EachPair(Roster.Aircraft, Factories)),
-        new("SeaAir", FactoryLegend, 300, Cross(Roster.Ships, Roster.Aircraft.Where(aircraft => aircraft.CanHit(TargetType.Ships)), Factories)),
+        new("SeaAir", FactoryLegend, 300, Cross(Roster.Ships, Roster.Aircraft.Where(key => key.CanHit(TargetType.Ships)), Factories)),
         new(
             "Offence",
             "One building against a hull and what guards it. Cell: result, damage to the hull a second",
@@ -103,10 +103,11 @@ internal static class BalanceTables
 
     private static List<Pairing> Sieges(IEnumerable<BuildableKey> attackers, List<BuildingKey> guards)
     {
+        BuildingKey shield = Buildings.ShieldGenerator;
         List<(Heading Heading, BuildingKey[] Guards)> columns =
         [
             (new Heading("Hull", 0), []),
-            (new Heading("TwoShields", 2 * (int)Buildings.ShieldGenerator.Template.CostInDroneS), [Buildings.ShieldGenerator, Buildings.ShieldGenerator]),
+            (new Heading("TwoShields", 2 * (int)shield.Template.CostInDroneS), [shield, shield]),
             .. guards.Select(guard => ((Heading)guard, (BuildingKey[])[guard])),
         ];
         return
@@ -121,12 +122,14 @@ internal static class BalanceTables
         ];
     }
 
-    private static Pairing Pair<T>(Heading row, Heading column, Func<Stage, T> build, Func<T, string> report, Func<SceneComponent>? createGod = null)
+    private static Pairing Pair<T>(
+        Heading row, Heading column, Func<Stage, T> build, Func<T, string> report, Func<SceneComponent>? createGod = null)
         where T : MatchUp => new(
         row,
         column,
         stage =>
         {
+            stage.AddSea();
             stage.AddScenario(x: 0, build);
             return createGod?.Invoke() ?? new MatchUpTestGod<T>();
         },

@@ -34,31 +34,3 @@ internal class FactoryVsFactoryTest(Stage stage, UnitKey leftUnit, UnitKey right
     protected virtual float FindWaitInS(UnitKey unit, UnitKey enemyUnit) =>
         Math.Max(0, enemyUnit.Template.CostInDroneS - unit.Template.CostInDroneS) / NumOfDrones / BuildSpeedMultiplier;
 }
-
-/// <summary>The aircraft of both sides patrol up to the other's factory, so that all kinds meet.</summary>
-internal sealed class AirFactoryVsAirFactoryTest(Stage stage, UnitKey leftUnit, UnitKey rightUnit)
-    : FactoryVsFactoryTest(stage, leftUnit, rightUnit)
-{
-    protected override AircraftProvider CreateAircraftProvider(Helper helper, ICruiser parent, ICruiser enemy) =>
-        new RaidRoutes(parent.Position, enemy.Position);
-}
-
-/// <summary>Ships sail under the gunships that guard an air factory. Both sides begin at once.</summary>
-internal sealed class ShipVsGunshipBalancingTest(Stage stage, UnitKey ship)
-    : FactoryVsFactoryTest(stage, ship, StaticPrefabKeys.Units.Gunship)
-{
-    private const float GUNSHIP_CRUISING_ALTITUDE_IN_M = 10;
-    private const float GUNSHIP_PATROLLING_RANGE_IN_M = 20;
-
-    protected override AircraftProvider CreateAircraftProvider(Helper helper, ICruiser parent, ICruiser enemy)
-    {
-        Vector2 home = parent.Position with { Y = GUNSHIP_CRUISING_ALTITUDE_IN_M };
-        return helper.CreateAircraftProvider(gunshipPatrolPoints: [home, home - new Vector2(GUNSHIP_PATROLLING_RANGE_IN_M, 0)]);
-    }
-
-    protected override float FindWaitInS(UnitKey unit, UnitKey enemyUnit) => 0;
-}
-
-internal sealed class FactoryVsFactoryTestGod : MatchUpTestGod<FactoryVsFactoryTest>;
-
-internal sealed class ShipVsGunshipBalancingTestGod : MatchUpTestGod<ShipVsGunshipBalancingTest>;

@@ -31,7 +31,8 @@ internal sealed class SmokeScenes() : SceneFamily("Smoke")
                 return new SmokeDirectionTestGod();
             })
             .After(4, "each is at its last health", god => god.All<IBuilding>().All(station => station.Health == 1))
-            .After(0, "all smoke rises", god => AllSmoke(god, SmokeStrength.Strong) && god.All<Smoke>().All(smoke => smoke.Transform.Up.Y > 0.99f)),
+            .After(0, "all smoke rises", god =>
+                AllSmoke(god, SmokeStrength.Strong) && god.All<Smoke>().All(smoke => smoke.Transform.Up.Y > 0.99f)),
 
         Scene("Stats", stage => new SmokeStatsTestGod
         {
@@ -68,9 +69,10 @@ internal sealed class SmokeScenes() : SceneFamily("Smoke")
     {
         const float RadiusInM = 2;
         const float LapInS = 3;
-        AnimationClip lap = new("Lap", LapInS, share =>
-            smoke.Transform.LocalPosition = new Vector3(RadiusInM * (Vector2.UnitY + new Rotation(360 * share).Right), 0)) { IsLooping = true };
-        smoke.SceneObject.AddComponent(new Animator(lap));
+        smoke.SceneObject.AddComponent(new Animator(new AnimationClip("Lap", LapInS, Move) { IsLooping = true }));
         return smoke;
+
+        void Move(float share) =>
+            smoke.Transform.LocalPosition = new Vector3(RadiusInM * (Vector2.UnitY + new Rotation(360 * share).Right), 0);
     }
 }

@@ -98,7 +98,8 @@ internal sealed class FlightScenes() : SceneFamily("Flight")
     private static ProjectileStats StatsOf(BuildingKey key) => PrefabFactory.GetBuildingWrapperPrefab(key).WrapperObject
         .GetComponentInChildren<BarrelController>(includeInactive: true)!.ProjectileStats;
 
-    private static int CountInFlight(TestGodBase god) => god.All<ProjectileControllerBase>().Count(projectile => projectile.IsActiveAndAlive);
+    private static int CountInFlight(TestGodBase god) =>
+        god.All<ProjectileControllerBase>().Count(projectile => projectile.IsActiveAndAlive);
 
     private static TestAircraftController PlaceAircraftAmongMissiles(Stage stage)
     {

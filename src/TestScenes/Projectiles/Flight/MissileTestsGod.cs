@@ -15,23 +15,3 @@ internal abstract class MissileTestsGod : FlightTestGod<TestAircraftController>
             Launch(missile, InitialVelocity);
     }
 }
-
-internal sealed class MissileMovingTargetTestsGod : MissileTestsGod
-{
-    public required IReadOnlyList<Vector2> TargetPatrolPoints { get; init; }
-
-    protected override void Setup(Helper helper)
-    {
-        Target.PatrolPoints = TargetPatrolPoints;
-        base.Setup(helper);
-    }
-}
-
-internal sealed class MissileStationaryTargetTestsGod : MissileTestsGod
-{
-    protected override void Setup(Helper helper)
-    {
-        Target.UseDummyMovementController = true;
-        base.Setup(helper);
-    }
-}

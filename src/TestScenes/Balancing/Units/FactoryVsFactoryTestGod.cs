@@ -1,0 +1,3 @@
+namespace Ironwake.Scenes.Test.Balancing.Units;
+
+internal sealed class FactoryVsFactoryTestGod : MatchUpTestGod<FactoryVsFactoryTest>;
