@@ -2,6 +2,7 @@ using Ironwake.Buildables.BuildProgress;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models;
+using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
@@ -10,6 +11,7 @@ using Ironwake.Targets.TargetTrackers.UserChosen;
 using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Cameras;
 using Ironwake.Utils;
+using Ironwake.Utils.BattleScene.Update;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 using NSubstitute;
@@ -40,13 +42,13 @@ public abstract class CruiserFixture : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    protected void Start(int bodykitId = CruiserArgs.NoBodykit)
+    protected void Start(int bodykitId = CruiserArgs.NoBodykit, HullKey? enemy = null)
     {
         Host.TakeMainThread();
         GameContent.Load(Host);
         PhysicsLayers.SetUp(Host.Physics);
         Host.Pointer.WorldLayers = PhysicsLayers.UnderPointer;
-        FactoryProvider.Initialise(Substitute.For<IBattleSceneComponents>(), new SettingsManager(Settings, () => { }));
+        FactoryProvider.Initialise(CreateComponents(), new SettingsManager(Settings, () => { }));
         PrefabFactory.UIManager = UiManager;
 
         GameModel game = StaticData.InitialGameModel;
@@ -63,7 +65,7 @@ public abstract class CruiserFixture : IDisposable
         CruiserFactory factory = new(helper, UiManager, game);
         ICameraFocuser cameraFocuser = Substitute.For<ICameraFocuser>();
         Player = factory.CreatePlayerCruiser();
-        Enemy = factory.CreateAICruiser(StaticPrefabKeys.Hulls.Raptor);
+        Enemy = factory.CreateAICruiser(enemy ?? StaticPrefabKeys.Hulls.Raptor);
         factory.InitialisePlayerCruiser(Player, Enemy, cameraFocuser, new UserChosenTargetManager());
         factory.InitialiseAICruiser(
             Player, Enemy, cameraFocuser, new DummyUserChosenTargetManager(), Substitute.For<IUserChosenTargetHelper>());
@@ -73,5 +75,20 @@ public abstract class CruiserFixture : IDisposable
     {
         for (int i = 0; i < seconds * FramesInASecond; i++)
             Host.Advance();
+    }
+
+    /// <summary>With real updaters, so that weapons fire and ships look out.</summary>
+    private IBattleSceneComponents CreateComponents()
+    {
+        SceneObject battle = Host.Scenes.Active.Create("Battle");
+        battle.AddComponent<PerFrameUpdater>();
+        battle.AddComponent<PhysicsUpdater>();
+        battle.AddComponent<SwitchableUpdater>();
+        UpdaterProvider updaters = battle.AddComponent<UpdaterProvider>();
+        updaters.Initialise();
+
+        IBattleSceneComponents components = Substitute.For<IBattleSceneComponents>();
+        components.UpdaterProvider.Returns(updaters);
+        return components;
     }
 }

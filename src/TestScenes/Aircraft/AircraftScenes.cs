@@ -1,7 +1,5 @@
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Content.Recipes.Buildables;
-using Ironwake.Engine.Physics;
-using Ironwake.Utils.BattleScene.Seabed;
 
 namespace Ironwake.Scenes.Test.Aircraft;
 
@@ -29,19 +27,12 @@ internal sealed class AircraftScenes() : SceneFamily("Aircraft")
         stage.Show(30, 17);
     }
 
-    private static void AddSeabed(Stage stage)
-    {
-        SceneObject seabed = stage.Root.AddChild("Seabed", new Vector2(0, -9));
-        seabed.AddComponent(new BoxShape(new Vector2(400, 2)) { IsTrigger = true });
-        seabed.AddComponent<SeabedImpacter>();
-    }
-
     private static AirRaidTestGod Raid(Stage stage, params UnitKey[] aircraft)
     {
         foreach ((int i, UnitKey key) in aircraft.Index())
             stage.Place(key, x: -42 + i * 1.5f, y: 6);
 
-        AddSeabed(stage);
+        stage.AddSeabed();
         stage.Show(0, 25);
         return new AirRaidTestGod { LeftCruiser = stage.Place(Hulls.Trident, x: -35), RightCruiser = stage.Place(Hulls.Raptor, x: 35) };
     }
@@ -61,7 +52,7 @@ internal sealed class AircraftScenes() : SceneFamily("Aircraft")
         Scene("Death", stage =>
             {
                 PlaceAll(stage, perRow: 7);
-                AddSeabed(stage);
+                stage.AddSeabed();
                 return new AircraftDeathTestGod();
             })
             .After(1.5f, "all wrecks are falling", god => god.All<IUnit>().All(unit => unit.IsDestroyed && unit.StageObject.IsActiveInHierarchy))

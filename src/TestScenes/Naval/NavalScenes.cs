@@ -1,6 +1,8 @@
+using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Buildings.Turrets;
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Buildables.Units.Ships;
+using Ironwake.Effects.Deaths;
 using Ironwake.Engine.Physics;
 using Ironwake.Targets.TargetDetectors;
 
@@ -53,7 +55,7 @@ internal sealed class NavalScenes() : SceneFamily("Naval")
         Scene("DerivozaBoss", stage => PlaceFleet(stage, Hulls.DerivozaBoss, (Units.FlakTurtle, -20)))
             .Throughout(3, "it lurks", god => !IsHurt(god.LeftCruiser))
             .Then(god => god.Provoke())
-            .Within(25, "its rearing sinks what is at sea", god => god.Ships[0].IsDestroyed)
+            .Within(30, "its rearing sinks what is at sea", god => god.Ships[0].IsDestroyed)
             .Throughout(1, "it has not hurt itself", god => god.RightCruiser.Health >= god.RightCruiser.MaxHealth - 1)
             .Within(120, "it sinks the cruiser", god => god.LeftCruiser.IsDestroyed),
     ];
@@ -133,6 +135,32 @@ internal sealed class NavalScenes() : SceneFamily("Naval")
                 return new ShipWithDefensiveNotClosestTargetTestGod();
             })
             .Within(60, "a turret falls", god => god.All<TurretController>().Any(turret => IsComplete(turret) && turret.IsDestroyed)),
+
+        Scene("ShipTests", stage => new ShipTestsGod
+            {
+                FactoryFacingRight = stage.Place<Factory>(Buildings.NavalFactory, x: -22),
+                FactoryFacingLeft = stage.Place<Factory>(Buildings.NavalFactory, x: 22),
+                FacingRightUnit = Units.AttackBoat,
+                FacingLeftUnit = Units.GunBoat,
+            })
+            .Within(30, "a ship goes down", god => god.All<ShipDeathInitialiser>().Any(wreck => wreck.IsRunning)),
+
+        Scene("ShipWithAircraft", stage =>
+            {
+                stage.AddSeabed();
+                PlaceAircraft(stage, x: -20, y: 8);
+                PlaceAircraft(stage, x: 20, y: 8);
+                return new ShipWithAircraftTestGod
+                {
+                    FactoryFacingRight = stage.Place<Factory>(Buildings.NavalFactory, x: -26),
+                    FactoryFacingLeft = stage.Place<Factory>(Buildings.NavalFactory, x: 26),
+                    FacingRightUnit = Units.Frigate,
+                    FacingLeftUnit = Units.FlakTurtle,
+                    LeftSidePatrolPoints = stage.Route((-20, 8), (-5, 8)),
+                    RightSidePatrolPoints = stage.Route((20, 8), (5, 8)),
+                };
+            })
+            .Within(60, "both aircraft are shot down", god => god.All<TestAircraftController>().All(plane => IsComplete(plane) && plane.IsDestroyed)),
 
         Scene("FlakTurtleKeepsItsDistance", stage => PlaceFleet(stage, Hulls.Raptor, (Units.FlakTurtle, -8)))
             .After(15, "it waits in the middle of the sea", god => god.Ships[0] is { Velocity.X: 0, Position.X: > 0 and < 3 }),

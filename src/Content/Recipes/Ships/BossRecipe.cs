@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Content.Recipes.Buildables;
@@ -34,8 +33,7 @@ internal static class BossRecipe
         wrapper.Transform.LocalPosition = new Vector3(0, Constants.WATER_LINE + shipRow.Settings.YSpawnOffset - row.YAdjustmentInM, 0);
 
         // Whoever aims at the frame is to hit the ship.
-        hull.AddChild("AimPoint", wrapper.Transform.Position2D + shipRow.FindPlace(shipRow.AimXInM, shipRow.AimYInM))
-            .AddComponent(new PreferredAimTarget());
+        shipRow.AddAimPoints(hull, wrapper.Transform.Position2D);
         return wrapper.GetComponentInChildren<TShip>(includeInactive: true)!;
     }
 

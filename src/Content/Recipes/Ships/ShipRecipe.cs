@@ -1,4 +1,4 @@
-using Ironwake.Buildables;
+using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Content.Layouts.Backdrops;
@@ -37,7 +37,7 @@ internal static class ShipRecipe
     public static BuildableTree BuildTree(string name, ShipRow row, ShipController ship)
     {
         BuildableTree tree = BuildableRecipe.Build(name, row, ship);
-        tree.Body.AddChild("AimPoint", row.FindPlace(row.AimXInM, row.AimYInM)).AddComponent(new PreferredAimTarget());
+        row.AddAimPoints(tree.Body, Vector2.Zero);
 
         SceneObject lookout = tree.Body.AddChild(nameof(ShipTargetProcessorWrapper));
         lookout.AddCircleDetector("Detector");

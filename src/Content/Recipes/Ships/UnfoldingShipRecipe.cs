@@ -64,6 +64,7 @@ internal static class UnfoldingShipRecipe
             Rect area = row.FindArea(box);
             swaying.AddComponent(new BoxShape(area.Size, area.Centre - pivot));
             swaying.AddComponent(new TargetProxy());
+            swaying.AddComponent(new PreferredAimTarget());
         }
 
         // The water can only mirror what stands upright in it.

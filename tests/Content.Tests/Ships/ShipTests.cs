@@ -1,0 +1,174 @@
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings.Shields;
+using Ironwake.Buildables.Units;
+using Ironwake.Buildables.Units.Ships;
+using Ironwake.Cruisers;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Effects.Deaths;
+using Ironwake.Engine;
+using Ironwake.Gauntlet;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Utils;
+using Ironwake.Utils.Factories;
+using Ironwake.Utils.Fetchers;
+using static Ironwake.Data.Static.StaticPrefabKeys;
+
+namespace Ironwake.Content.Tests.Ships;
+
+public sealed class ShipTests : CruiserFixture
+{
+    public static TheoryData<string> HullNames => [.. Hulls.AllKeys.Select(hull => hull.PrefabName)];
+
+    [Fact]
+    public void EveryWarshipReachesTheShipThatItStopsFor()
+    {
+        Start();
+        Enemy.MakeInvincible();
+        UnitKey[] ships = [.. Units.AllKeys.Where(key => key.UnitCategory == UnitCategory.Naval && key != Units.TreasureShip)];
+        foreach ((UnitKey attacker, UnitKey victim) in ships.Except([Units.FlakTurtle]).SelectMany(_ => ships, (a, v) => (a, v)))
+        {
+            ShipController target = Launch(victim, Enemy, x: 17);
+            target.DisableMovement();
+            target.StopMoving();
+            target.OverrideMaxHealthAndFill(1e6f);
+            ShipController ship = Launch(attacker, Player, x: 0);
+            ship.Position = ship.Position with { X = 17 - target.Size.X / 2 - ship.OptimalArmamentRangeInM - 1 };
+            Assert.True(IsHitBy(ship, target.SceneObject), $"{attacker.PrefabName} doesn't hit {victim.PrefabName}.");
+            target.RemoveFromScene();
+            ship.RemoveFromScene();
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(HullNames))]
+    public void EvenTheShortestGunReachesTheHull(string hull)
+    {
+        Start(enemy: new HullKey(hull));
+        Assert.True(IsHitBy(Launch(Units.AttackRIB, Player, x: 10), Enemy.SceneObject));
+    }
+
+    [Fact]
+    public void AShipThatIsUsedAgainFightsForItsNewSideWithItsOwnNumbers()
+    {
+        Start();
+        ShipController boat = Launch(Units.AttackBoat, Player, x: 0);
+        boat.ApplyVariantStats(new StatVariant { UnitVelocityMultiplier = 2, RangeMultiplier = 0.5f });
+        Assert.Equal(4, boat.OptimalArmamentRangeInM);
+        Advance(1);
+        boat.Destroy();
+        Assert.Empty(ShipController.ActiveShips);
+
+        Assert.Same(boat, Launch(Units.AttackBoat, Enemy, x: -8));
+        Assert.Equal((-3, 8), (boat.Velocity.X, boat.OptimalArmamentRangeInM));
+        Advance(8);
+        Assert.False(boat.IsMoving);
+        Assert.True(Player.Health < Player.MaxHealth);
+        Assert.Equal(Enemy.MaxHealth, Enemy.Health);
+    }
+
+    [Fact]
+    public void AShipWaitsBehindAFriendUntilThatIsGone()
+    {
+        Start();
+        ShipController unfinished = Launch(Units.Frigate, Player, x: -10, isFinished: false);
+        ShipController boat = Launch(Units.AttackBoat, Player, x: -18);
+        Advance(3);
+        Assert.False(boat.IsMoving);
+
+        unfinished.RemoveFromScene();
+        Advance(1);
+        Assert.True(boat.IsMoving);
+    }
+
+    [Fact]
+    public void ATreasureShipStopsForNothingAndDropsItsCrateOnlyWhenSunk()
+    {
+        Start();
+        List<Vector2> drops = [];
+        void OnDropped(Vector2 place, int crates) => drops.Add(place);
+        GauntletTreasureDrop.Dropped += OnDropped;
+        Launch(Units.TreasureShip, Enemy, x: 0).RemoveFromScene();
+        ShipController ship = Launch(Units.TreasureShip, Enemy, x: -15);
+        Advance(6);
+        ship.Destroy();
+        GauntletTreasureDrop.Dropped -= OnDropped;
+
+        Assert.Equal(-27, Assert.Single(drops).X, tolerance: 0.1);
+    }
+
+    [Fact]
+    public void ATurtleBeginsEveryLifeWithAWholeShield()
+    {
+        Start();
+        ShipController turtle = Launch(Units.TeslaTurtle, Player, x: 0);
+        SectorShieldController shield = turtle.SceneObject.GetComponentInChildren<SectorShieldController>()!;
+        shield.Destroy();
+        turtle.Destroy();
+        Assert.Same(turtle.Sprite, Host.Scenes.Active.Find<ShipDeathInitialiser>()!.Wreck!.Sprite);
+
+        Launch(Units.TeslaTurtle, Enemy, x: 0, isFinished: false);
+        Assert.False(shield.IsRunning);
+        turtle.FinishConstruction();
+        Assert.Equal((true, shield.MaxHealth, Faction.Reds), (shield.IsRunning, shield.Health, shield.Faction));
+    }
+
+    [Fact]
+    public void AnArchonFightsOnlyAfterAWholeUnfolding()
+    {
+        Start();
+        ShipController archon = Launch(Units.Mannowar, Player, x: 10);
+        Advance(4);
+        archon.Destroy();
+        Assert.Same(archon, Launch(Units.Mannowar, Player, x: 10));
+        Advance(5);
+        Assert.Equal(Enemy.MaxHealth, Enemy.Health);
+
+        Advance(5);
+        Assert.True(Enemy.Health < Enemy.MaxHealth);
+    }
+
+    [Fact]
+    public void AnArchonThatIsStillUnfoldingAtTheEndOfTheBattleNeverFights()
+    {
+        Start();
+        ShipController archon = Launch(Units.Mannowar, Player, x: 0);
+        archon.DisableMovement();
+        Advance(12);
+        Assert.Equal((false, Enemy.MaxHealth), (archon.IsMoving, Enemy.Health));
+    }
+
+    /// <summary>Whether the victim, its shield or its ship is soon hit while the attacker lies still.</summary>
+    private bool IsHitBy(ShipController attacker, SceneObject victim)
+    {
+        const int PatienceInS = 20;
+        bool isHit = false;
+        void OnDamaged(object? sender, DamagedEventArgs e) => isHit |= !attacker.IsMoving;
+
+        List<ITarget> parts = victim.GetComponentsInChildren<ITarget>();
+        parts.ForEach(part => part.Damaged += OnDamaged);
+        for (int second = 0; second < PatienceInS && !isHit; second++)
+            Advance(1);
+        parts.ForEach(part => part.Damaged -= OnDamaged);
+        return isHit;
+    }
+
+    private ShipController Launch(UnitKey key, Cruiser side, float x, bool isFinished = true)
+    {
+        IBuildableWrapper<IUnit> template = PrefabFactory.GetUnitWrapperPrefab(key);
+        BuildableActivationArgs args = new(side, side == Player ? Enemy : Player, side.CruiserSpecificFactories);
+        ShipController ship;
+        if (key == Units.TreasureShip)
+            (ship = (ShipController)PrefabFactory.CreateUnit(template)).Activate(args);
+        else
+            ship = (ShipController)FactoryProvider.UnitPools.GetPool(template.Buildable).GetItem(args);
+
+        ship.Position = new Vector2(x, Constants.WATER_LINE + ship.YSpawnOffset);
+        ship.NumOfDronesRequired = 1;
+        ship.StartConstruction();
+        side.UnitMonitor.RegisterExternalUnit(ship);
+        if (isFinished)
+            ship.FinishConstruction();
+        return ship;
+    }
+}
