@@ -27,7 +27,11 @@ public static class ClosestPositionFinder
         if (parts.FindMarker(sourcePosition, MinSafeAimDistanceInM) is { } marker)
             return marker;
         if (!parts.HasShapes)
-            return FindNearEdge(target, sourcePosition);
+        {
+            // A bow may be lower than the hull's middle, and shots from the water would pass over it.
+            Vector2 nearEdge = FindNearEdge(target, sourcePosition);
+            return target.TargetType == TargetType.Cruiser ? parts.MoveOntoBody(nearEdge) : nearEdge;
+        }
         if (parts.FindCentre() is not { } centre)
             return target.Position;
 

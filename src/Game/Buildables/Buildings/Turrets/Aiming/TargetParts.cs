@@ -11,9 +11,11 @@ internal sealed class TargetParts
 
     private readonly PreferredAimTarget[] _markers;
     private readonly Shape[] _shapes;
+    private readonly Shape[] _ownShapes;
 
     public TargetParts(ITarget target, SceneObject root)
     {
+        _ownShapes = [.. root.GetComponents<Shape>()];
         _markers = [.. root.GetComponentsInChildren<PreferredAimTarget>(includeInactive: true)
             .Where(marker => IsPartOf(target, marker))];
         _shapes = [.. root.GetComponentsInChildren<TargetProxy>(includeInactive: true)
@@ -59,17 +61,10 @@ internal sealed class TargetParts
     }
 
     /// <summary>The nearest point of the shapes at work that is at least so far away.</summary>
-    public Vector2? FindPoint(Vector2 sourcePosition, float minDistanceInM)
-    {
-        NearestPoint nearest = new(sourcePosition, minDistanceInM);
-        foreach (Shape shape in _shapes)
-        {
-            if (shape.IsRunning)
-                nearest.Add(shape.ClosestPoint(sourcePosition));
-        }
+    public Vector2? FindPoint(Vector2 sourcePosition, float minDistanceInM) => FindPoint(_shapes, sourcePosition, minDistanceInM);
 
-        return nearest.Point;
-    }
+    /// <summary>The point itself if the shapes on the target's own object cover it, or else the nearest that they do.</summary>
+    public Vector2 MoveOntoBody(Vector2 point) => FindPoint(_ownShapes, point, minDistanceInM: 0) ?? point;
 
     /// <summary>The middle of all shapes at work, of which big ones count more.</summary>
     public Vector2? FindCentre()
@@ -88,6 +83,18 @@ internal sealed class TargetParts
         }
 
         return weights > 0 ? sum / weights : null;
+    }
+
+    private static Vector2? FindPoint(Shape[] shapes, Vector2 sourcePosition, float minDistanceInM)
+    {
+        NearestPoint nearest = new(sourcePosition, minDistanceInM);
+        foreach (Shape shape in shapes)
+        {
+            if (shape.IsRunning)
+                nearest.Add(shape.ClosestPoint(sourcePosition));
+        }
+
+        return nearest.Point;
     }
 
     // What stands on a cruiser are targets of their own, with parts of their own.
