@@ -37,23 +37,23 @@ internal sealed class WaterMirror(SpriteRenderer mirrored, float strength) : Ren
         Matrix3x2 toWorld = mirrored.Transform.LocalToWorld;
         TextureRegion region = sprite.GetRegion(list.PixelsPerUnit * mirrored.Transform.Scale.Y);
         Rect area = sprite.Area;
-        (float waterline, float top) = FindSeenPart(area, toWorld, list.View);
-        if (waterline >= top)
-            return;
-
         Waves waves = new(GameHost.Current.Clock.Time, list.View.Height);
 
+        // Each end has its own waterline, for a ship that lists.
         Span<Vertex> corners = stackalloc Vertex[2 * (Rows + 1)];
-        for (int row = 0; row <= Rows; row++)
+        for (int end = 0; end < 2; end++)
         {
-            float up = float.Lerp(waterline, top, (float)row / Rows);
-            float fading = (1 - up) / (1 - waterline);
-            float textureY = float.Lerp(region.Bottom, region.Top, up);
-            uint colour = mirrored.Tint.WithAlpha(mirrored.Tint.A * strength * fading * fading).ToPremultiplied();
-            corners[2 * row] = new Vertex(
-                Mirror(area, new Vector2(0, up), toWorld, waves), new Vector2(region.Left, textureY), colour);
-            corners[2 * row + 1] = new Vertex(
-                Mirror(area, new Vector2(1, up), toWorld, waves), new Vector2(region.Right, textureY), colour);
+            (float waterline, float top) = FindSeenPart(area, end, toWorld, list.View);
+            float textureX = end == 0 ? region.Left : region.Right;
+            for (int row = 0; row <= Rows; row++)
+            {
+                float up = float.Lerp(waterline, top, (float)row / Rows);
+                float fading = top > waterline ? (1 - up) / (1 - waterline) : 0;
+                corners[2 * row + end] = new Vertex(
+                    Mirror(area, new Vector2(end, up), toWorld, waves),
+                    new Vector2(textureX, float.Lerp(region.Bottom, region.Top, up)),
+                    mirrored.Tint.WithAlpha(mirrored.Tint.A * strength * fading * fading).ToPremultiplied());
+            }
         }
 
         list.AddTriangles(region.Texture, corners, Indices);
@@ -62,10 +62,12 @@ internal sealed class WaterMirror(SpriteRenderer mirrored, float strength) : Ren
     /// <summary>
     /// The waterline and the highest row whose mirror image is in view, as shares of the sprite's height.
     /// </summary>
-    private static (float Waterline, float Top) FindSeenPart(Rect area, in Matrix3x2 toWorld, Rect view)
+    /// <param name="end">0 at the sprite's left edge, 1 at its right.</param>
+    private static (float Waterline, float Top) FindSeenPart(Rect area, int end, in Matrix3x2 toWorld, Rect view)
     {
-        float bottom = Vector2.Transform(new Vector2(area.Centre.X, area.Y), toWorld).Y;
-        float height = Vector2.Transform(new Vector2(area.Centre.X, area.Max.Y), toWorld).Y - bottom;
+        float x = area.X + end * area.Width;
+        float bottom = Vector2.Transform(new Vector2(x, area.Y), toWorld).Y;
+        float height = Vector2.Transform(new Vector2(x, area.Max.Y), toWorld).Y - bottom;
         float highest = Backdrop.SeaLevel + (Backdrop.SeaLevel - view.Y) / Shortening;
         return (Math.Clamp((Backdrop.SeaLevel - bottom) / height, 0, 1), Math.Clamp((highest - bottom) / height, 0, 1));
     }

@@ -34,13 +34,17 @@ internal static class HullDeathRecipe
     {
         DurationInS = 14,
         Bursts = [],
-        RatePerS = 70,
+        RatePerS = 150,
+        Drag = 1,
+        StretchInS = 0.5f,
+        NoiseInMPerS = 0.6f,
+        Colour = Colour.FromHex("#ffb070").WithAlpha(0.75f),
         Shape = EmissionShape.Box,
         BoxHeightInM = 0.6f,
         SpeedInMPerS = new ValueRange(0.5f, 4),
         VerticalVelocityInMPerS = 1.8f,
         LifetimeInS = new ValueRange(0.6f, 1.3f),
-        SizeInM = new ValueRange(1.2f, 2.6f),
+        SizeInM = new ValueRange(0.6f, 1.5f),
         SizeOverLifetime = new Curve(new Vector2(0, 0.5f), new Vector2(0.2f, 1), new Vector2(1, 0.3f)),
     };
 
