@@ -1,4 +1,3 @@
-using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Engine.Drawing;
 using Ironwake.UI.BattleScene.Clouds;
 using Ironwake.Utils.DataStructures;

@@ -1,6 +1,3 @@
-using Ironwake.Content.Layouts.Backdrops;
-using Ironwake.Data;
-using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Input;
 using Ironwake.UI.BattleScene.Clouds;
 using Ironwake.Utils.DataStructures;
@@ -85,7 +82,8 @@ internal sealed class BackgroundSwapperTestController : SceneComponent
             return;
 
         ShownLevel = level;
-        Log.Information($"[LevelBackgroundTest] Level {level}: Sky={sky}, Sprite={StaticData.LevelBackgrounds[level].SpriteName ?? "(none)"}");
+        Log.Information(
+            $"[LevelBackgroundTest] Level {level}: Sky={sky}, Sprite={StaticData.LevelBackgrounds[level].SpriteName ?? "(none)"}");
     }
 
     private async Task<bool> ShowAsync(string sky, int level)

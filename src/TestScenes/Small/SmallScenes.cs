@@ -16,17 +16,20 @@ internal sealed class SmallScenes() : SceneFamily("Small")
                 stage.Place(Hulls.Raptor, x: 35).Rotation = new Rotation(0, IsMirrored: true);
                 return new NavigationTestGod();
             })
-            .Within(3, "the camera is close to the left cruiser", god => god.Find<Camera>() is { Transform.Position.X: -35, OrthographicSize: 3 })
+            .Within(3, "the camera is close to the left cruiser",
+                god => god.Find<Camera>() is { Transform.Position.X: -35, OrthographicSize: 3 })
             .Then(_ => GameHost.Current.Input.ReportWheel(new Vector2(0, -3)))
             .Within(1, "the wheel zooms out", god => god.Find<Camera>().OrthographicSize > 3.3f),
 
         Scene("BuildProgress", stage =>
             {
-                BuildingKey[] buildings = [Buildings.ShipTurret, Buildings.AirTurret, Buildings.Mortar, Buildings.SamSite, Buildings.Artillery];
+                BuildingKey[] buildings =
+                    [Buildings.ShipTurret, Buildings.AirTurret, Buildings.Mortar, Buildings.SamSite, Buildings.Artillery];
                 for (int i = 0; i < buildings.Length; i++)
                     stage.Place(buildings[i], x: 3 * i);
 
-                return new BuildProgressTestsGod { DummyEnemyCruiser = stage.AddBox("DummyEnemyCruiser", x: 20, y: -0.5f, width: 3, height: 2) };
+                SceneObject enemy = stage.AddBox("DummyEnemyCruiser", x: 20, y: -0.5f, width: 3, height: 2);
+                return new BuildProgressTestsGod { DummyEnemyCruiser = enemy };
             })
             .After(0.5f, "all are under way", god => god.All<IBuilding>().All(building => building.BuildProgress is > 0 and < 1))
             .Within(60, "all are complete", god => god.All<IBuilding>().All(building => building.BuildProgress == 1)),

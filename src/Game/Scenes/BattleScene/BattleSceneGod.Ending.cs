@@ -1,5 +1,4 @@
 using Ironwake.Cruisers;
-using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Cameras;
 using Ironwake.Utils.BattleScene;
 

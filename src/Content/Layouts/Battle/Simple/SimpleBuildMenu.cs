@@ -4,9 +4,9 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
+using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
-using Ironwake.Engine.Text;
 using Ironwake.UI;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.BuildMenus;
@@ -46,8 +46,11 @@ internal sealed class SimpleBuildMenu(BattleHudArgs args) : SceneComponent, IBui
             return;
 
         _openCategory = category;
-        foreach (IBuildableWrapper<IBuilding> building in args.Loadout.Buildings.GetSelected(category).Select(PrefabFactory.GetBuildingWrapperPrefab))
+        foreach (BuildingKey key in args.Loadout.Buildings.GetSelected(category))
+        {
+            IBuildableWrapper<IBuilding> building = PrefabFactory.GetBuildingWrapperPrefab(key);
             AddTile(building.Buildable, () => Choose(building));
+        }
     }
 
     public void ShowUnitsMenu(IFactory factory)
@@ -55,8 +58,11 @@ internal sealed class SimpleBuildMenu(BattleHudArgs args) : SceneComponent, IBui
         HideCurrentlyShownMenu();
         args.UIManager.HideSlotsIfCannotAffordable();
         _openFactory = factory;
-        foreach (IBuildableWrapper<IUnit> unit in args.Loadout.Units.GetSelected(factory.UnitCategory).Select(PrefabFactory.GetUnitWrapperPrefab))
+        foreach (UnitKey key in args.Loadout.Units.GetSelected(factory.UnitCategory))
+        {
+            IBuildableWrapper<IUnit> unit = PrefabFactory.GetUnitWrapperPrefab(key);
             AddTile(unit.Buildable, () => Choose(unit, factory));
+        }
     }
 
     public void HideCurrentlyShownMenu()
@@ -71,8 +77,11 @@ internal sealed class SimpleBuildMenu(BattleHudArgs args) : SceneComponent, IBui
     protected override void OnCreated()
     {
         RectTransform column = this.AddRect("Categories").Pin(Anchor.BottomLeft, Vector2.Zero, Widgets.TileSize).StackDown(Gap);
-        foreach (BuildingCategory category in Enum.GetValues<BuildingCategory>().Where(category => args.Loadout.Buildings.GetSelected(category).Count > 0))
+        foreach (BuildingCategory category in Enum.GetValues<BuildingCategory>())
         {
+            if (args.Loadout.Buildings.GetSelected(category).Count == 0)
+                continue;
+
             string caption = LocTableCache.CommonTable.GetString(EnumKeyCreator.CreateKey(category)).ToUpperInvariant();
             _categoryButtons[category] = column.AddTile(new CanvasGroupButton(), caption, SpriteFiles.Load($"Icons/{category}"));
             _categoryButtons[category].Initialise(Clicks, () => args.UIManager.SelectBuildingGroup(category));
@@ -139,7 +148,8 @@ internal sealed class SimpleBuildMenu(BattleHudArgs args) : SceneComponent, IBui
         _row ??= this.AddRect("Row").Pin(Anchor.BottomLeft, new Vector2(Widgets.TileSize.X + 2 * Gap, 0), Widgets.BuildTileSize);
         RectTransform place = _row.AddRect("Place")
             .Pin(Anchor.Left, new Vector2(_tiles.Count * (Widgets.BuildTileSize.X + Gap), 0), Widgets.BuildTileSize);
-        CanvasGroupButton button = place.AddBuildTile(new CanvasGroupButton(), buildable.Name, buildable.Sprite!, buildable.NumOfDronesRequired);
+        CanvasGroupButton button = place.AddBuildTile(
+            new CanvasGroupButton(), buildable.Name, buildable.Sprite!, buildable.NumOfDronesRequired);
         button.Stretch().Initialise(Clicks, choose);
         _tiles.Add(new Tile(buildable, button, place.SceneObject.AddComponent<CanvasGroup>()));
     }

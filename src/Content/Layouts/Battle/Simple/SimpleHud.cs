@@ -58,6 +58,8 @@ internal sealed class SimpleHud : IBattleHud
 
     internal static string Text(string key) => LocTableCache.BattleSceneTable.GetString($"Simple/{key}");
 
+    private static void StartAnotherBattle() => GameHost.Current.Scenes.LoadAsync(SceneNames.BATTLE_SCENE).Forget("Another battle");
+
     private NavigationButtonsPanel AddNavigationButtons()
     {
         RectTransform row = _canvas.AddRect("Navigation").Pin(Anchor.TopRight, new Vector2(-28), new Vector2(226, 50)).StackRight(8);
@@ -121,6 +123,6 @@ internal sealed class SimpleHud : IBattleHud
     }
 
     private void OfferAnotherBattle() => _outcomeCanvas
-        .AddButton(Text("Again"), () => GameHost.Current.Scenes.LoadAsync(SceneNames.BATTLE_SCENE).Forget("Another battle"), ControlLook.Accent)
+        .AddButton(Text("Again"), StartAnotherBattle, ControlLook.Accent)
         .Pin(Anchor.Bottom, new Vector2(0, 90), new Vector2(300, 64));
 }

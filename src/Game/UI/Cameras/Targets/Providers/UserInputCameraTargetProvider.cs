@@ -1,5 +1,3 @@
-using Ironwake.Buildables;
-
 namespace Ironwake.UI.Cameras.Targets.Providers;
 
 /// <summary>
