@@ -8,6 +8,7 @@ using Ironwake.Content.Recipes.Weapons;
 using Ironwake.Effects.Movement;
 using Ironwake.Engine;
 using Ironwake.Targets.TargetProcessors;
+using Ironwake.Utils;
 
 namespace Ironwake.Content.Recipes.Ships;
 
@@ -37,6 +38,7 @@ internal static class ShipRecipe
     public static BuildableTree BuildTree(string name, ShipRow row, ShipController ship)
     {
         BuildableTree tree = BuildableRecipe.Build(name, row, ship);
+        tree.Body.Tag = StageObjectTags.SHIP;
         row.AddAimPoints(tree.Body, Vector2.Zero);
 
         SceneObject lookout = tree.Body.AddChild(nameof(ShipTargetProcessorWrapper));
