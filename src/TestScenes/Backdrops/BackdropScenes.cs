@@ -1,4 +1,5 @@
 using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Cruisers.Slots;
 using Ironwake.Engine.Interface;
 using Ironwake.UI.BattleScene.Clouds;
 
@@ -38,6 +39,9 @@ internal sealed class BackdropScenes() : SceneFamily("Backdrops")
     {
         stage.Place(Hulls.Trident, x: -20);
         stage.Place(Hulls.Raptor, x: 20).Rotation = new Rotation(0, IsMirrored: true);
+        foreach (Slot slot in stage.Scene.FindAll<Slot>())
+            slot.SceneObject.IsActive = false;
+
         stage.Look(0, Backdrop.SeaLevel + 0.15f * ViewHeightInM, ViewHeightInM);
     }
 
