@@ -10,7 +10,9 @@ namespace Ironwake.Cruisers.Slots;
 public partial class Slot : IPointerClick, IPointerEnter, IPointerExit, IDrop
 {
     private ParticleSystem _buildingPlacementFeedback = null!;
-    private SceneObject _buildingPlacementBeacon = null!;
+
+    // The pointer can pass over a hull that is not initialised yet.
+    private SceneObject? _buildingPlacementBeacon;
     private DelayedCall? _placementFeedbackEnd;
 
     public event EventHandler? Clicked;
@@ -22,15 +24,15 @@ public partial class Slot : IPointerClick, IPointerEnter, IPointerExit, IDrop
     public void OnPointerEnter(PointerEvent pointer)
     {
         if (SceneObject.Scene?.Find<BuildableClickAndDrag>() is { ClickAndDraging: true })
-            _buildingPlacementBeacon.IsActive = true;
+            _buildingPlacementBeacon?.IsActive = true;
     }
 
-    public void OnPointerExit(PointerEvent pointer) => _buildingPlacementBeacon.IsActive = false;
+    public void OnPointerExit(PointerEvent pointer) => _buildingPlacementBeacon?.IsActive = false;
 
     /// <summary>Shows that a building has been placed here.</summary>
     public void StartBuildingPlacementFeedback()
     {
-        _buildingPlacementBeacon.IsActive = false;
+        _buildingPlacementBeacon?.IsActive = false;
         _slotImage.IsActive = true;
         _buildingPlacementFeedback.SceneObject.IsActive = true;
         _placementFeedbackEnd?.Cancel();
@@ -52,7 +54,7 @@ public partial class Slot : IPointerClick, IPointerEnter, IPointerExit, IDrop
 
     private void OnChosen()
     {
-        if (IsVisible && IsFree)
+        if (_parentCruiser is not null && IsVisible && IsFree)
             FactoryProvider.Orders.PlaceSelectedBuilding(_parentCruiser, this);
 
         Clicked?.Invoke(this, EventArgs.Empty);

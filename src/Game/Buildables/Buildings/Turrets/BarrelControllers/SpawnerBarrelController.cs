@@ -27,12 +27,13 @@ public abstract class SpawnerBarrelController<TSpawner>(BarrelSettings settings)
             throw new InvalidOperationException($"{SceneObject.Path} has no {typeof(TSpawner).Name}.");
     }
 
-    protected sealed override async Task InternalInitialiseAsync(BarrelControllerArgs args)
+    protected sealed override Task InternalInitialiseAsync(BarrelControllerArgs args)
     {
         ProjectileSpawnerArgs spawnerArgs = new(
             args.Parent, ProjectileStats, args.CruiserSpecificFactories, args.EnemyCruiser);
-        foreach (TSpawner spawner in Spawners)
-            await InitialiseSpawnerAsync(spawner, spawnerArgs);
+
+        // All in this frame: by the next one the owner may be destroyed and hidden.
+        return Task.WhenAll(Spawners.Select(spawner => InitialiseSpawnerAsync(spawner, spawnerArgs)));
     }
 
     protected sealed override void Release()
