@@ -32,7 +32,7 @@ internal sealed class AircraftScenes() : SceneFamily("Aircraft")
         foreach ((int i, UnitKey key) in aircraft.Index())
             stage.Place(key, x: -42 + i * 1.5f, y: 6);
 
-        stage.AddSeabed();
+        stage.AddSea();
         stage.Show(0, 25);
         return new AirRaidTestGod { LeftCruiser = stage.Place(Hulls.Trident, x: -35), RightCruiser = stage.Place(Hulls.Raptor, x: 35) };
     }
@@ -52,7 +52,7 @@ internal sealed class AircraftScenes() : SceneFamily("Aircraft")
         Scene("Death", stage =>
             {
                 PlaceAll(stage, perRow: 7);
-                stage.AddSeabed();
+                stage.AddSea();
                 return new AircraftDeathTestGod();
             })
             .After(1.5f, "all wrecks are falling", god => god.All<IUnit>().All(unit => unit.IsDestroyed && unit.StageObject.IsActiveInHierarchy))

@@ -4,7 +4,6 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Text;
-using Ironwake.Utils.BattleScene.Seabed;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Threading;
 using SkiaSharp;
@@ -106,14 +105,6 @@ internal sealed class Stage(SceneObject root, Camera camera)
         WorldText words = Add(name, x, y).AddComponent(new WorldText { Text = text, SortingLayer = SortingLayers.MARKERS });
         words.Style = words.Style with { Size = heightInM, Font = Font.SemiBold };
         return words;
-    }
-
-    /// <summary>Where the wrecks of aircraft end.</summary>
-    public void AddSeabed()
-    {
-        SceneObject seabed = Root.AddChild("Seabed", new Vector2(0, -9));
-        seabed.AddComponent(new BoxShape(new Vector2(400, 2)) { IsTrigger = true });
-        seabed.AddComponent<SeabedImpacter>();
     }
 
     /// <summary>A box that can be detected, hit and destroyed.</summary>

@@ -147,7 +147,7 @@ internal sealed class NavalScenes() : SceneFamily("Naval")
 
         Scene("ShipWithAircraft", stage =>
             {
-                stage.AddSeabed();
+                stage.AddSea();
                 PlaceAircraft(stage, x: -20, y: 8);
                 PlaceAircraft(stage, x: 20, y: 8);
                 return new ShipWithAircraftTestGod

@@ -1,5 +1,4 @@
 using Ironwake.Engine.Animation;
-using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Scenes.Test.Showcases;
 
@@ -29,7 +28,7 @@ internal sealed class ShowcaseScenes() : SceneFamily("Showcases")
         // Their building places show whether guns stand where they should. Drag to see the others.
         Scene("Hulls", stage =>
         {
-            foreach ((int i, HullKey hull) in Hulls.AllKeys.Where(PrefabFetcher.HasPrefab).Index())
+            foreach ((int i, HullKey hull) in Hulls.AllKeys.Index())
                 stage.Place(hull, x: i * HullSpacingInM);
             stage.Look(x: HullSpacingInM, y: 12, viewHeightInM: 48);
             return new SandboxTestGod();

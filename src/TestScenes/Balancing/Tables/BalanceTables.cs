@@ -27,7 +27,7 @@ internal static class BalanceTables
         new("AirWave", WaveLegend, 180, Cross(Roster.Aircraft, Roster.DefencesAgainst(TargetType.Aircraft), Wave)),
         new("ShieldWave", WaveLegend, 180, Cross(Roster.Raiders, Roster.Shields, Wave)),
         new("ShipWave", WaveLegend, 180, EachPair(Roster.Ships, Wave)),
-        new("SeaStream", StreamLegend, 300, Cross(Roster.Ships, Roster.DefencesAgainst(TargetType.Ships), Stream)),
+        new("SeaStream", StreamLegend, 300, Cross(Roster.Ships, Roster.DefencesAgainst(TargetType.Ships).Except(Roster.Offence), Stream)),
         new("AirStream", StreamLegend, 300, Cross(Roster.Raiders, Roster.DefencesAgainst(TargetType.Aircraft), Stream)),
         new("Ships", FactoryLegend, 360, EachPair(Roster.Ships, Factories)),
         new("Aircraft", FactoryLegend, 240, EachPair(Roster.Aircraft, Factories)),

@@ -12,7 +12,7 @@ internal sealed class DeathScenes() : SceneFamily("Deaths")
     [
         Scene("AircraftDestroyed", stage =>
             {
-                stage.AddSeabed();
+                stage.AddSea();
                 stage.Place(Buildings.ShipTurret, x: 4, y: -0.8f);
                 stage.Place(Buildings.ShipTurret, x: 7, y: -0.8f);
                 return new AircraftDestroyedTestGod
