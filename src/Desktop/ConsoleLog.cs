@@ -8,12 +8,38 @@ namespace Ironwake.Desktop;
 /// <summary>Writes every log line with its level to standard error, those of the window library too.</summary>
 internal static class ConsoleLog
 {
+    private const TraceLogLevel LeastLevel = TraceLogLevel.Warning;
+
     public static unsafe void Start()
     {
         Log.Written += static line => Console.Error.WriteLine($"{line.Level}: {line.Text}");
-        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogLevel(LeastLevel);
         Raylib.SetTraceLogCallback(&Trace);
+        SilenceLinuxSound();
     }
+
+    /// <summary>Does something of whose failure the caller tells in its own words.</summary>
+    public static void Quietly(Action attempt)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        attempt();
+        Raylib.SetTraceLogLevel(LeastLevel);
+    }
+
+    /// <summary>ALSA writes eight lines to standard error for each device that it tries in vain.</summary>
+    private static unsafe void SilenceLinuxSound()
+    {
+        // The library is never freed: it would forget the handler.
+        if (OperatingSystem.IsLinux()
+            && NativeLibrary.TryLoad("libasound.so.2", out nint library)
+            && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint setHandler))
+        {
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&Ignore);
+        }
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Ignore() { }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static unsafe void Trace(int level, sbyte* format, sbyte* arguments)

@@ -10,6 +10,8 @@ namespace Ironwake.Desktop;
 /// <summary>Makes a new host the game's, and runs it in a window.</summary>
 internal static class GameRunner
 {
+    private const double LongestWaitInS = 0.002;
+
     /// <summary>Gives the host the game's layers, content and saved game. It needs no window.</summary>
     public static void Prepare(GameHost host, string? saveSuffix = null)
     {
@@ -40,19 +42,21 @@ internal static class GameRunner
         long before = Stopwatch.GetTimestamp();
         while (!host.HasQuit)
         {
+            // The library keeps only a button's latest state, so a short tap is seen only by looking between frames too.
+            Raylib.PollInputEvents();
+            window.ReportState();
+            input.Read(host.Screen.Size.Y);
+
             long now = Stopwatch.GetTimestamp();
             int frames = pacer.Take(Stopwatch.GetElapsedTime(before, now).TotalSeconds, out double lost);
             before = now;
             host.Clock.SkipRealTime(lost);
             if (frames == 0)
             {
-                Wait(pacer.TimeToNextFrame);
+                Wait(Math.Min(pacer.TimeToNextFrame, LongestWaitInS));
                 continue;
             }
 
-            Raylib.PollInputEvents();
-            window.ReportState();
-            input.Read(host.Screen.Size.Y);
             for (int i = 0; i < frames; i++)
                 host.Advance();
 

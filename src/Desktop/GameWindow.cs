@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using System.Diagnostics;
 using System.Numerics;
 using Ironwake.Engine;
 using Raylib_cs;
@@ -42,6 +44,15 @@ internal sealed class GameWindow : IWindow, IDisposable
         }
     }
 
+    public Vector2 DisplaySize
+    {
+        get
+        {
+            int monitor = Raylib.GetCurrentMonitor();
+            return new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        }
+    }
+
     public string ClipboardText
     {
         get => Raylib.GetClipboardText_() ?? "";
@@ -76,6 +87,25 @@ internal sealed class GameWindow : IWindow, IDisposable
         Mode = mode;
     }
 
+    public void OpenLink(string link)
+    {
+        // The system would as readily start a program or open a file.
+        if (!Uri.TryCreate(link, UriKind.Absolute, out Uri? page) || page.Scheme is not ("https" or "http"))
+        {
+            Log.Warning($"\"{link}\" is no web page.");
+            return;
+        }
+
+        try
+        {
+            Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Win32Exception exception)
+        {
+            Log.Warning($"No browser opens {page.Host}: {exception.Message}");
+        }
+    }
+
     /// <summary>Passes on what has happened to the window since the last call.</summary>
     public void ReportState()
     {
@@ -92,17 +122,17 @@ internal sealed class GameWindow : IWindow, IDisposable
 
     public void Dispose() => Raylib.CloseWindow();
 
-    private static void FitToMonitor(int width, int height)
+    private void FitToMonitor(int width, int height)
     {
         const float ShareOfMonitor = 0.9f;
-        int monitor = Raylib.GetCurrentMonitor();
-        int mostWidth = Raylib.GetMonitorWidth(monitor);
-        int mostHeight = Raylib.GetMonitorHeight(monitor);
-        if (mostWidth <= 0 || mostHeight <= 0 || width <= mostWidth && height <= mostHeight)
+        Vector2 most = DisplaySize;
+        if (most is not { X: > 0, Y: > 0 } || width <= most.X && height <= most.Y)
             return;
 
-        Raylib.SetWindowSize((int)(mostWidth * ShareOfMonitor), (int)(mostHeight * ShareOfMonitor));
-        Raylib.SetWindowPosition((int)(mostWidth * (1 - ShareOfMonitor) / 2), (int)(mostHeight * (1 - ShareOfMonitor) / 2));
+        Vector2 size = most * ShareOfMonitor;
+        Vector2 corner = Raylib.GetMonitorPosition(Raylib.GetCurrentMonitor()) + (most - size) / 2;
+        Raylib.SetWindowSize((int)size.X, (int)size.Y);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
 
     private static void Leave(WindowMode mode)

@@ -20,7 +20,7 @@ public sealed class SoundDevice : IDisposable
     /// <summary>Opens the device and starts to play.</summary>
     public unsafe SoundDevice(SoundMixer mixer)
     {
-        Raylib.InitAudioDevice();
+        ConsoleLog.Quietly(Raylib.InitAudioDevice);
         if (!Raylib.IsAudioDeviceReady())
         {
             Log.Warning("No sound device: the game is silent.");

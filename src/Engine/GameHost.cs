@@ -152,18 +152,7 @@ public sealed class GameHost : IDisposable
             return;
 
         QuitRequest request = new();
-        foreach (Action<QuitRequest> listener in Delegate.EnumerateInvocationList(QuitRequested))
-        {
-            try
-            {
-                listener(request);
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, nameof(QuitRequested));
-            }
-        }
-
+        Listeners.Tell(QuitRequested, request, nameof(QuitRequested));
         if (request.IsRefused)
             return;
         _quitRequest = request;

@@ -16,12 +16,15 @@ public sealed class GameScreen
 
     public float Aspect => Size.X / Size.Y;
 
+    /// <summary>The pixels that nothing of the device covers; in a window, all.</summary>
+    public Rect SafeArea => Rect.FromCorners(Vector2.Zero, Size);
+
     public void Resize(Vector2 size)
     {
         size = Vector2.Max(size, Vector2.One);
         if (size == Size)
             return;
         Size = size;
-        Resized?.Invoke();
+        Listeners.Tell(Resized, nameof(Resized));
     }
 }

@@ -10,6 +10,7 @@ public sealed class HostTimeProvider : TimeProvider
     private readonly DateTimeOffset _start;
     private readonly Lock _gate = new();
     private readonly List<HostTimer> _timers = [];
+    private readonly List<HostTimer> _due = [];
 
     internal HostTimeProvider(Clock clock, DateTimeOffset start)
     {
@@ -34,16 +35,19 @@ public sealed class HostTimeProvider : TimeProvider
 
     internal void FireDue()
     {
-        HostTimer[] due;
+        long now = GetTimestamp();
         lock (_gate)
         {
-            if (_timers.Count == 0)
-                return;
-            due = [.. _timers.Where(timer => timer.IsDue(GetTimestamp()))];
+            foreach (HostTimer timer in _timers)
+            {
+                if (timer.IsDue(now))
+                    _due.Add(timer);
+            }
         }
 
-        foreach (HostTimer timer in due)
-            timer.Fire(GetTimestamp());
+        foreach (HostTimer timer in _due)
+            timer.Fire(now);
+        _due.Clear();
     }
 
     private void Remove(HostTimer timer)
@@ -61,8 +65,18 @@ public sealed class HostTimeProvider : TimeProvider
 
         public void Fire(long now)
         {
+            // One that fired earlier in this frame may have changed or ended this one.
+            if (!IsDue(now))
+                return;
             _dueAt = _period > 0 ? now + _period : long.MaxValue;
-            callback(state);
+            try
+            {
+                callback(state);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, "Timer");
+            }
         }
 
         public bool Change(TimeSpan dueTime, TimeSpan period)
@@ -72,7 +86,11 @@ public sealed class HostTimeProvider : TimeProvider
             return true;
         }
 
-        public void Dispose() => provider.Remove(this);
+        public void Dispose()
+        {
+            _dueAt = long.MaxValue;
+            provider.Remove(this);
+        }
 
         public ValueTask DisposeAsync()
         {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Ironwake.Engine;
 
 public enum WindowMode
@@ -18,6 +20,9 @@ public interface IWindow
 
     bool HasVerticalSync { get; set; }
 
+    /// <summary>The size in pixels of the screen that the window is on.</summary>
+    Vector2 DisplaySize { get; }
+
     /// <summary>What the system's clipboard holds as text; empty if there is none.</summary>
     string ClipboardText { get; set; }
 
@@ -26,6 +31,9 @@ public interface IWindow
     /// <see cref="GameScreen.Resized"/> tells what the system made of it.
     /// </summary>
     void Show(WindowMode mode, int width, int height);
+
+    /// <summary>Shows a web page in the player's browser. Anything else, or a failure, is a line in the log.</summary>
+    void OpenLink(string link);
 }
 
 /// <summary>Stands in where there is no window: it keeps what it is given, and the picture gets its size at once.</summary>
@@ -35,11 +43,17 @@ public sealed class NoWindow(GameScreen screen) : IWindow
 
     public bool HasVerticalSync { get; set; }
 
+    public Vector2 DisplaySize => GameScreen.DesignSize;
+
     public string ClipboardText { get; set; } = "";
+
+    public string? OpenedLink { get; private set; }
 
     public void Show(WindowMode mode, int width, int height)
     {
         Mode = mode;
         screen.Resize(new(width, height));
     }
+
+    public void OpenLink(string link) => OpenedLink = link;
 }

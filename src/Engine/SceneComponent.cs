@@ -119,6 +119,15 @@ public abstract class SceneComponent : IDestroyable
             Guard(static component => component.OnCreated(), nameof(OnCreated));
     }
 
+    /// <summary>Only once, though a destroyed object's scene may go in the same frame.</summary>
+    internal void TellGone()
+    {
+        if (!IsCreated)
+            return;
+        IsCreated = false;
+        Guard(static component => component.OnGone(), nameof(OnGone));
+    }
+
     /// <summary>Brings <see cref="IsRunning"/> in line with the switches of the component and its object.</summary>
     internal void RefreshRunning()
     {

@@ -157,7 +157,7 @@ public sealed class SceneDirector
         scene.IsLoaded = true;
         scene.IsBuilding = false;
         SceneObject.Wake(scene.RootList.ToArray());
-        Loaded?.Invoke(scene);
+        Listeners.Tell(Loaded, scene, nameof(Loaded));
         return scene;
     }
 
@@ -170,7 +170,7 @@ public sealed class SceneDirector
         scene.IsLoaded = false;
         if (Active == scene && _loaded.Count > 0)
             Active = _loaded[^1];
-        Unloaded?.Invoke(scene);
+        Listeners.Tell(Unloaded, scene, nameof(Unloaded));
     }
 
     private static void DestroyRoots(Scene scene)

@@ -208,8 +208,7 @@ public sealed partial class SceneObject : IDestroyable
         component.IsGone = true;
         component.RefreshRunning();
         _components.Remove(component);
-        if (component.IsCreated)
-            component.Guard(static gone => gone.OnGone(), nameof(SceneComponent.OnGone));
+        component.TellGone();
     }
 
     /// <summary>Takes a destroyed tree out of its scene and tells its components.</summary>
@@ -280,23 +279,18 @@ public sealed partial class SceneObject : IDestroyable
         }
     }
 
-    // A callback may add or move things, hence the indexed loops.
     private void CreateComponents()
     {
         if (!IsActiveInHierarchy)
             return;
-        for (int i = 0; i < _components.Count; i++)
-            _components[i].Create();
-        for (int i = 0; i < _children.Count; i++)
-            _children[i].CreateComponents();
+        Visit(_components, static component => component.Create());
+        Visit(_children, static child => child.CreateComponents());
     }
 
     private void RefreshComponents()
     {
-        for (int i = 0; i < _components.Count; i++)
-            _components[i].RefreshRunning();
-        for (int i = 0; i < _children.Count; i++)
-            _children[i].RefreshComponents();
+        Visit(_components, static component => component.RefreshRunning());
+        Visit(_children, static child => child.RefreshComponents());
     }
 
     private void MarkDestroyed()
@@ -311,14 +305,20 @@ public sealed partial class SceneObject : IDestroyable
     private void TellDestroyed()
     {
         Scene = null;
-        foreach (SceneComponent component in _components)
-        {
-            if (component.IsCreated)
-                component.Guard(static gone => gone.OnGone(), nameof(SceneComponent.OnGone));
-        }
+        Visit(_components, static component => component.TellGone());
+        Visit(_children, static child => child.TellDestroyed());
+    }
 
-        foreach (SceneObject child in _children)
-            child.TellDestroyed();
+    /// <summary>Callbacks may add, move and remove things. Then it begins anew, so a second visit must do nothing.</summary>
+    private static void Visit<T>(List<T> things, Action<T> visit) where T : class
+    {
+        for (int i = 0; i < things.Count; i++)
+        {
+            T thing = things[i];
+            visit(thing);
+            if (i >= things.Count || things[i] != thing)
+                i = -1;
+        }
     }
 
     private void Detach() => Siblings?.Remove(this);

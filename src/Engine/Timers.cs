@@ -150,9 +150,9 @@ public sealed class Timers
             return routine;
         }
 
+        // Listed first: its first part may already stop it or deactivate its object.
+        _entries.Add(routine);
         routine.Run(_clock);
-        if (routine.IsPending)
-            _entries.Add(routine);
         return routine;
     }
 

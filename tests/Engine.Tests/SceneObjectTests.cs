@@ -1,3 +1,5 @@
+using Ironwake.Engine.Assets;
+
 namespace Ironwake.Engine.Tests;
 
 public sealed class SceneObjectTests : HostFixture
@@ -97,6 +99,55 @@ public sealed class SceneObjectTests : HostFixture
         Assert.True(battle.Roots[0].IsActiveInHierarchy);
         Assert.True(music.IsActiveInHierarchy);
         Assert.False(menu.Exists());
+    }
+
+    [Fact]
+    public void WhatIsDestroyedTogetherWithItsParentHearsItOnce()
+    {
+        List<string> calls = [];
+        SceneObject root = Host.Scenes.Active.Create("Root");
+        root.AddChild("Child").AddComponent(new Recorder("child", calls));
+
+        root.Children[0].Destroy();
+        root.DestroyNow();
+        Host.Advance();
+
+        Assert.Single(calls, "child destroyed");
+    }
+
+    [Fact]
+    public void AChildThatLeavesAsItWakesLetsItsSiblingsWake()
+    {
+        SceneObject root = new("Root");
+        root.AddChild("Music").AddComponent<Keeper>();
+        Recorder sibling = root.AddChild("Sibling").AddComponent(new Recorder("sibling", []));
+
+        Host.Scenes.Active.Add(root);
+
+        Assert.True(sibling.IsRunning);
+    }
+
+    [Fact]
+    public void AFaultyListenerOfTheEngineStopsNothingElse()
+    {
+        int heard = 0;
+        Host.Assets.Register("Ship", () => "ship");
+        AssetHandle<string> load = Host.Assets.LoadAsync<string>("Ship");
+        load.Completed += _ => throw new InvalidOperationException();
+        Host.Screen.Resized += () => throw new InvalidOperationException();
+        Host.Screen.Resized += () => heard++;
+        using ITimer timer = Host.TimeProvider.CreateTimer(
+            _ => throw new InvalidOperationException(), null, TimeSpan.Zero, Timeout.InfiniteTimeSpan);
+
+        Host.Screen.Resize(new(800, 600));
+        Host.Advance();
+
+        Assert.Equal((1, 3, true), (heard, Errors.Count(), load.End.IsCompleted));
+    }
+
+    private sealed class Keeper : SceneComponent
+    {
+        protected internal override void OnCreated() => GameHost.Current.Scenes.Keep(SceneObject);
     }
 
     private sealed class Recorder(string name, List<string> calls) : SceneComponent

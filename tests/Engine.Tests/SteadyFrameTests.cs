@@ -19,6 +19,8 @@ public sealed class SteadyFrameTests : HostFixture
             body.Velocity = new Vector2(3, 0);
         }
 
+        _ = Host.Delay(TimeSpan.FromHours(1));
+
         // The first round fills buffers and runs what happens once.
         RunRound(found);
         long before = GC.GetAllocatedBytesForCurrentThread();

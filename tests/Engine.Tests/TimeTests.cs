@@ -57,6 +57,20 @@ public sealed class TimeTests : HostFixture
     }
 
     [Fact]
+    public void ARoutineThatHidesItsObjectInItsFirstPartEndsThere()
+    {
+        StepCounter component = Host.Scenes.Active.Create("Counter").AddComponent<StepCounter>();
+
+        Assert.False(component.StartRoutine(Hide()).IsPending);
+
+        IEnumerator<Wait> Hide()
+        {
+            component.SceneObject.IsActive = false;
+            yield return Wait.NextFrame;
+        }
+    }
+
+    [Fact]
     public void AnActionDelayedByNothingRunsOnALaterFrameAndNotForTheDead()
     {
         StepCounter component = Host.Scenes.Active.Create("Counter").AddComponent<StepCounter>();

@@ -55,7 +55,7 @@ public sealed class AssetHandle<T> where T : class
             Status = AssetStatus.Failed;
         }
 
-        Completed?.Invoke(this);
+        Listeners.Tell(Completed, this, Address);
         _end.SetResult(this);
     }
 }

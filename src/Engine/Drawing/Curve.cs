@@ -37,6 +37,21 @@ public sealed class Curve
     /// <summary>The greatest value that the curve reaches.</summary>
     public float Max { get; }
 
+    /// <summary>A curve that bends from key to key, in lines too short to be told from it.</summary>
+    public static Curve Smooth(params ReadOnlySpan<CurveKey> keys)
+    {
+        const int LinesBetweenKeys = 32;
+        List<Vector2> points = [];
+        for (int i = 0; i < keys.Length; i++)
+        {
+            points.Add(new Vector2(keys[i].Place, keys[i].Value));
+            for (int line = 1; line < LinesBetweenKeys && i + 1 < keys.Length; line++)
+                points.Add(Between(keys[i], keys[i + 1], line / (float)LinesBetweenKeys));
+        }
+
+        return new Curve([.. points]);
+    }
+
     public float Evaluate(float at)
     {
         Vector2[] points = _points;
@@ -50,6 +65,15 @@ public sealed class Curve
         }
 
         return points[^1].Y;
+    }
+
+    private static Vector2 Between(CurveKey from, CurveKey to, float share)
+    {
+        float width = to.Place - from.Place;
+        float left = 1 - share;
+        float bend = width * share * left * (from.SlopeOut * left - to.SlopeIn * share);
+        float value = float.Lerp(from.Value, to.Value, share * share * (3 - 2 * share)) + bend;
+        return new Vector2(from.Place + width * share, value);
     }
 
     private sealed class Reader : JsonConverter<Curve>

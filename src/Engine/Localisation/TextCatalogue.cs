@@ -52,7 +52,7 @@ public sealed class TextCatalogue
         if (locale == SelectedLocale)
             return;
         SelectedLocale = locale;
-        LocaleChanged?.Invoke();
+        Listeners.Tell(LocaleChanged, nameof(LocaleChanged));
     }
 
     /// <summary>Begins to load a table in a language, by default the selected one.</summary>
