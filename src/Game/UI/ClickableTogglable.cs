@@ -12,6 +12,9 @@ public abstract class ClickableTogglable
     private bool _isPressed;
     private bool _isHover;
 
+    // Outlasts a reset, so that whoever heard of the press hears of its end.
+    private bool _isPointerUpOwed;
+
     public event EventHandler? Clicked;
 
     public event EventHandler? PointerDown;
@@ -43,6 +46,7 @@ public abstract class ClickableTogglable
             return;
 
         _isPressed = true;
+        _isPointerUpOwed = true;
         if (Enabled && ShowPressedFeedback)
             ShowClickedState();
         PointerDown?.Invoke(this, EventArgs.Empty);
@@ -97,13 +101,14 @@ public abstract class ClickableTogglable
     protected override void OnDisabled()
     {
         _isHover = false;
-        if (_isPressed)
+        if (_isPointerUpOwed)
             LetGo();
     }
 
     private void LetGo()
     {
         _isPressed = false;
+        _isPointerUpOwed = false;
         if (Enabled && ShowPressedFeedback)
         {
             if (_isHover)

@@ -21,6 +21,7 @@ public class ElementWithClickSound : ClickableTogglable
         Initialise();
         _soundPlayer = soundPlayer;
         _clickAction = clickAction;
+        LeaveParent();
         _parent = parent;
         if (_parent is not null)
             _parent.Dismissed += OnParentDismissed;

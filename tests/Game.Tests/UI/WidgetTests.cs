@@ -71,7 +71,8 @@ public sealed class WidgetTests : HostFixture
         IUpdater updater = Substitute.For<IUpdater>();
         CanvasGroupButton button = AddTarget().AddComponent<CanvasGroupButton>();
         button.SceneObject.AddComponent<CanvasGroup>();
-        button.Initialise(_silence);
+        IDismissableEmitter panel = Substitute.For<IDismissableEmitter>();
+        button.Initialise(_silence, parent: panel);
         LongPressIdentifier press = new(button, time, updater, intervalLengthS: 0.5f);
         List<string> calls = [];
         press.LongPressStart += (_, _) => calls.Add("start");
@@ -85,6 +86,7 @@ public sealed class WidgetTests : HostFixture
             updater.Updated += Raise.Event();
         }
 
+        panel.Dismissed += Raise.Event();
         button.SceneObject.IsActive = false;
         updater.Updated += Raise.Event();
         Assert.Equal(["start", "1", "4", "end"], calls);
@@ -97,9 +99,12 @@ public sealed class WidgetTests : HostFixture
             new SlidingPanel { Settings = new SlidingPanelSettings { ShownPositionYDelta = 300 } });
         RectTransform rect = panel.SceneObject.GetRequiredComponent<RectTransform>();
         TimeIW.Instance.TimeScale = 0;
+        panel.Hide();
+        Advance(1);
         panel.Initialise();
         Advance(2);
         Assert.Equal(PanelState.Hidden, panel.State.Value);
+        Assert.Empty(Errors);
 
         panel.Show();
         Assert.Equal(PanelState.Sliding, panel.State.Value);

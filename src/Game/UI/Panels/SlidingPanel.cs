@@ -15,7 +15,7 @@ public class SlidingPanel : Panel
 {
     private readonly SettableBroadcastingProperty<PanelState> _state = new(PanelState.Sliding);
 
-    private RectTransform _rectTransform = null!;
+    private RectTransform? _rectTransform;
     private Vector2 _hiddenPosition;
     private Vector2 _hiddenScale;
     private Vector2 _slidePositionVelocity;
@@ -71,11 +71,11 @@ public class SlidingPanel : Panel
 
     protected override void OnFrame()
     {
-        if (_isAtRest)
+        if (_isAtRest || _rectTransform is null)
             return;
 
         (Vector2 position, Vector2 scale) = (_rectTransform.AnchoredPosition, Scale);
-        Move(TimeIW.Instance.UnscaledDeltaTime);
+        Move(_rectTransform, TimeIW.Instance.UnscaledDeltaTime);
 
         bool hasArrived = Vector2.Distance(_rectTransform.AnchoredPosition, TargetPosition) <= Settings.PositionEqualityMargin
             && Vector2.Distance(Scale, TargetScale) <= Settings.ScaleEqualityMargin;
@@ -89,11 +89,11 @@ public class SlidingPanel : Panel
         _state.Value = _targetState;
     }
 
-    private void Move(float seconds)
+    private void Move(RectTransform rect, float seconds)
     {
         float smoothTime = IsShowing ? Settings.ShowSmoothTimeInS : Settings.HideSmoothTimeInS;
-        _rectTransform.AnchoredPosition = Damping.Approach(
-            _rectTransform.AnchoredPosition, TargetPosition, ref _slidePositionVelocity, smoothTime, float.PositiveInfinity, seconds);
+        rect.AnchoredPosition = Damping.Approach(
+            rect.AnchoredPosition, TargetPosition, ref _slidePositionVelocity, smoothTime, float.PositiveInfinity, seconds);
         Scale = Damping.Approach(
             Scale, TargetScale, ref _slideScaleVelocity, smoothTime, float.PositiveInfinity, seconds);
     }
