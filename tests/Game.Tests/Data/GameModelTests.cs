@@ -1,9 +1,11 @@
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Units;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
+using NSubstitute;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Tests.Data;
@@ -109,6 +111,14 @@ public sealed class GameModelTests
         Assert.Equal(-1, _game.PlayerLoadout.GetSelectedUnitVariantIndex("Artillery"));
         Assert.Equal(4, _game.PlayerLoadout.GetSelectedUnitVariantIndex("SteamCopter"));
         Assert.Equal(-1, _game.PlayerLoadout.GetSelectedBuildingVariantIndex("GatlingMortar"));
+
+        IBuilding artillery = Substitute.For<IBuilding>();
+        artillery.PrefabName.Returns("Artillery");
+        IUnit copter = Substitute.For<IUnit>();
+        copter.PrefabName.Returns("SteamCopter");
+        Assert.Equal(97, _game.PlayerLoadout.GetSelectedBuildingVariantIndex(artillery));
+        Assert.Equal(4, _game.PlayerLoadout.GetSelectedUnitVariantIndex(copter));
+        Assert.Null(_game.PlayerLoadout.GetSelectedBuildingVariant(null));
     }
 
     [Theory]

@@ -44,28 +44,6 @@ public sealed partial class Loadout : ISavedModel
     /// <summary>The variants of buildings and units, by number. The first that fits something counts.</summary>
     public List<int> SelectedVariants { get; set; } = [];
 
-    /// <summary>The variant in which the player builds a building, or -1.</summary>
-    public int GetSelectedBuildingVariantIndex(string? prefabName)
-    {
-        foreach (int index in SelectedVariants)
-        {
-            if (VariantCatalog.IsSelectable(index) && VariantCatalog.MatchesBuilding(index, prefabName))
-                return index;
-        }
-        return VariantFeatureFlags.NoVariantIndex;
-    }
-
-    /// <summary>The variant in which the player builds a unit, or -1.</summary>
-    public int GetSelectedUnitVariantIndex(string? prefabName)
-    {
-        foreach (int index in SelectedVariants)
-        {
-            if (VariantCatalog.IsSelectable(index) && VariantCatalog.MatchesUnit(index, prefabName))
-                return index;
-        }
-        return VariantFeatureFlags.NoVariantIndex;
-    }
-
     /// <summary>Drops what the menus have no room for and variants that don't exist.</summary>
     public void ValidateSelectedBuildables()
     {

@@ -1,0 +1,46 @@
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Units;
+using Ironwake.Data.Static;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Utils.Fetchers;
+
+namespace Ironwake.Data.Models;
+
+// Which variant the player has chosen for a building or unit.
+public sealed partial class Loadout
+{
+    /// <summary>The variant in which the player builds a building, or -1.</summary>
+    public int GetSelectedBuildingVariantIndex(string? prefabName)
+    {
+        foreach (int index in SelectedVariants)
+        {
+            if (VariantCatalog.IsSelectable(index) && VariantCatalog.MatchesBuilding(index, prefabName))
+                return index;
+        }
+        return VariantFeatureFlags.NoVariantIndex;
+    }
+
+    /// <summary>The variant in which the player builds a unit, or -1.</summary>
+    public int GetSelectedUnitVariantIndex(string? prefabName)
+    {
+        foreach (int index in SelectedVariants)
+        {
+            if (VariantCatalog.IsSelectable(index) && VariantCatalog.MatchesUnit(index, prefabName))
+                return index;
+        }
+        return VariantFeatureFlags.NoVariantIndex;
+    }
+
+    public int GetSelectedBuildingVariantIndex(IBuilding? building) => GetSelectedBuildingVariantIndex(building?.PrefabName);
+
+    public int GetSelectedUnitVariantIndex(IUnit? unit) => GetSelectedUnitVariantIndex(unit?.PrefabName);
+
+    /// <summary>The chosen variant's template. One whose statistics stand in the catalogue has none.</summary>
+    public VariantPrefab? GetSelectedBuildingVariant(IBuilding? building) => FindTemplate(GetSelectedBuildingVariantIndex(building));
+
+    /// <inheritdoc cref="GetSelectedBuildingVariant"/>
+    public VariantPrefab? GetSelectedUnitVariant(IUnit? unit) => FindTemplate(GetSelectedUnitVariantIndex(unit));
+
+    private static VariantPrefab? FindTemplate(int variantIndex) =>
+        variantIndex < 0 ? null : PrefabFactory.GetVariant(StaticPrefabKeys.Variants.GetVariantKey(variantIndex));
+}
