@@ -41,13 +41,13 @@ public static class BuildableParts
     {
         SceneObject healthBar = wrapper.AddChild("HealthBar", place);
         SpriteRenderer outline = healthBar.AddChild("Outline").AddComponent(
-            new SpriteRenderer(Bar) { Tint = Colour.Black.WithAlpha(0.6f), SortingLayer = SortingLayers.MARKERS });
+            new SpriteRenderer(Bar) { Tint = Colour.Black.WithAlpha(0.6f), SortingLayer = SortingLayers.SIGNS });
         outline.Transform.LocalScale = new Vector3(widthInM + 2 * HealthBarFrameInM, HealthBarHeightInM + 2 * HealthBarFrameInM, 1);
         FillImage fill = healthBar.AddChild("Fill").AddComponent(
-            new FillImage(Bar) { Tint = Health, SortingLayer = SortingLayers.MARKERS, SortingOrder = 1 });
+            new FillImage(Bar) { Tint = Health, SortingLayer = SortingLayers.SIGNS, SortingOrder = 1 });
         fill.Transform.LocalScale = new Vector3(widthInM, HealthBarHeightInM, 1);
         SpriteRenderer variantIcon = healthBar.AddChild("VariantIcon", new Vector2((-widthInM - VariantIconSizeInM) / 2 - HealthBarFrameInM, 0))
-            .AddComponent(new SpriteRenderer { SortingLayer = SortingLayers.MARKERS });
+            .AddComponent(new SpriteRenderer { SortingLayer = SortingLayers.SIGNS });
         return healthBar.AddComponent(new HealthBarController(outline, fill, variantIcon) { HideWhenFull = true });
     }
 }

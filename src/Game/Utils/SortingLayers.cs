@@ -18,8 +18,11 @@ public static class SortingLayers
 
     public const int EFFECTS = 50;
 
+    /// <summary>Health bars and slots. They lie under the fog, where they can't give the enemy's buildings away.</summary>
+    public const int SIGNS = 55;
+
     public const int FOG = 60;
 
-    /// <summary>Progress bars, slots and other signs that belong to the world.</summary>
+    /// <summary>Signs in the world that nothing may hide.</summary>
     public const int MARKERS = 150;
 }

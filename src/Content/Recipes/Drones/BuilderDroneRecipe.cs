@@ -18,7 +18,9 @@ public static class BuilderDroneRecipe
     private const int ArcsInRound = 41;
 
     private static readonly Vector2 ArmTip = new(0.28f, -0.28f);
+    private static readonly Vector2 Eye = new(0.08f, 0.03f);
     private static readonly Colour Arc = Colour.FromHex("#bfe4ff");
+    private static readonly Colour WorkLight = Colour.FromHex("#8fbfe8").WithAlpha(0.5f);
 
     public static void Register(AssetCatalogue assets) =>
         assets.RegisterTemplate(PrefabFetcher.GetAddress(StaticPrefabKeys.Effects.BuilderDrone), Build);
@@ -34,13 +36,11 @@ public static class BuilderDroneRecipe
             Tint = Colour.Black,
             SortingLayer = SortingLayers.DRONES,
         });
-        SpriteRenderer arc = body.AddChild("Arc", ArmTip).AddComponent(new SpriteRenderer(new SoftSprite(SoftShape.Spark, 1.1f))
-        {
-            Tint = Arc,
-            Blend = BlendMode.Additive,
-            SortingLayer = SortingLayers.DRONES,
-            SortingOrder = 1,
-        });
+
+        // Without a light behind it, a drone that repairs the hull is black on black. Buildings stay before it.
+        AddLight(body.AddChild("WorkLight"), new SoftSprite(SoftShape.Glow, 2), WorkLight, SortingLayers.BUILDINGS - 1);
+        AddLight(body.AddChild("Eye", Eye), new SoftSprite(SoftShape.Spark, 0.35f), Arc, SortingLayers.DRONES + 1);
+        SpriteRenderer arc = AddLight(body.AddChild("Arc", ArmTip), new SoftSprite(SoftShape.Spark, 1.1f), Arc, SortingLayers.DRONES + 1);
 
         drone.AddComponent(new Animator(new AnimationClip(HoverState, RoundInS, Hover) { IsLooping = true }));
         return drone;
@@ -54,4 +54,12 @@ public static class BuilderDroneRecipe
             arc.IsEnabled = MathF.Sin(2 * turn) > 0 && (int)(time * ArcsInRound) % 3 != 0;
         }
     }
+
+    private static SpriteRenderer AddLight(SceneObject carrier, SoftSprite light, Colour colour, int sortingLayer) =>
+        carrier.AddComponent(new SpriteRenderer(light)
+        {
+            Tint = colour,
+            Blend = BlendMode.Additive,
+            SortingLayer = sortingLayer,
+        });
 }

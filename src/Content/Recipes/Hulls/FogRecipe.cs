@@ -10,15 +10,22 @@ namespace Ironwake.Content.Recipes.Hulls;
 /// <summary>Builds the fog that can hide a cruiser: a veil for one's own, a bank for the enemy's.</summary>
 internal static class FogRecipe
 {
-    private const float BankAlpha = 0.42f;
-    private const float VeilAlpha = 0.1f;
-
-    // A large hull gets more puffs, so that every bank is as thick.
-    private const float PuffsPerSquareM = 0.5f;
     private const float RenewalTimeInS = 5.6f;
 
     // It reaches a little beyond what it hides.
     private static readonly Vector2 Margin = new(2, 1);
+
+    private static readonly Colour Shade = Colour.FromHex("#505672");
+    private static readonly Colour Lit = Colour.FromHex("#a3a9c0");
+
+    /// <summary>Nothing is seen through this.</summary>
+    private static readonly Sheet Bank = new(PuffsPerSquareM: 0.8f, Alpha: 0.45f, SortingLayers.FOG);
+
+    /// <summary>Wide, soft puffs behind the hull. They are most of the player's own fog, which must hide nothing.</summary>
+    private static readonly Sheet Haze = new(PuffsPerSquareM: 0.12f, Alpha: 0.2f, SortingLayers.HULLS - 1, PuffScale: 2);
+
+    /// <summary>The little that drifts before the player's hull.</summary>
+    private static readonly Sheet Wisps = new(PuffsPerSquareM: 0.12f, Alpha: 0.07f, SortingLayers.EFFECTS);
 
     private static readonly ParticleSettings Puffs = new()
     {
@@ -28,12 +35,10 @@ internal static class FogRecipe
         Shape = EmissionShape.Box,
         LifetimeInS = new ValueRange(6, 9),
         SpeedInMPerS = new ValueRange(0, 0.3f),
-        SizeInM = new ValueRange(3, 8),
+        SizeInM = new ValueRange(2.5f, 5.5f),
         SizeOverLifetime = new Curve(0.8f, 1.2f),
         RotationInDegrees = new ValueRange(0, 360),
         SpinInDegreesPerS = new ValueRange(-6, 6),
-        Colour = Colour.FromHex("#8d7d92"),
-        OtherColour = Colour.FromHex("#e2cdc6"),
         ColourOverLifetime = new Gradient(
             new GradientKey(0, Colour.White.WithAlpha(0)), new GradientKey(0.2f, Colour.White),
             new GradientKey(0.8f, Colour.White), new GradientKey(1, Colour.White.WithAlpha(0))),
@@ -50,8 +55,10 @@ internal static class FogRecipe
         SceneObject strongFog = fog.AddChild("StrongFog");
         foreach (Rect bank in banks)
         {
-            AddPuffs(weakFog, bank, VeilAlpha);
-            AddPuffs(strongFog, bank, BankAlpha);
+            AddPuffs(weakFog, bank, Haze);
+            AddPuffs(weakFog, bank, Wisps);
+            AddPuffs(strongFog, bank, Haze);
+            AddPuffs(strongFog, bank, Bank);
         }
 
         fog.AddComponent(new FogOfWar(weakFog, strongFog));
@@ -59,19 +66,24 @@ internal static class FogRecipe
         return fog;
     }
 
-    private static void AddPuffs(SceneObject fog, Rect bank, float alpha)
+    private static void AddPuffs(SceneObject fog, Rect bank, Sheet sheet)
     {
         Vector2 size = bank.Size + Margin;
-        float count = PuffsPerSquareM * size.X * size.Y;
+        float count = sheet.PuffsPerSquareM * size.X * size.Y;
         ParticleSettings settings = Puffs with
         {
             RatePerS = count / RenewalTimeInS,
             Bursts = [new ParticleBurst(0, (int)count)],
+            SizeMultiplier = sheet.PuffScale,
             BoxWidthInM = size.X,
             BoxHeightInM = size.Y,
-            Colour = Puffs.Colour.WithAlpha(alpha),
-            OtherColour = Puffs.OtherColour!.Value.WithAlpha(alpha),
+            Colour = Shade.WithAlpha(sheet.Alpha),
+            OtherColour = Lit.WithAlpha(sheet.Alpha),
         };
-        fog.AddChild("Bank", bank.Centre).AddComponent(new ParticleSystem(settings) { SortingLayer = SortingLayers.FOG });
+        fog.AddChild("Bank", bank.Centre).AddComponent(new ParticleSystem(settings) { SortingLayer = sheet.SortingLayer });
     }
+
+    /// <param name="PuffsPerSquareM">A large hull gets more puffs, so that every fog is as thick.</param>
+    /// <param name="Alpha">Of a single puff; many lie over each other.</param>
+    private sealed record Sheet(float PuffsPerSquareM, float Alpha, int SortingLayer, float PuffScale = 1);
 }

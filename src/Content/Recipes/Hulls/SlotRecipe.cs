@@ -12,7 +12,7 @@ namespace Ironwake.Content.Recipes.Hulls;
 internal static class SlotRecipe
 {
     private const float MarkerSizeInM = 1.7f;
-    private const float BeaconHeightInM = 9;
+    private const float BeaconHeightInM = 6;
 
     private static readonly Colour Inviting = Colour.FromHex("#fff1cf");
     private static readonly Colour Boosted = Colour.FromHex("#ffb640");
@@ -49,44 +49,38 @@ internal static class SlotRecipe
     private static void AddImage(SceneObject slot)
     {
         SceneObject image = slot.AddChild("SlotImage", new Vector2(0, MarkerSizeInM / 2));
-        AddSign(image, "Slots/Marker", Inviting, SortingLayers.MARKERS);
+        AddSign(image, "Slots/Marker", Inviting);
         // Only while the marker is shown does the place stand between the pointer and the hull.
         image.Layer = PhysicsLayers.SIGNS;
         image.AddComponent(new BoxShape(new Vector2(MarkerSizeInM)));
 
         SceneObject placed = image.AddChild("BuildingPlacedFeedback");
         placed.IsActive = false;
-        placed.AddComponent(new ParticleSystem(Placed) { SortingLayer = SortingLayers.MARKERS });
+        placed.AddComponent(new ParticleSystem(Placed) { SortingLayer = SortingLayers.SIGNS });
 
-        SceneObject beacon = image.AddChild("BuildingPlacementBeacon", new Vector2(0, BeaconHeightInM / 2 - MarkerSizeInM));
+        SceneObject beacon = image.AddChild("BuildingPlacementBeacon", new Vector2(0, (BeaconHeightInM + MarkerSizeInM) / 2));
         beacon.IsActive = false;
-        beacon.AddComponent(new SpriteRenderer(new SoftSprite(SoftShape.Glow, new Vector2(MarkerSizeInM, BeaconHeightInM)))
-        {
-            Tint = Inviting,
-            Blend = BlendMode.Additive,
-            SortingLayer = SortingLayers.MARKERS,
-        });
+        AddSign(beacon, "Slots/Beacon", Inviting);
     }
 
-    /// <summary>The signs lie under the fog, where they can't give the enemy's buildings away.</summary>
     private static void AddBoostFeedback(SceneObject slot)
     {
         const float ChevronHeight = 0.35f;
         SceneObject feedback = slot.AddChild("BoostFeedback", new Vector2(0, -0.3f));
         SceneObject single = feedback.AddChild("SingleBoostEffect");
         single.IsActive = false;
-        AddSign(single, "Slots/Boost", Boosted, SortingLayers.EFFECTS);
+        AddSign(single, "Slots/Boost", Boosted);
 
         SceneObject twofold = feedback.AddChild("DoubleBoostEffect");
         twofold.IsActive = false;
-        AddSign(twofold.AddChild("Lower", new Vector2(0, -ChevronHeight / 2)), "Slots/Boost", Boosted, SortingLayers.EFFECTS);
-        AddSign(twofold.AddChild("Upper", new Vector2(0, ChevronHeight / 2)), "Slots/Boost", Boosted, SortingLayers.EFFECTS);
+        AddSign(twofold.AddChild("Lower", new Vector2(0, -ChevronHeight / 2)), "Slots/Boost", Boosted);
+        AddSign(twofold.AddChild("Upper", new Vector2(0, ChevronHeight / 2)), "Slots/Boost", Boosted);
     }
 
-    private static void AddSign(SceneObject carrier, string picture, Colour colour, int layer) =>
+    private static void AddSign(SceneObject carrier, string picture, Colour colour) =>
         carrier.AddComponent(new SpriteRenderer(GameHost.Current.Assets.Load<Sprite>(SpriteContent.AddressOf(picture)))
         {
             Tint = colour,
-            SortingLayer = layer,
+            SortingLayer = SortingLayers.SIGNS,
         });
 }
