@@ -13,6 +13,7 @@ using Ironwake.Engine.Input;
 using Ironwake.Engine.Physics;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Tests.Buildables;
+using Ironwake.UI.Common.Click;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Fetchers;
 using NSubstitute;
@@ -49,6 +50,38 @@ public sealed class CruiserTests : CruiserFixture
         Settings.RichMode = true;
         Start();
         Assert.Equal(16, Player.DroneManager.NumOfDrones);
+    }
+
+    [Fact]
+    public void ACruiserIsFitForBattleWithoutItsSound()
+    {
+        // No frame has passed, so nothing has been loaded.
+        Start(enemy: StaticPrefabKeys.Hulls.Dozizired);
+        Enemy.GetComponent<ClickHandlerWrapper>()!.OnPointerClick(default);
+
+        UiManager.Received(1).ShowCruiserDetails(Enemy);
+        Assert.Single(Enemy.CruiserSpecificFactories.GlobalBoostProviders.BoostTypeToBoostProvider(BoostType.BuildRateShield));
+    }
+
+    [Fact]
+    public void FogHidesTheEnemysBuildingsWithAllTheirSignsButNotThePlayers()
+    {
+        Start();
+        IBuildableWrapper<IBuilding> generator = PrefabFactory.GetBuildingWrapperPrefab(StaticPrefabKeys.Buildings.StealthGenerator);
+
+        Assert.Equal((false, true), (Hides(Player), Hides(Enemy)));
+
+        bool Hides(Cruiser cruiser)
+        {
+            Slot slot = cruiser.SlotAccessor.GetFreeSlot(generator.Buildable.SlotSpecification);
+            IBuilding building = cruiser.ConstructBuilding(generator, slot, ignoreBuildTime: true);
+            Assert.True(cruiser.Fog.IsVisible);
+            return FindTopLayer(cruiser.SceneObject.GetChild("Fog"), false)
+                > Math.Max(FindTopLayer(building.HealthBar.SceneObject, true), FindTopLayer(slot.SceneObject, true));
+        }
+
+        static int FindTopLayer(SceneObject root, bool includeInactive) =>
+            root.GetComponentsInChildren<Renderer>(includeInactive).Max(renderer => renderer.SortingLayer);
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public partial class Cruiser
         building.StartConstruction();
         _helper.OnBuildingConstructionStarted(building, SlotAccessor, SlotHighlighter);
         BuildingStarted?.Invoke(this, new BuildingStartedEventArgs(building));
-        slot.StartBuildingPlacementFeedback();
+        slot.ControlBuildingPlacementFeedback(active: true);
 
         if (ignoreBuildTime)
             building.FinishConstruction();

@@ -31,7 +31,7 @@ public partial class Cruiser
 
     public Sprite? Sprite => _renderer.Sprite;
 
-    /// <summary>The number of the skin that the cruiser wears, also while it is still loading.</summary>
+    /// <summary>The number of the skin that the cruiser wears.</summary>
     public int BodykitId { get; private set; } = CruiserArgs.NoBodykit;
 
     public override Vector2 Size => _size;
@@ -78,11 +78,11 @@ public partial class Cruiser
         if (bodykitId == CruiserArgs.NoBodykit || StaticData.Bodykits[bodykitId].CruiserType != _settings.HullType)
             return;
 
-        BodykitId = bodykitId;
         Bodykit bodykit = await PrefabFactory.GetBodykitAsync(StaticPrefabKeys.BodyKits.GetBodykitKey(bodykitId));
         if (!this.Exists())
             return;
 
+        BodykitId = bodykitId;
         _renderer.Sprite = bodykit.BodykitImage;
         SceneObject.GetChild(PaintworkName).GetRequiredComponent<SpriteRenderer>().Sprite = bodykit.Paintwork;
         BodykitData texts = StaticData.Bodykits[bodykitId];

@@ -49,6 +49,19 @@ public sealed class ShipTests : CruiserFixture
     }
 
     [Fact]
+    public void OnlyEnemyWarshipsAreHeldAtTheBow()
+    {
+        Start();
+        float bow = Enemy.SceneObject.GetChild("ShipBlocker").Transform.Position.X;
+        ShipController[] ships =
+            [Launch(Units.Frigate, Player, bow), Launch(Units.Frigate, Enemy, bow), Launch(Units.TreasureShip, Player, bow)];
+
+        Advance(1);
+
+        Assert.Equal([true, false, false], ships.Select(Enemy.BlockedShipsTracker.ContainsTarget));
+    }
+
+    [Fact]
     public void AShipThatIsUsedAgainFightsForItsNewSideWithItsOwnNumbers()
     {
         Start();

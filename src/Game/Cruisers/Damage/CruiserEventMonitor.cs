@@ -12,6 +12,7 @@ public sealed class CruiserEventMonitor : IManagedDisposable
     private readonly ICruiserDamageMonitor _cruiserDamageMonitor;
     private readonly IPrioritisedSoundPlayer _soundPlayer;
     private readonly IDebouncer _damagedDebouncer;
+    private readonly Action _announceAttack;
 
     public CruiserEventMonitor(
         IHealthThresholdMonitor cruiserHealthThresholdMonitor,
@@ -23,6 +24,7 @@ public sealed class CruiserEventMonitor : IManagedDisposable
         _cruiserDamageMonitor = cruiserDamageMonitor;
         _soundPlayer = soundPlayer;
         _damagedDebouncer = damagedDebouncer;
+        _announceAttack = () => soundPlayer.PlaySound(PrioritisedSoundKeys.Events.Cruiser.UnderAttack);
         _cruiserHealthThresholdMonitor.DroppedBelowThreshold += OnDroppedBelowThreshold;
         _cruiserDamageMonitor.CruiserOrBuildingDamaged += OnCruiserOrBuildingDamaged;
     }
@@ -36,6 +38,5 @@ public sealed class CruiserEventMonitor : IManagedDisposable
     private void OnDroppedBelowThreshold(object? sender, EventArgs e) =>
         _soundPlayer.PlaySound(PrioritisedSoundKeys.Events.Cruiser.SignificantlyDamaged);
 
-    private void OnCruiserOrBuildingDamaged(object? sender, EventArgs e) =>
-        _damagedDebouncer.Debounce(() => _soundPlayer.PlaySound(PrioritisedSoundKeys.Events.Cruiser.UnderAttack));
+    private void OnCruiserOrBuildingDamaged(object? sender, EventArgs e) => _damagedDebouncer.Debounce(_announceAttack);
 }

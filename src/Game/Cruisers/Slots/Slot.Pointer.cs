@@ -29,12 +29,12 @@ public partial class Slot : IPointerClick, IPointerEnter, IPointerExit, IDrop
 
     public void OnPointerExit(PointerEvent pointer) => _buildingPlacementBeacon?.IsActive = false;
 
-    /// <summary>Shows that a building has been placed here.</summary>
-    public void StartBuildingPlacementFeedback()
+    /// <summary>Shows for a moment that a building has been placed here, or hides that sign.</summary>
+    public void ControlBuildingPlacementFeedback(bool active)
     {
         _buildingPlacementBeacon?.IsActive = false;
-        _slotImage.IsActive = true;
-        _buildingPlacementFeedback.SceneObject.IsActive = true;
+        _slotImage.IsActive = active;
+        _buildingPlacementFeedback.SceneObject.IsActive = active;
         _placementFeedbackEnd?.Cancel();
         _placementFeedbackEnd = CallAfter(_buildingPlacementFeedback.Settings.DurationInS, StopBuildingPlacementFeedback);
     }

@@ -142,6 +142,28 @@ public sealed partial class DroneSharingTests
     }
 
     [Fact]
+    public void NoSeriesOfOrdersPutsMoreDronesToWorkThanThereAre()
+    {
+        Random random = new(1);
+        _manager.NumOfDrones = 4;
+        for (int i = 0; i < 20_000; i++)
+        {
+            int numOfConsumers = _manager.DroneConsumers.Count;
+            int order = random.Next(4);
+            if (order == 0)
+                _manager.NumOfDrones = random.Next(1, 16);
+            else if (numOfConsumers == 0 || order == 1 && numOfConsumers < 6)
+                _manager.AddDroneConsumer(new DroneConsumer(random.Next(1, 9), _manager));
+            else if (order == 2)
+                _manager.RemoveDroneConsumer(_manager.DroneConsumers[random.Next(numOfConsumers)]);
+            else
+                _manager.ToggleDroneConsumerFocus(_manager.DroneConsumers[random.Next(numOfConsumers)]);
+
+            Assert.InRange(_manager.DroneConsumers.Sum(consumer => consumer.NumOfDrones), 0, _manager.NumOfDrones);
+        }
+    }
+
+    [Fact]
     public void ChangesAreReportedWhileTheyHappen()
     {
         _manager.NumOfDrones = 4;

@@ -156,7 +156,7 @@ public sealed class SlotTests : HostFixture
         Assert.Equal((false, true, false), Visible());
 
         free.SetBuilding(CreateBuilding());
-        free.StartBuildingPlacementFeedback();
+        free.ControlBuildingPlacementFeedback(active: true);
         Assert.False(highlighter.HighlightAvailableSlots(deck));
         highlighter.HighlightSlots(deck);
         Assert.Equal((true, true, false), Visible());
