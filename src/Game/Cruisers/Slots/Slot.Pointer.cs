@@ -54,7 +54,7 @@ public partial class Slot : IPointerClick, IPointerEnter, IPointerExit, IDrop
 
     private void OnChosen()
     {
-        if (_parentCruiser is not null && IsVisible && IsFree)
+        if (IsVisible && IsFree)
             FactoryProvider.Orders.PlaceSelectedBuilding(_parentCruiser, this);
 
         Clicked?.Invoke(this, EventArgs.Empty);

@@ -60,8 +60,8 @@ public partial class Slot : SceneComponent, IClickableEmitter, IHighlightable
     /// <summary>Whether the player sees the place and can tap it.</summary>
     public bool IsVisible
     {
-        get => _slotImage.IsActive;
-        set => _slotImage.IsActive = value;
+        get => FindImage("getter") is { IsActive: true };
+        set => FindImage("setter")?.IsActive = value;
     }
 
     public void Initialise(ICruiser parentCruiser, IReadOnlyList<Slot> neighbouringSlots)
@@ -109,6 +109,13 @@ public partial class Slot : SceneComponent, IClickableEmitter, IHighlightable
         highlightArgsFactory.CreateForInStageObject(Position, _size);
 
     protected virtual void ShowExplosion() => PrefabFactory.ShowExplosion(_settings.Explosion, Transform.Position);
+
+    private SceneObject? FindImage(string accessor)
+    {
+        if (_slotImage is null)
+            Log.Warning($"[Slot] IsVisible {accessor}: _renderer is null on {SceneObject.Name}. Slot may not be fully initialized.");
+        return _slotImage;
+    }
 
     private void PlaceBuilding(IBuilding building)
     {
