@@ -1,5 +1,6 @@
 using Ironwake.Data;
 using Ironwake.Data.Static;
+using Ironwake.Engine.Drawing;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.Utils.Localisation;
@@ -61,7 +62,7 @@ public abstract partial class Buildable<TActivationArgs>
     /// <summary>Forgets what the last life changed. Whoever has more numbers resets those too.</summary>
     protected virtual void ResetToTemplate()
     {
-        LastDamagedSource = null;
+        Color = Colour.Black;
         VariantIndex = VariantFeatureFlags.NoVariantIndex;
         HealthBar.ShowVariant(null);
         ReadTexts();

@@ -35,7 +35,7 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
     {
         Settings = settings;
         KeyName = settings.KeyName;
-        ToggleDroneConsumerFocusCommand = new Command(ToggleDroneConsumerFocusCommandExecute, () => DroneConsumer is not null);
+        ToggleDroneConsumerFocusCommand = new Command(ToggleDroneConsumerFocusCommandExecute, () => IsDroneConsumerFocusable);
         DamageCapabilities = _damageCapabilities.AsReadOnly();
         _buildProgressEventArgs = new BuildProgressEventArgs(this);
         TakeTemplateNumbers();
@@ -93,6 +93,8 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
         }
     }
 
+    protected bool IsDroneConsumerFocusable => DroneConsumer is not null;
+
     /// <summary>What the template says. A life may change its own copies of the numbers.</summary>
     protected BuildableSettings Settings { get; }
 
@@ -139,6 +141,7 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
     /// <summary>Begins a life of something that no pool and no slot has asked for.</summary>
     public virtual void Activate(ICruiser parentCruiser, ICruiser enemyCruiser, CruiserSpecificFactories cruiserSpecificFactories)
     {
+        BeginNextLife();
         _parent.IsActive = true;
         ParentCruiser = parentCruiser;
         EnemyCruiser = enemyCruiser;
@@ -169,6 +172,10 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
     /// <summary>Completes it at once and unharmed.</summary>
     public void FinishConstruction()
     {
+        // A second completion would arm its weapons and hand out its drones once more.
+        if (BuildableState == BuildableState.Completed)
+            return;
+
         _cumulativeBuildProgressInDroneS = CostInDroneS;
         BuildProgress = MAX_BUILD_PROGRESS;
         HealthTracker.SetHealth(MaxHealth);

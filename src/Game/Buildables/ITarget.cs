@@ -37,6 +37,9 @@ public interface ITarget : IDamagable, IRepairable, IHighlightable
 
     Rotation Rotation { get; set; }
 
+    /// <summary>Changes whenever the object is used again for a new thing. See <see cref="TargetLife"/>.</summary>
+    int Life { get; }
+
     bool IsShield { get; }
 
     /// <summary>True while a shield protects the target from all that doesn't ignore it.</summary>

@@ -58,7 +58,11 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
 
     public bool IsDestroyed => Health == 0;
 
-    public ITarget? LastDamagedSource { get; protected set; }
+    public bool IsFullHealth => Health >= HealthTracker.MaxHealth;
+
+    public int Life { get; private set; }
+
+    public ITarget? LastDamagedSource { get; private set; }
 
     public RepairCommand RepairCommand { get; }
 
@@ -81,13 +85,13 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
 
     ITransform ITarget.Transform => field ??= new TransformIW(Transform);
 
-    public Vector2 Position
+    public virtual Vector2 Position
     {
         get => this.Exists() ? Transform.Position2D : Vector2.Zero;
         set => Transform.Position = new Vector3(value, 0);
     }
 
-    public Rotation Rotation
+    public virtual Rotation Rotation
     {
         get => Transform.Rotation;
         set => Transform.Rotation = value;
@@ -107,8 +111,6 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
     protected virtual Vector2 MaskHighlightableSize => Size;
 
     protected static ITime Time => TimeIW.Instance;
-
-    private bool IsFullHealth => Health >= HealthTracker.MaxHealth;
 
     public void TakeDamage(float damageAmount, ITarget? damageSource, bool ignoreImmuneStatus = false, bool isAoeDamage = false)
     {
@@ -137,7 +139,9 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
     public void Destroy()
     {
         if (FactoryProvider.Role.IsSimulating)
-            HealthTracker.RemoveHealth(HealthTracker.MaxHealth);
+            HealthTracker.RemoveHealth(Health);
+        else
+            RequestDestruction();
     }
 
     public virtual void SetBuildingImmunity(bool isImmune) { }
@@ -196,6 +200,26 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
 
     /// <summary>Takes the target out of the battle.</summary>
     protected virtual void InternalDestroy() => SceneObject.Destroy();
+
+    /// <summary>Asks the device that simulates to destroy the target.</summary>
+    protected virtual void RequestDestruction() { }
+
+    /// <summary>Makes a new thing of the object, which nothing that was meant for the last one must reach.</summary>
+    protected void BeginNextLife()
+    {
+        Life++;
+        LastDamagedSource = null;
+    }
+
+    /// <summary>Ends a life that nobody has taken. Whoever aims at the target or counts it has to forget it all the same.</summary>
+    protected void Withdraw()
+    {
+        if (IsDestroyed)
+            return;
+
+        InvokeDestroyedEvent();
+        HealthTracker.OverrideHealth(0);
+    }
 
     /// <summary>Lets everybody forget the target, whatever one of them does.</summary>
     protected void InvokeDestroyedEvent()

@@ -13,6 +13,7 @@ namespace Ironwake.Projectiles;
 public abstract class GuidedProjectile : ProjectileWithTrail, IHijackableProjectile, ITargetProvider
 {
     private RocketTarget _rocketTarget = null!;
+    private ICruiser? _parentCruiser;
 
     /// <summary>The body of the missile, hidden while only the trail is left.</summary>
     public required SpriteRenderer Missile { get; init; }
@@ -36,6 +37,7 @@ public abstract class GuidedProjectile : ProjectileWithTrail, IHijackableProject
         MaxVelocity = new StaticVelocityProvider(Stats.MaxVelocityInMPerS);
         base.Activate(activationArgs);
 
+        _parentCruiser = MissileHijack.ResolveParentCruiser(Parent);
         if (Parent is not null)
             _rocketTarget.Initialise(Parent.Faction, Body, this);
         _rocketTarget.SceneObject.IsActive = Parent is not null;
@@ -44,13 +46,12 @@ public abstract class GuidedProjectile : ProjectileWithTrail, IHijackableProject
 
     public bool TryHijackToParentCruiser(ITarget hacker)
     {
-        ICruiser? parentCruiser = MissileHijack.ResolveParentCruiser(Parent);
-        if (!parentCruiser.IsAlive() || hacker.Faction == parentCruiser.Faction || Target == parentCruiser)
+        if (!_parentCruiser.IsAlive() || hacker.Faction == _parentCruiser.Faction || Target == _parentCruiser)
             return false;
 
-        TurnAgainst(MissileHijack.CreateReturnFireFilter(parentCruiser));
+        TurnAgainst(MissileHijack.CreateReturnFireFilter(_parentCruiser));
         _rocketTarget.ReassignFaction(hacker.Faction);
-        FlyAt(parentCruiser);
+        FlyAt(_parentCruiser);
         return true;
     }
 
@@ -59,7 +60,7 @@ public abstract class GuidedProjectile : ProjectileWithTrail, IHijackableProject
 
     protected override void OnFlightEnded()
     {
-        _rocketTarget.SceneObject.IsActive = false;
+        _rocketTarget.EndFlight();
         Target = null;
     }
 

@@ -34,10 +34,12 @@ public sealed class MissileController : GuidedProjectile
     {
         if (Target is not null)
             Target.Destroyed -= OnTargetDestroyed;
+        Target = null;
     }
 
     private void OnTargetDestroyed(object? sender, DestroyedEventArgs e)
     {
+        ForgetTarget();
         Vector2 direction = Body.Velocity != Vector2.Zero ? Vector2.Normalize(Body.Velocity) : Transform.Right;
         MovementController = new BomberMovementController(Body, MaxVelocity)
         {

@@ -7,6 +7,9 @@ namespace Ironwake.Projectiles;
 /// <summary>The rules for turning missiles against those who fired them.</summary>
 public static class MissileHijack
 {
+    // A hijacked rocket climbs a little at least, or it would turn on the spot.
+    private const float LeastClimbInM = 0.5f;
+
     private static readonly TargetType[] ParentCruiserHitTypes = [TargetType.Cruiser, TargetType.Buildings];
 
     /// <param name="target">What the hacker aims at.</param>
@@ -25,4 +28,8 @@ public static class MissileHijack
 
     public static ITargetFilter CreateReturnFireFilter(ITarget parentCruiser) =>
         new FactionAndTargetTypeFilter(parentCruiser.Faction, ParentCruiserHitTypes);
+
+    /// <summary>The height in the world at which a rocket flies back.</summary>
+    public static float CruisingAltitudeAbove(float configuredAltitudeInM, float currentAltitudeInM) =>
+        MathF.Max(configuredAltitudeInM, currentAltitudeInM + LeastClimbInM);
 }

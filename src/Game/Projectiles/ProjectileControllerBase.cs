@@ -24,6 +24,7 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
 {
     private ProjectileStats _stats = null!;
     private IDamageApplier _damageApplier = null!;
+    private TargetLife _shooter;
     private SoundClip? _impactSound;
     private IMovementController? _movementController;
     private DelayedCall? _autoDetonation;
@@ -38,8 +39,8 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
 
     public required ProjectileSettings Settings { get; init; }
 
-    /// <summary>The shooter.</summary>
-    public ITarget? Parent { get; private set; }
+    /// <summary>The shooter. Nobody, once a lost shooter's object has been built anew.</summary>
+    public ITarget? Parent => _shooter.Target;
 
     /// <summary>True from the launch until the projectile has hit, was destroyed or removed.</summary>
     public bool IsActiveAndAlive { get; private set; }
@@ -77,7 +78,7 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
         _stats = activationArgs.ProjectileStats;
         _impactSound = activationArgs.ImpactSound;
         TargetFilter = activationArgs.TargetFilter;
-        Parent = activationArgs.Parent;
+        _shooter = new TargetLife(activationArgs.Parent);
         ForgetHits();
         _remainingDamage = _stats.Damage;
         _damageApplier = CreateDamageApplier(sparesOwnCruiser: true);
@@ -89,7 +90,7 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
         FaceVelocity();
         SceneObject.IsActive = true;
         IsActiveAndAlive = true;
-        if (Settings.AutoDetonationTimeInS > 0)
+        if (Settings.AutoDetonationTimeInS > 0 && FactoryProvider.Role.IsSimulating)
             StartAutoDetonation();
     }
 
@@ -173,7 +174,7 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
         OnFlightEnded();
         MovementController = null;
         TargetFilter = null;
-        Parent = null;
+        _shooter = default;
         Destroyed?.Invoke(this, EventArgs.Empty);
     }
 
@@ -199,7 +200,7 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
         float time = RandomGenerator.Range(Settings.AutoDetonationTimeInS, Settings.AutoDetonationTimeInS * 1.5f);
         _autoDetonation = CallAfter(time, () =>
         {
-            Log.Warning($"[MISSILE_DESPAWN] {SceneObject.Name} destroyed by TIMEOUT after {time:F2}s (no impact)");
+            Logging.Log(Tags.MISSILE, $"[MISSILE_DESPAWN] {SceneObject.Name} destroyed by TIMEOUT after {time:F2}s (no impact)");
             DestroyProjectile();
         });
     }

@@ -7,9 +7,6 @@ namespace Ironwake.Projectiles;
 /// <summary>Climbs, crosses over and comes down where its target was at the launch.</summary>
 public sealed class RocketController : GuidedProjectile
 {
-    // A hijacked rocket climbs a little at least, or it would turn on the spot.
-    private const float LeastClimbInM = 0.5f;
-
     public override void Activate(ProjectileActivationArgs activationArgs)
     {
         base.Activate(activationArgs);
@@ -18,7 +15,7 @@ public sealed class RocketController : GuidedProjectile
     }
 
     protected override void FlyAt(ITarget target) =>
-        FlyAt(target, MathF.Max(Stats.CruisingAltitudeInM, Body.Position.Y + LeastClimbInM));
+        FlyAt(target, MissileHijack.CruisingAltitudeAbove(Stats.CruisingAltitudeInM, Body.Position.Y));
 
     private void FlyAt(ITarget target, float cruisingAltitudeInM)
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
+using Ironwake.Utils;
 
 namespace Ironwake.Projectiles;
 
@@ -23,10 +24,18 @@ public sealed class RocketTarget(float maxHealth) : Target(maxHealth)
     /// <summary>Begins a flight, undamaged.</summary>
     public void Initialise(Faction faction, Body rigidBody, ProjectileControllerBase parentProjectile)
     {
+        BeginNextLife();
         SetHealthToMax();
         Faction = faction;
         _rigidBody = rigidBody;
         ParentProjectile = parentProjectile;
+    }
+
+    /// <summary>Goes with its projectile, however that has ended.</summary>
+    public void EndFlight()
+    {
+        SceneObject.IsActive = false;
+        Withdraw();
     }
 
     public void ReassignFaction(Faction faction)
@@ -40,7 +49,7 @@ public sealed class RocketTarget(float maxHealth) : Target(maxHealth)
 
     protected override void InternalDestroy()
     {
-        Log.Warning($"[MISSILE_DESPAWN] {ParentProjectile.SceneObject.Name} INTERCEPTED (missile shot down)");
+        Logging.Log(Tags.MISSILE, $"[MISSILE_DESPAWN] {ParentProjectile.SceneObject.Name} INTERCEPTED (missile shot down)");
         ParentProjectile.DestroyByIntercept();
     }
 }

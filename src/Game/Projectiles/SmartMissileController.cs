@@ -62,6 +62,8 @@ public sealed class SmartMissileController : GuidedProjectile
 
     private void OnTargetDestroyed(object? sender, DestroyedEventArgs e)
     {
+        ForgetTarget();
+
         // Without a cruiser to return to it keeps its course.
         if (_enemyCruiser.IsAlive())
             FlyAtEnemyCruiser();
@@ -72,6 +74,7 @@ public sealed class SmartMissileController : GuidedProjectile
     {
         if (Target is not null)
             Target.Destroyed -= OnTargetDestroyed;
+        Target = null;
 
         if (_finder is not null)
             _finder.TargetFound -= OnTargetFound;

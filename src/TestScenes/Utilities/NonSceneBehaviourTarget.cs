@@ -55,6 +55,8 @@ internal sealed class NonSceneBehaviourTarget : ITarget
 
     public Vector2 DroneAreaPosition { get; set; }
 
+    public int Life => 0;
+
     public bool IsShield => false;
 
     public bool IsBuildingImmune => false;

@@ -85,7 +85,12 @@ public sealed class BuildProgressFeedback
 
     private void OnBuildableProgress(object? sender, BuildProgressEventArgs e) => ShowBuildProgress(e.Buildable.BuildProgress);
 
-    private void OnBuildableGone(object? sender, EventArgs e) => ShowBuildProgress(0);
+    private void OnBuildableGone(object? sender, EventArgs e)
+    {
+        // The next factory to build this very object may be the enemy's.
+        CurrentBuildable = null;
+        ShowBuildProgress(0);
+    }
 
     private void OnPausedChanged(object? sender, EventArgs e) => ShowWhetherPaused();
 }

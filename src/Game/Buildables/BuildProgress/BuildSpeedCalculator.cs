@@ -20,7 +20,7 @@ public sealed class BuildSpeedCalculator
     public float FindIncrementalAICruiserBuildSpeed(Difficulty difficulty, int levelNum, bool isSideQuest) =>
         FindBaseBuildSpeedMultiplier(difficulty) + FindLevelBoost(difficulty, levelNum, isSideQuest);
 
-    private static float FindBaseBuildSpeedMultiplier(Difficulty difficulty) => difficulty switch
+    public float FindBaseBuildSpeedMultiplier(Difficulty difficulty) => difficulty switch
     {
         Difficulty.Normal => BuildSpeedMultipliers.POINT_65_DEFAULT,
         Difficulty.Hard => BuildSpeedMultipliers.POINT_93_DEFAULT,
@@ -28,9 +28,13 @@ public sealed class BuildSpeedCalculator
         _ => throw Unknown(difficulty),
     };
 
-    // Levels count from 1, side quests from 0.
-    private static float FindLevelBoost(Difficulty difficulty, int levelNum, bool isSideQuest) =>
-        difficulty == Difficulty.Harder ? 0 : (isSideQuest ? levelNum : levelNum - 1) * BOOST_PER_LEVEL;
+    /// <param name="levelNum">Levels count from 1, side quests from 0.</param>
+    public float FindLevelBoost(Difficulty difficulty, int levelNum, bool isSideQuest) => difficulty switch
+    {
+        Difficulty.Normal or Difficulty.Hard => (isSideQuest ? levelNum : levelNum - 1) * BOOST_PER_LEVEL,
+        Difficulty.Harder => 0,
+        _ => throw Unknown(difficulty),
+    };
 
     private static ArgumentException Unknown(Difficulty difficulty) => new($"Unknown difficulty: {difficulty}");
 }

@@ -5,16 +5,20 @@ public sealed class CompositeCalculator(
     IBuildProgressCalculator slowCalculator, IBuildProgressCalculator normalCalculator, IBuildProgressCalculator fastCalculator)
     : IBuildProgressCalculator
 {
-    public BuildSpeed BuildSpeed { private get; set; } = BuildSpeed.Normal;
+    private IBuildProgressCalculator? _chosenCalculator;
 
-    private IBuildProgressCalculator CurrentCalculator => BuildSpeed switch
+    /// <summary>Normal at first.</summary>
+    public BuildSpeed BuildSpeed
     {
-        BuildSpeed.InfinitelySlow => slowCalculator,
-        BuildSpeed.Normal => normalCalculator,
-        BuildSpeed.VeryFast => fastCalculator,
-        _ => throw new InvalidOperationException($"There is no build speed {BuildSpeed}."),
-    };
+        set => _chosenCalculator = value switch
+        {
+            BuildSpeed.InfinitelySlow => slowCalculator,
+            BuildSpeed.Normal => normalCalculator,
+            BuildSpeed.VeryFast => fastCalculator,
+            _ => throw new ArgumentOutOfRangeException(nameof(value), value, null),
+        };
+    }
 
     public float CalculateBuildProgressInDroneS(IBuildable buildableUnderConstruction, float deltaTime) =>
-        CurrentCalculator.CalculateBuildProgressInDroneS(buildableUnderConstruction, deltaTime);
+        (_chosenCalculator ?? normalCalculator).CalculateBuildProgressInDroneS(buildableUnderConstruction, deltaTime);
 }

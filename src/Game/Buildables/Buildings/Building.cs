@@ -51,7 +51,7 @@ public abstract class Building(BuildingSettings settings) : Buildable<BuildingAc
         if (ParentSlot.Exists())
         {
             LocalBoosterBoostableGroup.AddBoostProvidersList(ParentSlot.BoostProviders);
-            SetWrapperParent(ParentSlot.SceneObject);
+            HangOn(ParentSlot);
         }
         else
         {
@@ -84,6 +84,8 @@ public abstract class Building(BuildingSettings settings) : Buildable<BuildingAc
         base.OnDoubleClick();
         _doubleClickHandler?.OnDoubleClick(this);
     }
+
+    protected virtual void HangOn(Slot slot) => SetWrapperParent(slot.SceneObject);
 
     protected virtual void PlayPlacementSound()
     {

@@ -79,6 +79,8 @@ public sealed class CoreTarget : ITarget, IDestroyable
 
     public Rotation Rotation { get => _cruiser.Rotation; set => _cruiser.Rotation = value; }
 
+    public int Life => _cruiser.Life;
+
     public bool IsShield => false;
 
     public bool IsBuildingImmune => false;

@@ -110,13 +110,7 @@ public abstract class Unit(UnitSettings settings) : Buildable<BuildableActivatio
         if (!SceneObject.IsActiveInHierarchy)
             return;
 
-        if (!IsDestroyed)
-        {
-            // Whoever aims at it or counts it has to forget it all the same.
-            InvokeDestroyedEvent();
-            HealthTracker.OverrideHealth(0);
-        }
-
+        Withdraw();
         Deactivate();
     }
 

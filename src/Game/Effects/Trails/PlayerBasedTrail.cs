@@ -1,6 +1,7 @@
 using Ironwake.Buildables;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
+using Ironwake.Utils.Factories;
 
 namespace Ironwake.Effects.Trails;
 
@@ -9,16 +10,21 @@ public sealed class PlayerBasedTrail : SceneComponent
 {
     private const float HeadOpacity = 0.196f;
 
+    private ITarget? _target;
+    private TrailRenderer _trail = null!;
+
     public Gradient PlayerColors { get; init; } = Fading(new Colour(0.129f, 0.396f, 0.761f));
 
     public Gradient EnemyColors { get; init; } = Fading(new Colour(0.761f, 0.231f, 0.129f));
 
     protected override void OnFirstFrame()
     {
-        ITarget? target = SceneObject.GetComponentInParents<ITarget>();
-        TrailRenderer trail = SceneObject.GetRequiredComponent<TrailRenderer>();
-        trail.Colours = target?.Faction == Faction.Blues ? PlayerColors : EnemyColors;
+        _target = SceneObject.GetComponentInParents<ITarget>();
+        _trail = SceneObject.GetRequiredComponent<TrailRenderer>();
     }
+
+    // The carrier may change sides: in a kamikaze dive, or by being built anew.
+    protected override void OnFrame() => _trail.Colours = _target?.Faction == FactoryProvider.Role.OwnFaction ? PlayerColors : EnemyColors;
 
     private static Gradient Fading(Colour colour) => new(colour.WithAlpha(HeadOpacity), colour.WithAlpha(0));
 }

@@ -1,3 +1,5 @@
+using Ironwake.Utils.Factories;
+
 namespace Ironwake.Buildables.Buildings.Factories;
 
 /// <summary>A building that adds to its cruiser's drones. When it goes, they all go with it.</summary>
@@ -10,6 +12,9 @@ public abstract class DroneProvider(BuildingSettings settings) : Building(settin
 
     protected void ProvideDrones(int numOfDrones)
     {
+        if (!FactoryProvider.Role.IsSimulating)
+            return;
+
         TotalDronesProvided += numOfDrones;
         ParentCruiser!.DroneManager.NumOfDrones += numOfDrones;
     }

@@ -193,16 +193,16 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
         unit.StartConstruction();
     }
 
-    private void OnUnitStarted(object? sender, EventArgs e) => UnitStarted?.Invoke(this, new UnitStartedEventArgs((IUnit)sender!));
+    protected virtual void OnUnitStarted(object? sender, EventArgs e) => UnitStarted?.Invoke(this, new UnitStartedEventArgs((IUnit)sender!));
 
-    private void OnUnitCompleted(object? sender, EventArgs e)
+    protected virtual void OnUnitCompleted(object? sender, EventArgs e)
     {
         // A listener may stop the factory or choose another unit, which destroys what is still under construction.
         ForgetUnit();
         UnitCompleted?.Invoke(this, new UnitCompletedEventArgs((IUnit)sender!));
     }
 
-    private void OnUnitDestroyed(object? sender, DestroyedEventArgs e)
+    protected virtual void OnUnitDestroyed(object? sender, DestroyedEventArgs e)
     {
         ForgetUnit();
         UnitUnderConstructionDestroyed?.Invoke(this, EventArgs.Empty);

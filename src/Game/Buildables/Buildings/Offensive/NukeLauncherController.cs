@@ -6,6 +6,7 @@ using Ironwake.Projectiles;
 using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.UI.BattleScene.ProgressBars;
+using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Buildables.Buildings.Offensive;
@@ -43,9 +44,12 @@ public sealed class NukeLauncherController(BuildingSettings settings) : Building
 
         Spinner.StopRotating();
         Spinner.Renderer.IsEnabled = false;
-        _waitingNuke = CreateNuke();
+        if (FactoryProvider.Role.IsSimulating)
+        {
+            _waitingNuke = CreateNuke();
+            LeftSiloHalf.ReachedDesiredAngle += OnSiloOpened;
+        }
 
-        LeftSiloHalf.ReachedDesiredAngle += OnSiloOpened;
         LeftSiloHalf.Open();
         RightSiloHalf.Open();
     }

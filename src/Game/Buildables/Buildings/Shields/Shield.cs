@@ -79,11 +79,18 @@ public abstract class Shield : Target
         _stats.ApplyVariantStats(variant);
     }
 
+    /// <summary>Goes with its carrier.</summary>
+    public void EndLife()
+    {
+        SceneObject.IsActive = false;
+        Withdraw();
+    }
+
     /// <summary>Begins a life: up, unharmed and with the template's numbers.</summary>
     protected void BeginLife(Faction faction)
     {
         Faction = faction;
-        LastDamagedSource = null;
+        BeginNextLife();
         _stats = new ShieldStats(_settings);
         _timeSinceDepletionInS = float.PositiveInfinity;
         SetMaxHealth(_settings.MaxHealth);

@@ -41,7 +41,7 @@ public abstract class ShieldBuilding<TShield>(BuildingSettings settings) : Build
 
     protected override void EndLife()
     {
-        Shield.SceneObject.IsActive = false;
+        Shield.EndLife();
         base.EndLife();
     }
 }

@@ -1,6 +1,7 @@
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Engine;
 using Ironwake.Utils;
+using Ironwake.Utils.Factories;
 
 namespace Ironwake.Buildables.Buildings.Tactical;
 
@@ -10,6 +11,9 @@ public sealed class KamikazeSignal(BuildingSettings settings) : Building(setting
     protected override void OnBuildableCompleted()
     {
         base.OnBuildableCompleted();
+        if (!FactoryProvider.Role.IsSimulating)
+            return;
+
         if (!EnemyCruiser.Exists())
         {
             Log.Warning("KamikazeSignal: EnemyCruiser is null, cannot trigger kamikaze");

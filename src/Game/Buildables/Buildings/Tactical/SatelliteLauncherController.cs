@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables.Units;
+using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Buildables.Buildings.Tactical;
@@ -19,6 +20,8 @@ public abstract class SatelliteLauncherController(BuildingSettings settings) : B
     protected override void OnBuildableCompleted()
     {
         base.OnBuildableCompleted();
+        if (!FactoryProvider.Role.IsSimulating)
+            return;
 
         Unit satellite = (Unit)PrefabFactory.CreateUnit(SatellitePrefab);
         satellite.Position = Position + SpawnPositionAdjustment;

@@ -30,7 +30,8 @@ public abstract partial class AircraftController
         Body.AngularVelocity = 0;
         Body.Position = Body.Position with { Y = SEABED_SAFE_POSITION_Y };
         _aircraftTrail.Clear();
-        FactoryProvider.DeferrerProvider.Deferrer.Defer(RemoveWreck, AircraftSettings.SeabedParkTimeInS);
+        int life = Life;
+        FactoryProvider.DeferrerProvider.Deferrer.Defer(() => RemoveWreck(life), AircraftSettings.SeabedParkTimeInS);
     }
 
     protected override void ShowDeathEffects()
@@ -42,10 +43,10 @@ public abstract partial class AircraftController
         Body.AddAngularImpulse(ON_DEATH_ANGULAR_IMPULSE);
     }
 
-    private void RemoveWreck()
+    private void RemoveWreck(int life)
     {
         // It may have been cleared away and built anew meanwhile.
-        if (_onSeabed)
+        if (life == Life)
             RemoveFromScene();
     }
 }

@@ -22,14 +22,12 @@ public sealed class TurtleController(ShipSettings settings) : ShipController(set
     {
         _shieldController.Initialise(Faction, TargetType.Ships);
         base.OnShipCompleted();
-        ShowShield(true);
+        _shieldController.SceneObject.IsActive = true;
     }
 
     protected override void EndLife()
     {
         base.EndLife();
-        ShowShield(false);
+        _shieldController.EndLife();
     }
-
-    private void ShowShield(bool isShown) => _shieldController.SceneObject.IsActive = isShown;
 }

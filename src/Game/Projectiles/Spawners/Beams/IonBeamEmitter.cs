@@ -19,7 +19,7 @@ using Ironwake.Utils.PlatformAbstractions.Audio;
 namespace Ironwake.Projectiles.Spawners.Beams;
 
 /// <summary>A broad beam that burns its way into what it hits, and through everything for some metres behind.</summary>
-public sealed class IonBeamEmitter : SceneComponent, IManagedDisposable
+public class IonBeamEmitter : SceneComponent, IManagedDisposable
 {
     private const int MAX_COLLIDERS = 64;
 
@@ -64,7 +64,7 @@ public sealed class IonBeamEmitter : SceneComponent, IManagedDisposable
         ConstantSparks?.Play();
     }
 
-    public void StartFiring()
+    public virtual void StartFiring()
     {
         if (_isFiring)
             return;
@@ -73,7 +73,7 @@ public sealed class IonBeamEmitter : SceneComponent, IManagedDisposable
         _audioSource.Play(isSpatial: true, loop: false);
     }
 
-    public void StopFiring()
+    public virtual void StopFiring()
     {
         if (!_isFiring)
             return;

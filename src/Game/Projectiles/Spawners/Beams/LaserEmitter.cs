@@ -13,7 +13,7 @@ using Ironwake.Utils.Properties;
 namespace Ironwake.Projectiles.Spawners.Beams;
 
 /// <summary>A steady beam. The barrel fires it on every tick and stops it at the end.</summary>
-public sealed class LaserEmitter : BeamEmitter, ILaserEmitter
+public class LaserEmitter : BeamEmitter, ILaserEmitter
 {
     private readonly SettableBroadcastingProperty<bool> _isLaserFiring = new(false);
     private BeamRenderer _beam = null!;
@@ -109,14 +109,14 @@ public sealed class LaserEmitter : BeamEmitter, ILaserEmitter
         (string.IsNullOrEmpty(buildable.KeyName) ? buildable.PrefabName : buildable.KeyName)
         .Contains("IonCannon", StringComparison.OrdinalIgnoreCase);
 
-    private void ShowBeam(Vector2 end)
+    protected virtual void ShowBeam(Vector2 end)
     {
         if (!_beam.IsVisible)
             AudioSource.Play(isSpatial: true, loop: true);
         _beam.Show(Muzzle, end);
     }
 
-    private void HideBeam()
+    protected virtual void HideBeam()
     {
         if (!_beam.IsVisible)
             return;

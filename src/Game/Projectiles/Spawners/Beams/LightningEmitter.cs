@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Engine.Drawing;
 using Ironwake.Projectiles.DamageAppliers;
@@ -6,7 +7,7 @@ using Ironwake.Targets.TargetFinders.Filters;
 namespace Ironwake.Projectiles.Spawners.Beams;
 
 /// <summary>Strikes once with every shot.</summary>
-public sealed class LightningEmitter : BeamEmitter
+public class LightningEmitter : BeamEmitter
 {
     private float _damage;
 
@@ -21,10 +22,15 @@ public sealed class LightningEmitter : BeamEmitter
 
     protected override void HandleCollision(BeamCollision collision)
     {
+        ShowBeam(collision.CollisionPoint);
+        collision.Target.TryTakeDamage(_damage, Parent);
+    }
+
+    protected virtual void ShowBeam(Vector2 end)
+    {
         LightningBolt.Start = Muzzle;
-        LightningBolt.End = collision.CollisionPoint;
+        LightningBolt.End = end;
         LightningBolt.Trigger();
         AudioSource.Play(isSpatial: true, loop: false);
-        collision.Target.TryTakeDamage(_damage, Parent);
     }
 }

@@ -1,6 +1,7 @@
 using Ironwake.Buildables;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
+using Ironwake.Utils.Factories;
 
 namespace Ironwake.Utils.BattleScene.Seabed;
 
@@ -9,6 +10,9 @@ public sealed class SeabedImpacter : SceneComponent
 {
     protected override void OnContactEnter(Shape other)
     {
+        if (!FactoryProvider.Role.IsSimulating)
+            return;
+
         ISeabedImpactable? impactable = other.GetComponent<ISeabedImpactable>()
             ?? other.GetComponent<ITargetProxy>()?.Target as ISeabedImpactable;
         impactable?.OnHitSeabed();

@@ -38,7 +38,7 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     private BarrelFiringHelper _firingHelper = null!;
     private IUpdater? _updater;
 
-    // Tells a set-up that is still under way that its battle is over.
+    // Tells a set-up or a shot that is still under way that it comes too late.
     private int _life;
 
     protected BarrelController(BarrelSettings settings)
@@ -80,8 +80,8 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     /// <summary>What the barrel's projectiles may hit.</summary>
     protected ITargetFilter TargetFilter { get; private set; } = null!;
 
-    /// <summary>True from the first step of a battle to its end.</summary>
-    protected bool IsArmed => _updater is not null;
+    /// <summary>Waits for the barrel's delay, and drops what is left over from an earlier life.</summary>
+    protected ConstantDeferrer ShotDeferrer => field ??= new ConstantDeferrer(new SameLifeDeferrer(this), Settings.DelayInS);
 
     /// <summary>Prepares the barrel once, on the template and on every copy.</summary>
     public virtual void StaticInitialise()
@@ -173,11 +173,7 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     protected virtual IBarrelFirer CreateFirer()
     {
         BarrelFirer firer = new(this);
-        if (Settings.DelayInS <= 0)
-            return firer;
-
-        ConstantDeferrer deferrer = new(FactoryProvider.DeferrerProvider.Deferrer, Settings.DelayInS);
-        return new DeferredBarrelFirer(firer, deferrer, this);
+        return Settings.DelayInS > 0 ? new DeferredBarrelFirer(firer, ShotDeferrer, this) : firer;
     }
 
     /// <summary>Prepares what the shots come from.</summary>
@@ -236,5 +232,20 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
         Release();
         _boostedStats.DisposeManagedState();
         _boostedStats = null;
+    }
+
+    private sealed class SameLifeDeferrer(BarrelController barrel) : IDeferrer
+    {
+        public void Defer(Action action, float delayInS)
+        {
+            int life = barrel._life;
+            FactoryProvider.DeferrerProvider.Deferrer.Defer(RunInSameLife, delayInS);
+
+            void RunInSameLife()
+            {
+                if (life == barrel._life)
+                    action();
+            }
+        }
     }
 }

@@ -1,7 +1,6 @@
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers.Helpers;
 using Ironwake.Projectiles.Spawners;
 using Ironwake.Targets.TargetFinders.Filters;
-using Ironwake.Utils.Factories;
 
 namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 
@@ -13,11 +12,11 @@ public class MissileBarrelController(BarrelSettings settings) : SpawnerBarrelCon
 {
     public override void Fire(float angleInDegrees)
     {
-        ITarget? target = Target;
+        TargetLife chosen = new(Target);
         if (Settings.DelayInS > 0)
-            FactoryProvider.DeferrerProvider.Deferrer.Defer(() => Launch(angleInDegrees, target), Settings.DelayInS);
+            ShotDeferrer.Defer(() => Launch(angleInDegrees, chosen.Target));
         else
-            Launch(angleInDegrees, target);
+            Launch(angleInDegrees, Target);
     }
 
     protected override Task InitialiseSpawnerAsync(MissileSpawner spawner, ProjectileSpawnerArgs args) =>
@@ -30,7 +29,7 @@ public class MissileBarrelController(BarrelSettings settings) : SpawnerBarrelCon
 
     private void Launch(float angleInDegrees, ITarget? target)
     {
-        if (IsArmed && target.IsAlive())
+        if (target.IsAlive())
             TakeNextSpawner().SpawnMissile(angleInDegrees, IsSourceMirrored, target, FindTargetFilter(target));
     }
 }
