@@ -1,0 +1,122 @@
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings.Shields;
+using Ironwake.Buildables.Units;
+using Ironwake.Buildables.Units.Aircraft;
+using Ironwake.Content.Tests.Works;
+using Ironwake.Cruisers;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
+using Ironwake.Effects.Smoke;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Drawing.Particles;
+using Ironwake.Projectiles;
+using Ironwake.Utils;
+using Ironwake.Utils.Factories;
+using Ironwake.Utils.Fetchers;
+using static Ironwake.Data.Static.StaticPrefabKeys;
+
+namespace Ironwake.Content.Tests;
+
+/// <summary>One object lives many lives, for either side.</summary>
+public sealed class UnitReuseTests : WorksFixture
+{
+    public static TheoryData<string> Kinds
+    {
+        get
+        {
+            StaticData.Initialise();
+            return [.. Units.AllKeys.Select(key => key.PrefabName)];
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void ALifeLeavesNoListenersBehind(string kind)
+    {
+        Unit unit = Create(Units.AllKeys.Single(key => key.PrefabName == kind));
+        LiveTwice();
+        Subscriptions before = new(Player, Enemy, unit, FactoryProvider.UpdaterProvider, FactoryProvider.SettingsManager);
+        LiveTwice();
+
+        Assert.Empty(new Subscriptions(Player, Enemy, unit, FactoryProvider.UpdaterProvider, FactoryProvider.SettingsManager).FindGrowthSince(before));
+
+        void LiveTwice()
+        {
+            foreach (Cruiser side in new[] { Player, Enemy })
+            {
+                Launch(unit, side);
+                Advance(1);
+                unit.TakeDamage(1, unit.EnemyCruiser);
+                if (side == Player)
+                    unit.Destroy();
+                unit.RemoveFromScene();
+                Advance(1);
+            }
+        }
+    }
+
+    [Fact]
+    public void AnAircraftThatWasShotDownWhileChosenComesBackBlackAndSmokesAgain()
+    {
+        Unit bomber = Create(Units.Bomber);
+        Smoke smoke = bomber.SceneObject.GetComponentInChildren<Smoke>(includeInactive: true)!;
+        SpriteRenderer picture = ((AircraftController)bomber).Picture;
+        for (int life = 0; life < 2; life++)
+        {
+            Launch(bomber, Player);
+            Assert.Equal((Colour.Black, SmokeStrength.None), (picture.Tint, smoke.SmokeStrength));
+
+            bomber.Color = Colour.White;
+            bomber.TakeDamage(0.9f * bomber.MaxHealth, Enemy);
+            Assert.True(smoke.GetComponent<ParticleSystem>()!.IsEmitting);
+            bomber.Destroy();
+            bomber.RemoveFromScene();
+        }
+    }
+
+    [Fact]
+    public void ABombStillHurtsWhenItsBomberHasBeenBuiltAnewForTheOtherSide()
+    {
+        Unit bomber = Create(Units.Bomber);
+        Launch(bomber, Player);
+        while (Host.Scenes.Active.Find<BombController>() is null && Host.Clock.Time < 60)
+            Host.Advance();
+
+        bomber.RemoveFromScene();
+        Launch(bomber, Enemy);
+        Advance(3);
+        Assert.True(Enemy.Health < Enemy.MaxHealth);
+    }
+
+    [Fact]
+    public void AShieldIsForgottenWithItsCarrier()
+    {
+        Unit turtle = Create(Units.RocketTurtle);
+        ITarget shield = turtle.SceneObject.GetComponentInChildren<Shield>(includeInactive: true)!;
+        int losses = 0;
+        shield.Destroyed += (_, _) => losses++;
+        for (int life = 1; life <= 2; life++)
+        {
+            Launch(turtle, Player);
+            Assert.True(shield.IsAlive());
+            turtle.Destroy();
+            Assert.Equal((life, true), (losses, shield.IsDestroyed));
+        }
+    }
+
+    private Unit Create(UnitKey key)
+    {
+        Host.TakeMainThread();
+        return (Unit)PrefabFactory.CreateUnit(Unit(key));
+    }
+
+    private void Launch(Unit unit, Cruiser side)
+    {
+        unit.Position = new Vector2(side.Position.X / 2, Constants.WATER_LINE);
+        unit.Activate(new BuildableActivationArgs(side, side == Player ? Enemy : Player, side.CruiserSpecificFactories));
+        unit.StartConstruction();
+        side.UnitMonitor.RegisterExternalUnit(unit);
+        unit.FinishConstruction();
+    }
+}
