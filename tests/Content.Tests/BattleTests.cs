@@ -25,7 +25,7 @@ using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Content.Tests;
 
-/// <summary>The game's first scene, played without a window. No test may log an error.</summary>
+/// <summary>The game's first scene, played without a window. No test may log a warning or an error.</summary>
 public sealed class BattleTests : IDisposable
 {
     private const int FramesInASecond = 60;
@@ -150,7 +150,7 @@ public sealed class BattleTests : IDisposable
 
     private void OnLogWritten(LogLine line)
     {
-        if (line.Level == LogLevel.Error)
+        if (line.Level is LogLevel.Warning or LogLevel.Error)
             _errors.Add(line.Text);
     }
 

@@ -94,7 +94,7 @@ public static partial class EffectLooks
         RotationInDegrees = new ValueRange(0, 360),
         Colour = Soot.WithAlpha(0.62f),
         ColourOverLifetime = SmokeFade,
-        Picture = SoftShape.Smoke,
+        Picture = SoftShape.Billow,
     };
 
     /// <summary>Black pieces that are thrown up and tumble down. They have a picture of their own.</summary>
@@ -148,7 +148,7 @@ public static partial class EffectLooks
         SpinInDegreesPerS = new ValueRange(-20, 20),
         Colour = Soot.WithAlpha(0.5f),
         ColourOverLifetime = SmokeFade,
-        Picture = SoftShape.Smoke,
+        Picture = SoftShape.Billow,
     };
 
     /// <summary>The cloud on top of the pillar.</summary>
@@ -168,7 +168,7 @@ public static partial class EffectLooks
         SpinInDegreesPerS = new ValueRange(-25, 25),
         Colour = Soot.WithAlpha(0.5f),
         ColourOverLifetime = SmokeFade,
-        Picture = SoftShape.Smoke,
+        Picture = SoftShape.Billow,
     };
 
     /// <summary>The fire that rises inside the cloud.</summary>
@@ -187,7 +187,7 @@ public static partial class EffectLooks
         RotationInDegrees = new ValueRange(0, 360),
         SpinInDegreesPerS = new ValueRange(-40, 40),
         ColourOverLifetime = Burning,
-        Picture = SoftShape.Smoke,
+        Picture = SoftShape.Billow,
     };
 
     /// <summary>Rolling clouds that burn from within and turn to soot. They fill what is too large for balls of fire.</summary>
@@ -206,7 +206,7 @@ public static partial class EffectLooks
         RotationInDegrees = new ValueRange(0, 360),
         SpinInDegreesPerS = new ValueRange(-50, 50),
         ColourOverLifetime = Burning,
-        Picture = SoftShape.Smoke,
+        Picture = SoftShape.Billow,
     };
 
     /// <summary>Smoke that runs out along the ground.</summary>
@@ -225,7 +225,7 @@ public static partial class EffectLooks
         RotationInDegrees = new ValueRange(0, 360),
         Colour = Soot.WithAlpha(0.36f),
         ColourOverLifetime = SmokeFade,
-        Picture = SoftShape.Smoke,
+        Picture = SoftShape.Billow,
     };
 
     /// <summary>Flames that lick at a wreck for some seconds.</summary>
@@ -244,7 +244,7 @@ public static partial class EffectLooks
         RotationInDegrees = new ValueRange(0, 360),
         SpinInDegreesPerS = new ValueRange(-60, 60),
         ColourOverLifetime = Burning,
-        Picture = SoftShape.Smoke,
+        Picture = SoftShape.Billow,
     };
 
     /// <summary>The black trail over a burning wreck.</summary>
@@ -264,7 +264,7 @@ public static partial class EffectLooks
         SpinInDegreesPerS = new ValueRange(-15, 15),
         Colour = Soot.WithAlpha(0.42f),
         ColourOverLifetime = SmokeFade,
-        Picture = SoftShape.Smoke,
+        Picture = SoftShape.Billow,
     };
 
     /// <summary>Spray and steam where the water closes over something.</summary>

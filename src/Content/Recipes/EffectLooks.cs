@@ -31,7 +31,7 @@ public static partial class EffectLooks
         Bursts = [new ParticleBurst(0, 5), new ParticleBurst(0.08f, 3), new ParticleBurst(0.18f, 2)],
         Shape = EmissionShape.Circle,
         RadiusInM = 0.7f,
-        LifetimeInS = new ValueRange(0.45f, 0.9f),
+        LifetimeInS = new ValueRange(0.3f, 0.65f),
         SpeedInMPerS = new ValueRange(0.4f, 2.2f),
         Drag = 3,
         VerticalVelocityInMPerS = 0.5f,
@@ -97,7 +97,7 @@ public static partial class EffectLooks
         Colour = Soot.WithAlpha(0.34f),
         ColourOverLifetime = new Gradient(
             new GradientKey(0, Colour.White.WithAlpha(0)), new GradientKey(0.12f, Colour.White), new GradientKey(1, Colour.White.WithAlpha(0))),
-        Picture = SoftShape.Smoke,
+        Picture = SoftShape.Billow,
     };
 
     /// <summary>The column over something that burns. It plays until it is stopped.</summary>
@@ -120,7 +120,7 @@ public static partial class EffectLooks
         Colour = Soot.WithAlpha(0.42f),
         ColourOverLifetime = new Gradient(
             new GradientKey(0, Colour.White.WithAlpha(0)), new GradientKey(0.06f, Colour.White), new GradientKey(1, Colour.White.WithAlpha(0))),
-        Picture = SoftShape.Smoke,
+        Picture = SoftShape.Billow,
     };
 
     /// <summary>The tongue of fire before a muzzle, along the barrel's x axis.</summary>

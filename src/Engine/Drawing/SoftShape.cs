@@ -29,4 +29,7 @@ public enum SoftShape
 
     /// <summary>Plain colour to the edges.</summary>
     Solid,
+
+    /// <summary>A cloud of many balls with shaded folds: rolling fire, thick smoke.</summary>
+    Billow,
 }

@@ -10,7 +10,8 @@ public static class SoftShapes
 {
     private const int CellSize = 256;
     private const int Columns = 4;
-    private const int Rows = 2;
+    private const int Rows = 3;
+    private const int NumOfLobes = 22;
 
     // Keeps the neighbouring cell out where a shape reaches its edge.
     private const float Margin = 2;
@@ -22,6 +23,9 @@ public static class SoftShapes
         new GradientKey(0.3f, Colour.FromHex("#ffd36b")),
         new GradientKey(0.6f, Colour.FromHex("#ff7a2fbf")),
         new GradientKey(1, Colour.FromHex("#e2401c00")));
+
+    /// <summary>The balls of a billow, as middle and radius: on a spiral, and smaller towards the rim.</summary>
+    private static readonly (Vector2 Middle, float Radius)[] Lobes = [.. Enumerable.Range(0, NumOfLobes).Select(PlaceLobe)];
 
     public static TextureRegion Region(SoftShape shape)
     {
@@ -76,6 +80,7 @@ public static class SoftShapes
             SoftShape.Flash => White(Rays(place, radius)),
             SoftShape.Band => White(Fall(MathF.Abs(place.Y), 0.35f, 1)),
             SoftShape.Solid => Colour.White,
+            SoftShape.Billow => Billow(place),
             _ => throw new ArgumentOutOfRangeException(nameof(shape), shape, null),
         };
     }
@@ -96,6 +101,30 @@ public static class SoftShapes
     {
         float angle = MathF.Atan2(place.Y, place.X);
         return 0.05f + 0.03f * MathF.Sin(angle * 3 + 1) + 0.02f * MathF.Sin(angle * 5 + 2.5f);
+    }
+
+    private static (Vector2, float) PlaceLobe(int index)
+    {
+        const float GoldenAngle = 2.4f;
+        float outwards = MathF.Sqrt(index / (NumOfLobes - 1f));
+        (float sin, float cos) = MathF.SinCos(index * GoldenAngle);
+        return (0.7f * outwards * new Vector2(cos, sin), float.Lerp(0.44f, 0.24f, outwards) + 0.05f * MathF.Sin(index * index));
+    }
+
+    /// <summary>The inner balls lie on top, and each is darker towards its edge.</summary>
+    private static Colour Billow(Vector2 place)
+    {
+        float light = 0.7f, clear = 1;
+        for (int i = Lobes.Length - 1; i >= 0; i--)
+        {
+            float outwards = Vector2.Distance(place, Lobes[i].Middle) / Lobes[i].Radius;
+            float cover = Fall(outwards, 0.6f, 1);
+            light = float.Lerp(light, float.Lerp(1, 0.84f, (float)i / NumOfLobes) - 0.24f * Square(outwards), cover);
+            clear *= 1 - 0.8f * cover;
+        }
+
+        // Fire is redder in its folds, not greyer.
+        return new Colour(MathF.Sqrt(light), light, light, (1 - clear) * Fall(place.Length(), 0.5f, 1.15f));
     }
 
     private static float Rays(Vector2 place, float radius)

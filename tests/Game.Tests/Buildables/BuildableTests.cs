@@ -110,6 +110,21 @@ public sealed class BuildableTests : HostFixture
     }
 
     [Fact]
+    public void WhatHasKeptTheHealthOfALostBoostIsCompletedOnceAndCanBeDestroyed()
+    {
+        int completions = 0;
+        _buildable.CompletedBuildable += (_, _) => completions++;
+        _factories.GlobalBoostProviders.BuildingHealth.AllBuildingsProviders.Add(new BoostProvider(1.5f));
+        Activate();
+        _buildable.FinishConstruction();
+        _factories.GlobalBoostProviders.BuildingHealth.AllBuildingsProviders.RemoveAt(0);
+        _buildable.FinishConstruction();
+
+        _buildable.Destroy();
+        Assert.Equal((1, true), (completions, _buildable.IsDestroyed));
+    }
+
+    [Fact]
     public void WhatIsDestroyedGoesBackToItsPoolAndFreesItsDrones()
     {
         int returns = 0;

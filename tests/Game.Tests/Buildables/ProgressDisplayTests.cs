@@ -39,6 +39,11 @@ public sealed class ProgressDisplayTests : HostFixture
         Assert.Equal((true, 0.4f, Colour.Clear), (progress.SceneObject.IsActive, progress.FillAmount, picture.Colour));
         Assert.True(pausedMark.IsVisible);
 
+        // The finished frigate is sunk, and the enemy builds it anew.
+        frigate.CompletedBuildable += Raise.Event();
+        frigate.BuildableProgress += Raise.EventWith(new BuildProgressEventArgs(frigate));
+        Assert.Equal(0, progress.FillAmount);
+
         factory.UnitStarted += Raise.EventWith(new UnitStartedEventArgs(CreateUnit("Destroyer")));
         Assert.Equal((false, Colour.Black), (progress.SceneObject.IsActive, picture.Colour));
         Assert.False(pausedMark.IsVisible);

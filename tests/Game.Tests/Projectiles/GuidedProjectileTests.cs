@@ -65,6 +65,19 @@ public sealed class GuidedProjectileTests : ProjectileFixture
     }
 
     [Fact]
+    public void AMissileLetsGoOfARocketWhoseFlightHasEnded()
+    {
+        RocketController rocket = Create(new RocketController { Settings = new ProjectileSettings(), Missile = new SpriteRenderer() });
+        MissileController missile = Create(new MissileController { Settings = new ProjectileSettings(), Missile = new SpriteRenderer() });
+        RocketTarget hull = rocket.SceneObject.GetComponentInChildren<RocketTarget>(includeInactive: true)!;
+        rocket.Activate(Launch(Stats, Vector2.Zero, _ownCruiser, CreateTarget(50)));
+        missile.Activate(Launch(Stats, Vector2.UnitX, _ownCruiser, hull, new Vector3(0, 30, 0)));
+
+        rocket.DestroyProjectile();
+        Assert.Null(missile.Target);
+    }
+
+    [Fact]
     public void AHackerTurnsEnemyMissilesAgainstTheCruiserThatFiredThem()
     {
         ITarget target = CreateTarget(50);

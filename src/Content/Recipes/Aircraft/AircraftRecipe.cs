@@ -4,6 +4,7 @@ using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Effects;
 using Ironwake.Content.Recipes.Weapons;
 using Ironwake.Effects.ParticleSystems;
+using Ironwake.Effects.Trails;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
@@ -23,6 +24,11 @@ internal static class AircraftRecipe
     private const float WingJointRadiusInM = 0.06f;
     private const float TrailSpread = 2.2f;
     private const float TrailPointDistanceInM = 0.25f;
+    private const float TrailTingedFrom = 0.2f;
+
+    // Both sides fly the same black silhouettes. Their vapour tells them apart.
+    private static readonly Colour OwnVapour = Colour.FromHex("#8fd0ff");
+    private static readonly Colour EnemyVapour = Colour.FromHex("#ff4a32");
 
     private static readonly LightRow Treasure = new()
     {
@@ -120,6 +126,7 @@ internal static class AircraftRecipe
 
         SceneObject trail = tree.Body.AddChild(AircraftController.TRAIL_NAME, row.FindPlace(row.Trail.XInM, row.Trail.YInM));
         trail.AddComponent(BuildTrail(row.Trail));
+        trail.AddComponent(new PlayerBasedTrail { PlayerColors = Tinge(row.Trail, OwnVapour), EnemyColors = Tinge(row.Trail, EnemyVapour) });
 
         SceneObject warhead = tree.Body.AddChild("Kamikaze");
         warhead.IsActive = false;
@@ -144,13 +151,15 @@ internal static class AircraftRecipe
         }
     }
 
+    private static Gradient Tinge(AircraftTrailRow row, Colour side) => new(
+        new GradientKey(0, row.Colour), new GradientKey(TrailTingedFrom, side.WithAlpha(row.Colour.A)), new GradientKey(1, side.WithAlpha(0)));
+
     private static TrailRenderer BuildTrail(AircraftTrailRow row) => new()
     {
         Lifetime = row.TimeInS,
         StartWidth = row.WidthInM,
         EndWidth = row.WidthInM * TrailSpread,
         PointDistance = TrailPointDistanceInM,
-        Colours = new Gradient(row.Colour, row.Colour.WithAlpha(0)),
         SortingLayer = SortingLayers.UNITS,
         SortingOrder = -1,
     };

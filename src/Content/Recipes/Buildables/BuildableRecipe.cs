@@ -28,6 +28,7 @@ public static class BuildableRecipe
         tree.Wrapper.AddComponent(new BuildingWrapper());
         tree.Body.AddChild("PuzzleRootPoint", row.Foot);
         tree.Body.AddBuildingSmoke(FindSmokePlace(row));
+        building.DeathExplosion = row.DeathExplosion;
         building.PlacementSound = new AudioClipWrapper(Sounds.Find(row.PlacementSound));
         return tree;
     }

@@ -5,6 +5,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Assets;
 using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;
 
@@ -17,10 +18,29 @@ public static class BuilderDroneRecipe
     private const float RoundInS = 7;
     private const int ArcsInRound = 41;
 
+    /// <summary>Small enough that four of them leave a deck building in sight.</summary>
+    private const float BodyScale = 0.8f;
+
     private static readonly Vector2 ArmTip = new(0.28f, -0.28f);
     private static readonly Vector2 Eye = new(0.08f, 0.03f);
     private static readonly Colour Arc = Colour.FromHex("#bfe4ff");
     private static readonly Colour WorkLight = Colour.FromHex("#8fbfe8").WithAlpha(0.5f);
+
+    private static readonly ParticleSettings WeldingSparks = new()
+    {
+        IsLooping = true,
+        MaxParticles = 24,
+        RatePerS = 32,
+        LifetimeInS = new ValueRange(0.25f, 0.6f),
+        SpeedInMPerS = new ValueRange(0.5f, 2.4f),
+        GravityScale = 0.7f,
+        SizeInM = new ValueRange(0.06f, 0.11f),
+        StretchInS = 0.05f,
+        Colour = EffectColours.HotWhite,
+        OtherColour = EffectColours.Orange,
+        ColourOverLifetime = Gradient.FadeOut,
+        Blend = BlendMode.Additive,
+    };
 
     public static void Register(AssetCatalogue assets) =>
         assets.RegisterTemplate(PrefabFetcher.GetAddress(StaticPrefabKeys.Effects.BuilderDrone), Build);
@@ -31,6 +51,7 @@ public static class BuilderDroneRecipe
         drone.AddComponent(new DroneController());
 
         SceneObject body = drone.AddChild("Body");
+        body.Transform.LocalScale = new Vector3(BodyScale);
         body.AddComponent(new SpriteRenderer(GameHost.Current.Assets.Load<Sprite>(SpriteContent.AddressOf("Drones/Builder")))
         {
             Tint = Colour.Black,
@@ -41,6 +62,7 @@ public static class BuilderDroneRecipe
         AddLight(body.AddChild("WorkLight"), new SoftSprite(SoftShape.Glow, 2), WorkLight, SortingLayers.BUILDINGS - 1);
         AddLight(body.AddChild("Eye", Eye), new SoftSprite(SoftShape.Spark, 0.35f), Arc, SortingLayers.DRONES + 1);
         SpriteRenderer arc = AddLight(body.AddChild("Arc", ArmTip), new SoftSprite(SoftShape.Spark, 1.1f), Arc, SortingLayers.DRONES + 1);
+        ParticleSystem sparks = arc.SceneObject.AddComponent(new ParticleSystem(WeldingSparks) { SortingLayer = arc.SortingLayer });
 
         drone.AddComponent(new Animator(new AnimationClip(HoverState, RoundInS, Hover) { IsLooping = true }));
         return drone;
@@ -52,6 +74,10 @@ public static class BuilderDroneRecipe
             body.Transform.LocalPosition = new Vector3(0.5f * MathF.Sin(turn), 0.22f * MathF.Sin(2 * turn), 0);
             body.Transform.LocalRotation = new Rotation(-7 * MathF.Cos(turn));
             arc.IsEnabled = MathF.Sin(2 * turn) > 0 && (int)(time * ArcsInRound) % 3 != 0;
+            if (arc.IsEnabled)
+                sparks.Play();
+            else
+                sparks.Stop();
         }
     }
 

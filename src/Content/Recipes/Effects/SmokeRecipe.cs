@@ -27,7 +27,7 @@ public static class SmokeRecipe
         ColourOverLifetime = new Gradient(
             new GradientKey(0, Colour.White.WithAlpha(0)), new GradientKey(0.06f, Colour.White),
             new GradientKey(1, Colour.White.WithAlpha(0))),
-        Picture = SoftShape.Smoke,
+        Picture = SoftShape.Billow,
     };
 
     private static readonly ParticleSettings Ship = Common with

@@ -121,6 +121,23 @@ public sealed class BarrelTests : TurretFixture
     }
 
     [Fact]
+    public void ADelayedShotDoesNotLeaveInTheNextLife()
+    {
+        IBuilding owner = CreateOwner();
+        BarrelWrapper gun = AddGun(owner, _settings with { DelayInS = 1 });
+        MovingTarget.Create(new Vector2(10, 0), Vector2.Zero, Faction.Reds);
+        Arm(owner, gun);
+        Advance(30);
+        gun.DisposeManagedState();
+        Arm(owner, gun);
+
+        Advance(50);
+        Assert.Equal(0, Shots);
+        Advance(30);
+        Assert.Equal(1, Shots);
+    }
+
+    [Fact]
     public void AWeaponAddsUpItsBarrels()
     {
         IBuilding owner = CreateOwner();
