@@ -30,7 +30,7 @@ public sealed class NukeController : ProjectileWithTrail, ITargetProvider
         new StaticVelocityProvider(_nukeStats.MaxVelocityInMPerS),
         this,
         _nukeStats.CruisingAltitudeInM,
-        FlightPointsProviders.Nuke);
+        FlightPointsProviderFactory.NukeFlightPointsProvider);
 
     protected override void OnImpactCleanUp()
     {

@@ -20,7 +20,9 @@ public sealed class RocketController : GuidedProjectile
     private void FlyAt(ITarget target, float cruisingAltitudeInM)
     {
         Target = target;
-        IFlightPointsProvider route = Stats.IsAccurate ? FlightPointsProviders.Rocket : FlightPointsProviders.InaccurateRocket;
+        IFlightPointsProvider route = Stats.IsAccurate
+            ? FlightPointsProviderFactory.RocketFlightPointsProvider
+            : FlightPointsProviderFactory.InaccurateRocketFlightPointsProvider;
         MovementController = new RocketMovementController(Body, MaxVelocity, this, cruisingAltitudeInM, route);
     }
 }

@@ -32,7 +32,7 @@ internal sealed class EffectScenes() : SceneFamily("Effects")
                 {
                     LeftCruiser = stage.Place(Hulls.Trident, x: -35),
                     RightCruiser = stage.Place(Hulls.Raptor, x: 35),
-                    BuildSpeedMultiplier = 5,
+                    BuildSpeedMultiplier = 2,
                 };
             })
             .Within(10, "the turret is complete", god => god.Building.BuildableState == BuildableState.Completed)

@@ -1,6 +1,6 @@
 namespace Ironwake.Scenes.Test.Effects;
 
-/// <summary>A building's whole life on a real cruiser: drones weld it together, it smokes, and it goes up.</summary>
+/// <summary>A building's whole life on a real cruiser: it is welded together, it smokes, and it goes up.</summary>
 internal sealed class RiseAndFallTestGod : TestGodBase
 {
     private const float SecondsBetweenHits = 2;

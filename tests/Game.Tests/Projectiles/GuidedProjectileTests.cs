@@ -131,11 +131,11 @@ public sealed class GuidedProjectileTests : ProjectileFixture
 
     public static TheoryData<IFlightPointsProvider, Vector2, Vector2, float, Vector2[]> Routes => new()
     {
-        { FlightPointsProviders.Rocket, new(0, 0), new(40, 1), 20, [new(10, 20), new(30, 13), new(40, 1)] },
-        { FlightPointsProviders.Rocket, new(0, 0), new(-40, 1), 20, [new(-10, 20), new(-30, 13), new(-40, 1)] },
-        { FlightPointsProviders.Rocket, new(0, 0), new(6, 1), 20, [new(0, 20), new(6, 13), new(6, 1)] },
+        { FlightPointsProviderFactory.RocketFlightPointsProvider, new(0, 0), new(40, 1), 20, [new(10, 20), new(30, 13), new(40, 1)] },
+        { FlightPointsProviderFactory.RocketFlightPointsProvider, new(0, 0), new(-40, 1), 20, [new(-10, 20), new(-30, 13), new(-40, 1)] },
+        { FlightPointsProviderFactory.RocketFlightPointsProvider, new(0, 0), new(6, 1), 20, [new(0, 20), new(6, 13), new(6, 1)] },
         {
-            FlightPointsProviders.Nuke, new(-30, 0), new(30, -2), 25,
+            FlightPointsProviderFactory.NukeFlightPointsProvider, new(-30, 0), new(30, -2), 25,
             [new(-30, 15), new(-25, 20), new(-20, 25), new(15, 25), new(20, 20), new(25, 15), new(30, -2)]
         },
     };

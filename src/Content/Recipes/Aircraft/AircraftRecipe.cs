@@ -27,8 +27,8 @@ internal static class AircraftRecipe
     private const float TrailTingedFrom = 0.2f;
 
     // Both sides fly the same black silhouettes. Their vapour tells them apart.
-    private static readonly Colour OwnVapour = Colour.FromHex("#8fd0ff");
-    private static readonly Colour EnemyVapour = Colour.FromHex("#ff4a32");
+    private static readonly Colour OwnVapour = Colour.FromHex("#7cc4ffb0");
+    private static readonly Colour EnemyVapour = Colour.FromHex("#f5261cb0");
 
     private static readonly LightRow Treasure = new()
     {
@@ -152,7 +152,7 @@ internal static class AircraftRecipe
     }
 
     private static Gradient Tinge(AircraftTrailRow row, Colour side) => new(
-        new GradientKey(0, row.Colour), new GradientKey(TrailTingedFrom, side.WithAlpha(row.Colour.A)), new GradientKey(1, side.WithAlpha(0)));
+        new GradientKey(0, row.Colour), new GradientKey(TrailTingedFrom, side), new GradientKey(1, side.WithAlpha(0)));
 
     private static TrailRenderer BuildTrail(AircraftTrailRow row) => new()
     {

@@ -14,7 +14,7 @@ namespace Ironwake.Buildables.Buildings;
 public abstract class Building(BuildingSettings settings) : Buildable<BuildingActivationArgs>(settings), IBuilding
 {
     /// <summary>The explosion of a building with this diagonal has its template's own size.</summary>
-    private const float UsualDiagonalInM = 3;
+    private const float UsualDiagonalInM = 3.6f;
 
     private IDoubleClickHandler<IBuilding>? _doubleClickHandler;
     private int _protectorCount;
