@@ -46,7 +46,9 @@ public sealed class UnitReuseTests : WorksFixture
             foreach (Cruiser side in new[] { Player, Enemy })
             {
                 Launch(unit, side);
-                Advance(1);
+
+                // An ultra ship fights only when it has unfolded.
+                Advance(unit.IsUltra ? 10 : 1);
                 unit.TakeDamage(1, unit.EnemyCruiser);
                 if (side == Player)
                     unit.Destroy();

@@ -56,7 +56,7 @@ public static class ClosestPositionFinder
     public static Vector2 FindPreferredAimOr(ITarget target, Vector2 sourcePosition, Vector2 fallback) =>
         FindParts(target)?.FindMarker(sourcePosition, minDistanceInM: 0) ?? fallback;
 
-    /// <summary>Forgets what targets are made of. Call it when a battle begins and when a target gets new shapes.</summary>
+    /// <summary>Forgets what targets are made of. Call it when a target gets new shapes; those of a past battle go by themselves.</summary>
     public static void ClearProxyColliderCache() => KnownParts.Clear();
 
     private static TargetParts? FindParts(ITarget target)
