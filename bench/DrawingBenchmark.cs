@@ -35,7 +35,8 @@ internal sealed class DrawingBenchmark : IBenchmark
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < Frames; i++)
             Frame();
-        table.Add(name + ", allocated", (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames, "bytes");
+        long allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        table.Add(name + ", allocated", allocated / (double)Frames, "bytes");
 
         void Frame()
         {

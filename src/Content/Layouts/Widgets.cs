@@ -62,7 +62,9 @@ internal static class Widgets
         Image disc = face.AddImage("Disc").Pin(Anchor.Top, new Vector2(0, -22), new Vector2(Disc));
         disc.CornerRadius = Disc / 2;
         disc.Colour = Palette.Accent;
-        disc.AddImage("Silhouette", silhouette).Pin(Anchor.Centre, Vector2.Zero, new Vector2(94, 78)).Colour = Palette.Ink;
+        // By its diagonal, so that no corner leaves the disc, whatever the shape is.
+        Vector2 size = Vector2.Normalize(silhouette.Size) * Disc;
+        disc.AddImage("Silhouette", silhouette).Pin(Anchor.Centre, Vector2.Zero, size).Colour = Palette.Ink;
         face.AddFace(face.AddText(name, Name).Pin(Anchor.Bottom, new Vector2(0, 18), new Vector2(BuildTileSize.X - 16, 24)));
 
         Image badge = face.AddImage("Drones").Pin(Anchor.TopLeft, new Vector2(9, -7), new Vector2(Badge));

@@ -40,13 +40,17 @@ public static class RoundedRectangle
         }
 
         float pixels = radius * list.PixelsPerUnit * new Vector2(toPass.M11, toPass.M12).Length();
-        TextureRegion region = PictureFor(Math.Max(1, (int)MathF.Round(pixels)));
-        float centreU = (region.Left + region.Right) / 2;
-        float centreV = (region.Top + region.Bottom) / 2;
-        ReadOnlySpan<float> x = [area.X, area.X + radius, area.X + area.Width - radius, area.X + area.Width];
-        ReadOnlySpan<float> y = [area.Y, area.Y + radius, area.Y + area.Height - radius, area.Y + area.Height];
-        ReadOnlySpan<float> u = [region.Left, centreU, centreU, region.Right];
-        ReadOnlySpan<float> v = [region.Bottom, centreV, centreV, region.Top];
+        int pictureRadius = Math.Max(1, (int)MathF.Round(pixels));
+        TextureRegion region = PictureFor(pictureRadius);
+
+        // A corner takes the picture up to its middle, but of the straight part only what there is room for.
+        float side = radius * (2 + Middle / (float)pictureRadius);
+        Vector2 corner = Vector2.Min(new Vector2(side), area.Size) / 2;
+        Vector2 inset = corner / side * new Vector2(region.Right - region.Left, region.Top - region.Bottom);
+        ReadOnlySpan<float> x = [area.X, area.X + corner.X, area.Max.X - corner.X, area.Max.X];
+        ReadOnlySpan<float> y = [area.Y, area.Y + corner.Y, area.Max.Y - corner.Y, area.Max.Y];
+        ReadOnlySpan<float> u = [region.Left, region.Left + inset.X, region.Right - inset.X, region.Right];
+        ReadOnlySpan<float> v = [region.Bottom, region.Bottom + inset.Y, region.Top - inset.Y, region.Top];
 
         uint packed = colour.ToPremultiplied();
         Span<Vertex> vertices = stackalloc Vertex[16];
