@@ -21,7 +21,7 @@ public static class SoundContent
     {
         SoundLibrary library = new(Folder);
         foreach (string name in library.Names)
-            assets.Register(AddressOf(name), () => library.Load(name));
+            assets.Register(AddressOf(name), () => Load(library, name));
     }
 
     /// <summary>
@@ -38,5 +38,17 @@ public static class SoundContent
                 .Select(assets.Load<SoundClip>),
         ];
         Task.Run(() => Array.ForEach(clips, clip => clip.PrepareNow())).Forget("Sound effects");
+    }
+
+    private static SoundClip Load(SoundLibrary library, string name)
+    {
+        try
+        {
+            return library.Load(name);
+        }
+        catch (DescriptionException exception)
+        {
+            return SoundClip.Missing(name, exception.Message);
+        }
     }
 }

@@ -7,9 +7,10 @@ namespace Ironwake.Content.Recipes;
 /// <summary>Gives objects their pictures.</summary>
 public static class Pictures
 {
+    /// <summary>A missing picture is one error in the log and a placeholder.</summary>
     /// <param name="picture">The picture's folder and name.</param>
-    public static PaintedSprite Find(string picture) =>
-        (PaintedSprite)GameHost.Current.Assets.Load<Sprite>(SpriteContent.AddressOf(picture));
+    public static PaintedSprite Find(string picture) => (PaintedSprite)GameHost.Current.Assets.LoadOrStandIn<Sprite>(
+        SpriteContent.AddressOf(picture), static address => SvgSprite.Missing(address, "there is no such file."));
 
     /// <summary>Shows a picture in black, with its middle on the object.</summary>
     public static SpriteRenderer AddSilhouette(this SceneObject carrier, string picture, int sortingLayer, int sortingOrder = 0) =>

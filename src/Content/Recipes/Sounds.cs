@@ -6,8 +6,10 @@ namespace Ironwake.Content.Recipes;
 /// <summary>Gives objects their sounds.</summary>
 internal static class Sounds
 {
+    /// <summary>A missing sound is one error in the log and silence.</summary>
     /// <param name="sound">The sound's folder and name.</param>
-    public static SoundClip Find(string sound) => GameHost.Current.Assets.Load<SoundClip>(SoundContent.AddressOf(sound));
+    public static SoundClip Find(string sound) => GameHost.Current.Assets.LoadOrStandIn(
+        SoundContent.AddressOf(sound), static address => SoundClip.Missing(address, "there is no such file."));
 
     /// <param name="sound">The sound's folder and name.</param>
     public static SoundSource AddSound(this SceneObject carrier, string sound) =>

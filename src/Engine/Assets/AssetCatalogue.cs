@@ -16,6 +16,7 @@ public sealed class UnknownAssetException(string address) : Exception($"There is
 public sealed class AssetCatalogue
 {
     private readonly Dictionary<string, Entry> _entries = [];
+    private readonly Dictionary<string, object> _standIns = [];
 
     internal AssetCatalogue() { }
 
@@ -53,6 +54,16 @@ public sealed class AssetCatalogue
     {
         asset = _entries.TryGetValue(address, out Entry? entry) ? entry.Get() as T : null;
         return asset is not null;
+    }
+
+    /// <summary>Loads an asset inside the call. An unknown address gets a stand-in, which is made once and stays.</summary>
+    public T LoadOrStandIn<T>(string address, Func<string, T> makeStandIn) where T : class
+    {
+        if (Contains(address))
+            return Load<T>(address);
+        if (!_standIns.TryGetValue(address, out object? standIn))
+            _standIns[address] = standIn = makeStandIn(address);
+        return (T)standIn;
     }
 
     /// <summary>Begins a load, which ends on a later turn of the main thread.</summary>

@@ -48,6 +48,13 @@ public sealed class SoundClip
     /// <summary>All samples, or none while they are being made.</summary>
     public ReadOnlySpan<short> Samples => _samples;
 
+    /// <summary>Silence in place of a sound that isn't there or is broken, with a line in the log.</summary>
+    public static SoundClip Missing(string name, string reason)
+    {
+        Log.Error($"Sound {name} can't be played: {reason}");
+        return new SoundClip(name, samples: []);
+    }
+
     /// <summary>Begins to make the samples in the background, unless they are there or on their way.</summary>
     public void Prepare()
     {

@@ -1,7 +1,6 @@
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Data.Static;
-using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 
 namespace Ironwake.Content.Recipes.Aircraft;
@@ -17,16 +16,20 @@ public record AircraftRow : UnitRow<AircraftSettings>
     /// <summary>What is seen where its kamikaze dive ends.</summary>
     public ExplosionType KamikazeExplosion { get; init; } = ExplosionType.Explosion150;
 
-    internal IReadOnlyList<Sprite> Frames => field ??= TurnsInDegrees.Count == 0
-        ? []
-        : [.. GameHost.Current.Assets.Load<IReadOnlyList<Sprite>>(SpriteContent.AddressOf(Picture[..Picture.LastIndexOf('/')])).Reverse()];
+    internal IReadOnlyList<Sprite> Frames => field ??=
+        [.. Enumerable.Range(0, TurnsInDegrees.Count).Reverse().Select(frame => Pictures.Find(NameOf(frame)))];
 
     protected override void Check()
     {
         base.Check();
         RowFaults.RequirePositive(Settings.MaxVelocityInMPerS, "settings.maxVelocityInMPerS");
-        RowFaults.Require(Frames.Count == TurnsInDegrees.Count, "turnsInDegrees", $"must have one for each of the {Frames.Count} frames");
+        RowFaults.Require(
+            TurnsInDegrees.Count == 0 || Picture == NameOf(TurnsInDegrees.Count - 1),
+            "turnsInDegrees",
+            "must have one for each frame from 0 to the picture");
     }
+
+    private string NameOf(int frame) => $"{Picture[..(Picture.LastIndexOf('/') + 1)]}{frame}";
 }
 
 /// <summary>The vapour behind an aircraft.</summary>

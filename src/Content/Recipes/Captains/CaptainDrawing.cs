@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Xml;
 using System.Xml.Linq;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;
@@ -21,22 +22,31 @@ internal sealed class CaptainDrawing
     private const string Red = "#c23b21";
 
     private readonly string _name;
-    private readonly XElement _svg;
-    private readonly Dictionary<string, CaptainPart> _parts;
+    private readonly XElement _svg = new("svg");
+    private readonly Dictionary<string, CaptainPart>? _parts;
 
     public CaptainDrawing(string name)
     {
         _name = name;
-        _svg = XElement.Load(Path.Combine(SpriteContent.Folder, "Captains", $"{name}.svg"));
-        _parts = Find("g").ToDictionary(group => Read(group, "id"), CutOut);
-        Portrait = FramePortrait();
+        try
+        {
+            _svg = XElement.Load(Path.Combine(SpriteContent.Folder, "Captains", $"{name}.svg"));
+            _parts = Find("g").ToDictionary(group => Read(group, "id"), CutOut);
+            Portrait = FramePortrait();
+        }
+        catch (Exception exception) when (exception is IOException or XmlException)
+        {
+            Portrait = SvgSprite.Missing($"Captains/{name}", exception.Message);
+        }
     }
 
     /// <summary>Head and shoulders on a red circle.</summary>
     public Sprite Portrait { get; }
 
-    public CaptainPart GetPart(string id) =>
-        _parts.GetValueOrDefault(id) ?? throw new InvalidDataException($"Captains/{_name}.svg has no group \"{id}\".");
+    /// <summary>A captain whose file can't be read is made of placeholders.</summary>
+    public CaptainPart GetPart(string id) => _parts is null
+        ? new CaptainPart(Portrait, Vector2.Zero)
+        : _parts.GetValueOrDefault(id) ?? throw new InvalidDataException($"Captains/{_name}.svg has no group \"{id}\".");
 
     private SvgSprite FramePortrait()
     {

@@ -52,7 +52,7 @@ public static class BuilderDroneRecipe
 
         SceneObject body = drone.AddChild("Body");
         body.Transform.LocalScale = new Vector3(BodyScale);
-        body.AddComponent(new SpriteRenderer(GameHost.Current.Assets.Load<Sprite>(SpriteContent.AddressOf("Drones/Builder")))
+        body.AddComponent(new SpriteRenderer(Pictures.Find("Drones/Builder"))
         {
             Tint = Colour.Black,
             SortingLayer = SortingLayers.DRONES,

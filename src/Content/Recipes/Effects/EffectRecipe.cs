@@ -39,6 +39,6 @@ public static class EffectRecipe
         IsFollower = order > 0,
         SortingLayer = SortingLayers.EFFECTS,
         SortingOrder = order,
-        Sprite = part.Look == EffectLook.Debris ? GameHost.Current.Assets.Load<Sprite>(SpriteContent.AddressOf("Effects/Shard")) : null,
+        Sprite = part.Look == EffectLook.Debris ? Pictures.Find("Effects/Shard") : null,
     };
 }

@@ -1,5 +1,4 @@
 using Ironwake.Content.Layouts.Backdrops;
-using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;
 
@@ -15,8 +14,7 @@ public sealed class HullLook(HullRow row)
     /// <summary>Lays pictures that are drawn for the same hull over each other.</summary>
     internal static Sprite Stack(HullRow row, params string[] pictures)
     {
-        PaintedSprite[] layers = [.. pictures.Select(
-            picture => (PaintedSprite)GameHost.Current.Assets.Load<Sprite>(SpriteContent.AddressOf(picture)))];
+        PaintedSprite[] layers = [.. pictures.Select(Pictures.Find)];
         float middleAboveWater = row.YAdjustmentInM - Backdrop.SeaLevel;
         return new StackedSprite(middleAboveWater + row.DraughtInM, layers);
     }

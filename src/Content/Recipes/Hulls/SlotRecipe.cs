@@ -78,7 +78,7 @@ internal static class SlotRecipe
     }
 
     private static void AddSign(SceneObject carrier, string picture, Colour colour) =>
-        carrier.AddComponent(new SpriteRenderer(GameHost.Current.Assets.Load<Sprite>(SpriteContent.AddressOf(picture)))
+        carrier.AddComponent(new SpriteRenderer(Pictures.Find(picture))
         {
             Tint = colour,
             SortingLayer = SortingLayers.SIGNS,

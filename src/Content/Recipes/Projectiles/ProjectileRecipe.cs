@@ -80,7 +80,7 @@ internal static class ProjectileRecipe
     };
 
     private static Sprite? FindPicture(ProjectileRow row) =>
-        row.Picture is { } picture ? GameHost.Current.Assets.Load<Sprite>(SpriteContent.AddressOf(picture)) : null;
+        row.Picture is { } picture ? Pictures.Find(picture) : null;
 
     private static SpriteRenderer AddLight(SceneObject projectile, Vector2 place, Sprite picture, Colour colour) =>
         projectile.AddChild("Light", place).AddComponent(new SpriteRenderer(picture)

@@ -8,8 +8,23 @@ namespace Ironwake.Scenes.BattleScene;
 // The sky and the horizon of the level.
 public sealed partial class BattleSceneGod
 {
-    private Task ShowBackdropAsync() => Components.ResolveCloudInitialiser(_level.SkyMaterialName).InitialiseAsync(
-        FindBackground(), CameraComponents.MainCamera, CameraComponents.Settings.ValidOrthographicSizes);
+    private async Task ShowBackdropAsync()
+    {
+        CloudInitialiser backdrop = Components.ResolveCloudInitialiser(_level.SkyMaterialName);
+        BackgroundImageStats skyline = FindBackground();
+        try
+        {
+            await ShowAsync(skyline);
+        }
+        catch (ArgumentException missingPicture)
+        {
+            Log.Error(missingPicture.Message);
+            await ShowAsync(skyline with { SpriteName = null });
+        }
+
+        Task ShowAsync(BackgroundImageStats stats) =>
+            backdrop.InitialiseAsync(stats, CameraComponents.MainCamera, CameraComponents.Settings.ValidOrthographicSizes);
+    }
 
     /// <summary>Not every kind of battle numbers its levels as the campaign does.</summary>
     private BackgroundImageStats FindBackground()
