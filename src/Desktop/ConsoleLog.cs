@@ -10,6 +10,9 @@ internal static class ConsoleLog
 {
     private const TraceLogLevel LeastLevel = TraceLogLevel.Warning;
 
+    // No screen, no OpenGL, too old an OpenGL.
+    private static readonly string[] FatalLines = ["GLFW: Failed to initialize", "GLFW: Error: 65542", "GLFW: Error: 65543"];
+
     public static unsafe void Start()
     {
         Log.Written += static line => Console.Error.WriteLine($"{line.Level}: {line.Text}");
@@ -50,5 +53,12 @@ internal static class ConsoleLog
             Log.Warning(text);
         else
             Log.Information(text);
+
+        // Without a window the library would go on and crash before anybody could ask it.
+        if (FatalLines.Any(line => text.StartsWith(line, StringComparison.Ordinal)))
+        {
+            Log.Error(GameWindow.CannotOpen);
+            Environment.Exit(1);
+        }
     }
 }

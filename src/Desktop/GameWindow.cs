@@ -9,6 +9,8 @@ namespace Ironwake.Desktop;
 /// <summary>The window on the desktop: tells the host of its size and state and changes them when the game asks.</summary>
 internal sealed class GameWindow : IWindow, IDisposable
 {
+    public const string CannotOpen = "No window can be opened: there is no screen, or it lacks OpenGL 3.3.";
+
     private const int SmallestWidth = 640;
     private const int SmallestHeight = 360;
 
@@ -21,7 +23,7 @@ internal sealed class GameWindow : IWindow, IDisposable
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
         Raylib.InitWindow(width, height, "Ironwake");
         if (!Raylib.IsWindowReady())
-            throw new PlatformNotSupportedException("No window can be opened: there is no screen, or it lacks OpenGL 3.3.");
+            throw new PlatformNotSupportedException(CannotOpen);
 
         FitToMonitor(width, height);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
@@ -78,7 +80,7 @@ internal sealed class GameWindow : IWindow, IDisposable
                     Raylib.ToggleBorderlessWindowed();
                 break;
             case WindowMode.Windowed:
-                Raylib.SetWindowSize(width, height);
+                PutInMiddle(new Vector2(width, height));
                 break;
             default:
                 throw new ArgumentOutOfRangeException(nameof(mode), mode, null);
@@ -129,8 +131,13 @@ internal sealed class GameWindow : IWindow, IDisposable
         if (most is not { X: > 0, Y: > 0 } || width <= most.X && height <= most.Y)
             return;
 
-        Vector2 size = most * ShareOfMonitor;
-        Vector2 corner = Raylib.GetMonitorPosition(Raylib.GetCurrentMonitor()) + (most - size) / 2;
+        PutInMiddle(most * ShareOfMonitor);
+    }
+
+    private void PutInMiddle(Vector2 size)
+    {
+        Vector2 room = Vector2.Max(DisplaySize - size, Vector2.Zero);
+        Vector2 corner = Raylib.GetMonitorPosition(Raylib.GetCurrentMonitor()) + room / 2;
         Raylib.SetWindowSize((int)size.X, (int)size.Y);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
