@@ -9,11 +9,13 @@ public class ButtonController : ElementWithClickSound
 {
     private Command _command = null!;
     private CanvasGroup? _canvasGroup;
-    private Image? _buttonImage;
+
+    /// <summary>Shows the button's state by its opacity. Without it and without a group, the first image does.</summary>
+    public Image? ButtonImage { get; set; }
 
     protected override bool ToggleVisibility => true;
 
-    protected override Graphic? Graphic => _buttonImage;
+    protected override Graphic? Graphic => ButtonImage;
 
     protected override CanvasGroup? CanvasGroup => _canvasGroup;
 
@@ -31,7 +33,7 @@ public class ButtonController : ElementWithClickSound
     {
         _canvasGroup = GetComponent<CanvasGroup>();
         if (_canvasGroup is null)
-            _buttonImage = SceneObject.GetComponentInChildren<Image>(includeInactive: true);
+            ButtonImage ??= SceneObject.GetComponentInChildren<Image>(includeInactive: true);
     }
 
     protected override void OnClicked()
