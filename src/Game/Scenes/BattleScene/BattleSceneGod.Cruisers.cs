@@ -20,7 +20,8 @@ public sealed partial class BattleSceneGod
 
     public CameraComponents CameraComponents { get; private set; } = null!;
 
-    private IManagedDisposable AI { get; set; } = null!;
+    /// <summary>The opponent. Disposing of it leaves its cruiser without orders.</summary>
+    public IManagedDisposable AI { get; private set; } = null!;
 
     public void ToggleEnemyGodMode(bool isInvincible)
     {

@@ -1,10 +1,7 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
-using Ironwake.Content.Layouts;
-using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Models;
@@ -15,49 +12,17 @@ using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Physics;
 using Ironwake.Projectiles;
-using Ironwake.Scenes.BattleScene;
 using Ironwake.Utils;
 using Ironwake.Utils.BattleScene;
-using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.PlatformAbstractions.Time;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 
-namespace Ironwake.Content.Tests;
+namespace Ironwake.Content.Tests.Battles;
 
-/// <summary>The game's first scene, played without a window. No test may log an error.</summary>
-public sealed class BattleTests : IDisposable
+/// <summary>The game's first scene, from its beginning to its end.</summary>
+public sealed class BattleTests : BattleFixture
 {
-    private const int FramesInASecond = 60;
-
-    private readonly GameHost _host = new();
-    private readonly List<string> _errors = [];
-    private readonly List<string> _warnings = [];
-    private BattleSceneGod _god = null!;
-
-    public BattleTests()
-    {
-        Log.Written += OnLogWritten;
-        PhysicsLayers.SetUp(_host.Physics);
-        _host.Pointer.WorldLayers = PhysicsLayers.UnderPointer;
-        GameContent.Load(_host);
-        DataProvider.Initialise();
-        ApplicationModel.Mode = GameMode.Campaign;
-        RandomGenerator.Seed(1);
-    }
-
-    private Cruiser Player => _god.PlayerCruiser;
-
-    private Cruiser Enemy => _god.AICruiser;
-
-    public void Dispose()
-    {
-        _host.Dispose();
-        FactoryProvider.Clear();
-        Log.Written -= OnLogWritten;
-        Assert.Empty(_errors);
-    }
-
     [Fact]
     public void APlayerWhoDoesNothingIsSunkByShipsAircraftAndGuns()
     {
@@ -66,10 +31,10 @@ public sealed class BattleTests : IDisposable
         HashSet<TargetType> attackers = [];
         Player.Damaged += (_, e) => attackers.Add(e.DamageSource!.TargetType);
 
-        RunUntil(() => _god.CompletionHandler.IsCompleted, seconds: 900);
+        RunUntil(() => God.CompletionHandler.IsCompleted, seconds: 900);
 
         Assert.True(Player.IsDestroyed);
-        Assert.Empty(_warnings);
+        Assert.Empty(Warnings);
         Assert.Equal([TargetType.Aircraft, TargetType.Ships, TargetType.Buildings], attackers);
         Assert.Equal(new BattleResult(1, WasVictory: false), DataProvider.GameModel.LastBattleResult);
         Assert.NotNull(FindLabel("DEFEAT"));
@@ -111,9 +76,9 @@ public sealed class BattleTests : IDisposable
 
         Assert.Equal(healthBefore, Player.Health);
         Assert.All(belongings, target => Assert.True(target.IsDestroyed));
-        Assert.Equal(35, _god.CameraComponents.MainCamera.Position.X, 0.1f);
+        Assert.Equal(35, God.CameraComponents.MainCamera.Position.X, 0.1f);
         Assert.NotNull(FindLabel("VICTORY"));
-        Assert.False(_god.CompletionHandler.IsCompleted);
+        Assert.False(God.CompletionHandler.IsCompleted);
 
         Run(20);
         Assert.Equal(2 * (long)Enemy.MaxHealth, DataProvider.GameModel.LifetimeDestructionScore);
@@ -126,7 +91,7 @@ public sealed class BattleTests : IDisposable
         Run(60);
         Enemy.Destroy();
         TimeIW.Instance.TimeScale = 0;
-        RunUntil(() => _god.CompletionHandler.IsCompleted, seconds: 16);
+        RunUntil(() => God.CompletionHandler.IsCompleted, seconds: 16);
 
         TapButton("FIGHT AGAIN");
         WaitForBattle();
@@ -141,37 +106,16 @@ public sealed class BattleTests : IDisposable
         Start();
         IBuildableWrapper<IBuilding> artillery = PrefabFactory.GetBuildingWrapperPrefab(Keys.Buildings.Artillery);
         Player.ConstructBuilding(artillery, Player.SlotAccessor.GetFreeSlot(artillery.Buildable.SlotSpecification), ignoreBuildTime: true);
-        RunUntil(() => _host.Scenes.Active.Find<ProjectileControllerBase>() is not null, seconds: 30);
-        ProjectileControllerBase shell = _host.Scenes.Active.Find<ProjectileControllerBase>()!;
+        RunUntil(() => Host.Scenes.Active.Find<ProjectileControllerBase>() is not null, seconds: 30);
+        ProjectileControllerBase shell = Host.Scenes.Active.Find<ProjectileControllerBase>()!;
 
         shell.GetComponent<Body>()!.Velocity = new Vector2(15, 2);
 
-        RunUntil(() => _host.Scenes.Active.Find<SeaSurface>()!.Spray.ParticleCount > 0, seconds: 5);
+        RunUntil(() => Host.Scenes.Active.Find<SeaSurface>()!.Spray.ParticleCount > 0, seconds: 5);
         RunUntil(() => !shell.IsActiveAndAlive, seconds: 3);
     }
 
-    private void OnLogWritten(LogLine line)
-    {
-        if (line.Level == LogLevel.Error)
-            _errors.Add(line.Text);
-        else if (line.Level == LogLevel.Warning)
-            _warnings.Add(line.Text);
-    }
-
-    private void Start()
-    {
-        _host.TakeMainThread();
-        _host.Scenes.LoadAsync(GameScenes.First).Forget("The battle");
-        WaitForBattle();
-    }
-
-    private void WaitForBattle()
-    {
-        RunUntil(() => _host.Scenes.Active.Find<BattleSceneGod>() is { IsReady: true } god && god != _god, seconds: 10);
-        _god = BattleSceneGod.Instance!;
-    }
-
-    private Label? FindLabel(string text) => _host.Scenes.Active.FindAll<Label>().Find(label => label.Text == text);
+    private Label? FindLabel(string text) => Host.Scenes.Active.FindAll<Label>().Find(label => label.Text == text);
 
     private void TapButton(string text)
     {
@@ -179,33 +123,18 @@ public sealed class BattleTests : IDisposable
         Tap(label.RectTransform.WorldBounds.Centre);
     }
 
-    private void TapWorld(Vector2 place) => Tap(_host.Drawing.MainCamera!.WorldToScreen(place));
+    private void TapWorld(Vector2 place) => Tap(Host.Drawing.MainCamera!.WorldToScreen(place));
 
     private void Tap(Vector2 screen)
     {
-        _host.Input.ReportPointer(screen);
+        Host.Input.ReportPointer(screen);
         foreach (bool isDown in (ReadOnlySpan<bool>)[false, true, false])
         {
-            _host.Input.ReportButton(PointerButton.Primary, isDown);
-            _host.Advance();
+            Host.Input.ReportButton(PointerButton.Primary, isDown);
+            Host.Advance();
         }
 
         // The camera comes to rest, and the next tap isn't the second half of a double click.
         Run(1);
-    }
-
-    private void Run(float seconds)
-    {
-        for (int frame = 0; frame < seconds * FramesInASecond; frame++)
-            _host.Advance();
-    }
-
-    private void RunUntil(Func<bool> isTrue, float seconds, [CallerArgumentExpression(nameof(isTrue))] string what = "")
-    {
-        for (int frame = 0; !isTrue(); frame++)
-        {
-            Assert.True(frame < seconds * FramesInASecond && _errors.Count == 0, $"Never {what}. {_errors.FirstOrDefault()}");
-            _host.Advance();
-        }
     }
 }
