@@ -20,7 +20,8 @@ public static class SeaLayout
     /// <summary>Nothing that fights comes so far from the middle.</summary>
     private const float HalfWidthInM = 150;
 
-    private const float HeightInM = 600;
+    /// <summary>Bullets that miss an aircraft never come down. Nothing that does flies so high.</summary>
+    private const float CeilingInM = 150;
 
     /// <summary>Thick enough for the fastest shell.</summary>
     private const float WallInM = 4;
@@ -51,8 +52,9 @@ public static class SeaLayout
         AddSurface(sea);
         AddLayer(sea, "Seabed", BedDepthInM).AddComponent<SeabedImpacter>();
         AddLayer(sea, "Floor", FloorDepthInM).AddComponent<Remover>();
+        AddArea(sea, "Ceiling", new Vector2(0, CeilingInM), new Vector2(2 * HalfWidthInM, WallInM)).AddComponent<Remover>();
         foreach (float side in (ReadOnlySpan<float>)[-1, 1])
-            AddArea(sea, "End", new Vector2(side * HalfWidthInM, 0), new Vector2(WallInM, HeightInM)).AddComponent<Remover>();
+            AddArea(sea, "End", new Vector2(side * HalfWidthInM, 0), new Vector2(WallInM, 2 * CeilingInM)).AddComponent<Remover>();
 
         SoundSource swell = sea.AddChild("Swell").AddSound("Ambient/sea");
         swell.IsLooping = true;

@@ -49,6 +49,8 @@ public abstract class ProjectileSpawner<TProjectile> : SceneComponent, IManagedD
     /// <summary>Lets go of the settings, which live longer than the weapon.</summary>
     public void DisposeManagedState() => _audioSource?.DisposeManagedState();
 
+    protected override void OnGone() => DisposeManagedState();
+
     /// <param name="angleInDegrees">0 is straight ahead, 90 up.</param>
     /// <param name="isSourceMirrored">Whether the shooter faces left.</param>
     protected Vector2 FindLaunchVelocity(float angleInDegrees, bool isSourceMirrored) =>

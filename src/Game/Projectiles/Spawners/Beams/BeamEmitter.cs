@@ -53,6 +53,8 @@ public abstract class BeamEmitter : SceneComponent, IBeamEmitter, IManagedDispos
         ConstantSparks?.Play();
     }
 
+    protected override void OnGone() => _audioSource?.DisposeManagedState();
+
     protected abstract void HandleCollision(BeamCollision collision);
 
     protected virtual void HandleNoCollision(Vector2 direction) { }

@@ -90,6 +90,8 @@ public class IonBeamEmitter : SceneComponent, IManagedDisposable
         _audioSource.DisposeManagedState();
     }
 
+    protected override void OnGone() => _audioSource?.DisposeManagedState();
+
     protected override void OnStep()
     {
         if (!_isFiring)
