@@ -1,6 +1,7 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Ships;
+using Ironwake.Effects.Explosions;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Utils.Factories;
@@ -44,6 +45,13 @@ public abstract class BossCruiser<TUnit>(HullSettings settings) : Cruiser(settin
         // The hull's picture is for screens and for the wreck, and a cruiser's health is shown by the battle's panel.
         Unit.HealthBar.SceneObject.IsActive = false;
         SceneObject.GetRequiredComponent<SpriteRenderer>().IsEnabled = false;
+    }
+
+    /// <summary>The hull's picture shows the ship unfolded.</summary>
+    public override void ShapeWreck(CruiserDeathExplosion wreck)
+    {
+        if (!Unit.HasUnfurled)
+            wreck.CopyPose(Unit.Silhouette);
     }
 
     /// <summary>The health that the frame is to have now.</summary>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Static;
+using Ironwake.Effects.Explosions;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
@@ -53,6 +54,9 @@ public partial class Cruiser
             bounds = bounds.Union(Rect.FromCorners(slot.Position, slot.Position));
         return bounds;
     }
+
+    /// <summary>Lets the wreck look as the cruiser did in its last moment.</summary>
+    public virtual void ShapeWreck(CruiserDeathExplosion wreck) => wreck.ApplyBodykitWreck(BodykitId);
 
     private void InitialiseLook()
     {

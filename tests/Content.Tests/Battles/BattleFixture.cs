@@ -1,11 +1,14 @@
 using System.Runtime.CompilerServices;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Units;
 using Ironwake.Content.Layouts;
 using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Effects.Drones;
 using Ironwake.Engine;
+using Ironwake.Projectiles;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
@@ -91,6 +94,19 @@ public abstract class BattleFixture : IDisposable
             Host.Advance();
         }
     }
+
+    /// <summary>Whether both cruisers are as they began, and nothing is left at sea or in the air.</summary>
+    protected bool IsCleared() =>
+        IsBare(Player) && IsBare(Enemy)
+        && Host.Scenes.Active.Find<Unit>() is null
+        && Host.Scenes.Active.Find<ProjectileControllerBase>() is null
+        && Host.Scenes.Active.Find<DroneController>() is null;
+
+    private static bool IsBare(Cruiser cruiser) =>
+        cruiser.SlotAccessor.GetEverySlot().All(slot => slot is { IsFree: true, BoostProviders: [] })
+        && cruiser.DroneManager.NumOfDrones == cruiser.NumOfDrones
+        && cruiser is { DroneManager.DroneConsumers: [], BuildingMonitor.AliveBuildings.Count: 0, UnitMonitor.AliveUnits: [] }
+        && cruiser.Fog.IsVisible == cruiser.StartsWithFogOfWar;
 
     private void OnLogWritten(LogLine line)
     {

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ironwake.Buildables;
-using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
@@ -104,15 +103,31 @@ public sealed class BattleTests : BattleFixture
     public void WhatMissesFallsIntoTheSeaAndLeavesTheBattle()
     {
         Start();
-        IBuildableWrapper<IBuilding> artillery = PrefabFactory.GetBuildingWrapperPrefab(Keys.Buildings.Artillery);
-        Player.ConstructBuilding(artillery, Player.SlotAccessor.GetFreeSlot(artillery.Buildable.SlotSpecification), ignoreBuildTime: true);
-        RunUntil(() => Host.Scenes.Active.Find<ProjectileControllerBase>() is not null, seconds: 30);
-        ProjectileControllerBase shell = Host.Scenes.Active.Find<ProjectileControllerBase>()!;
+        ProjectileControllerBase shell = FireShell();
 
         shell.GetComponent<Body>()!.Velocity = new Vector2(15, 2);
 
         RunUntil(() => Host.Scenes.Active.Find<SeaSurface>()!.Spray.ParticleCount > 0, seconds: 5);
         RunUntil(() => !shell.IsActiveAndAlive, seconds: 3);
+    }
+
+    [Fact]
+    public void WhatMissesAnAircraftLeavesTheBattleToo()
+    {
+        StartWithoutOpponent();
+        ProjectileControllerBase shell = FireShell();
+
+        Body body = shell.GetComponent<Body>()!;
+        (body.Velocity, body.GravityScale) = (new Vector2(0, 50), 0);
+
+        RunUntil(() => !shell.IsActiveAndAlive, seconds: 4);
+    }
+
+    private ProjectileControllerBase FireShell()
+    {
+        Build(Player, Keys.Buildings.Artillery);
+        RunUntil(() => Host.Scenes.Active.Find<ProjectileControllerBase>() is not null, seconds: 30);
+        return Host.Scenes.Active.Find<ProjectileControllerBase>()!;
     }
 
     private Label? FindLabel(string text) => Host.Scenes.Active.FindAll<Label>().Find(label => label.Text == text);

@@ -1,6 +1,9 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Shields;
+using Ironwake.Content.Recipes.Buildables;
+using Ironwake.Content.Recipes.Works;
+using Ironwake.Engine;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using static Ironwake.Data.Static.StaticPrefabKeys;
@@ -83,6 +86,31 @@ public sealed class ShieldTests : WorksFixture
 
         shield.TakeDamage(shield.MaxHealth, Enemy);
         Assert.True(barrier.IsDestroyed);
+    }
+
+    /// <summary>No building of the key tables is of this kind, so it borrows the barrier's row.</summary>
+    [Fact]
+    public void ASectorGeneratorsShieldBreaksAndReturnsWithoutHarmToIt()
+    {
+        ShieldBuildingRow row = (ShieldBuildingRow)BuildableContent.Buildings.Read(Buildings.GrapheneBarrier.PrefabName);
+        row = row with
+        {
+            Kind = "sectorShieldGenerator",
+            Shield = row.Shield with { Settings = row.Shield.Settings with { RechargeDelayInS = 2, RechargeRatePerS = 10 } },
+        };
+        BuildingWrapper template = new Template("Sector", () => BuildableContent.Buildings.Build("Sector", row)).Root.GetRequiredComponent<BuildingWrapper>();
+        template.StaticInitialise();
+        GameHost.Current.TakeMainThread();
+        SectorShieldGenerator generator = (SectorShieldGenerator)Player.ConstructBuilding(
+            template, Player.SlotAccessor.GetFreeSlot(template.Buildable.SlotSpecification), ignoreBuildTime: true);
+        Advance(RefreshInS);
+        Assert.True(generator.IsBuildingImmune);
+
+        generator.Shield.TakeDamage(generator.Shield.MaxHealth, Enemy);
+        Assert.Equal((false, generator.MaxHealth), (generator.IsBuildingImmune, generator.Health));
+
+        Advance(2 * RefreshInS);
+        Assert.True(generator.IsBuildingImmune);
     }
 
     private T BuildBeside<T>(IBuilding neighbour, BuildingKey key, float distanceInM) where T : IBuilding

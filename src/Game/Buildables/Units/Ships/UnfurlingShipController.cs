@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Effects;
 using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Sound;
 using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.BattleScene.ProgressBars;
@@ -30,6 +31,12 @@ public abstract class UnfurlingShipController(ShipSettings settings) : ShipContr
 
     public override Vector2 DroneAreaPosition =>
         Position + DroneAreaPositionAdjustment * new Vector2(FacingDirection == Direction.Right ? 1 : -1, 1);
+
+    /// <summary>True from the end of an unfolding to the beginning of the next.</summary>
+    public bool HasUnfurled { get; private set; }
+
+    /// <summary>The pictures of its parts, without the lights.</summary>
+    public IEnumerable<SpriteRenderer> Silhouette => InGameRenderers.Where(renderer => renderer.Blend != BlendMode.Additive);
 
     protected IBroadcastingAnimation UnfurlAnimation { get; private set; } = null!;
 
@@ -65,6 +72,7 @@ public abstract class UnfurlingShipController(ShipSettings settings) : ShipContr
 
     protected override void OnShipCompleted()
     {
+        HasUnfurled = false;
         _isWaitingForUnfurl = true;
         ShowBones(true);
     }
@@ -91,6 +99,7 @@ public abstract class UnfurlingShipController(ShipSettings settings) : ShipContr
             return;
 
         _isWaitingForUnfurl = false;
+        HasUnfurled = true;
         OnUnfurled();
     }
 }

@@ -1,0 +1,67 @@
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings.Factories;
+using Ironwake.Buildables.Units;
+using Ironwake.Cruisers;
+using Ironwake.Data;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Utils.Fetchers;
+using Keys = Ironwake.Data.Static.StaticPrefabKeys;
+
+namespace Ironwake.Content.Tests.Battles;
+
+public sealed class AircraftBattleTests : BattleFixture
+{
+    private const int DamagingBomber = 54;
+
+    [Fact]
+    public void ASpyPlaneLiftsTheFogFromItsCompletionToItsEnd()
+    {
+        StartWithoutOpponent();
+        Build(Enemy, Keys.Buildings.StealthGenerator);
+
+        IUnit plane = Produce(Player, Keys.Units.SpyPlane, whileBuilding: () => Assert.True(Enemy.Fog.IsVisible));
+        Run(20);
+        Assert.False(Enemy.Fog.IsVisible);
+
+        plane.Destroy();
+        Assert.True(Enemy.Fog.IsVisible);
+    }
+
+    [Fact]
+    public void AVariantsBombsHitHarderButNotWhenTheEnemyFliesTheSameBomberAfterwards()
+    {
+        DataProvider.GameModel.PlayerLoadout.SelectedVariants.Add(DamagingBomber);
+        StartWithoutOpponent();
+
+        IUnit bomber = Produce(Player, Keys.Units.Bomber);
+        float variantsDamage = WaitForHit(Enemy);
+        bomber.Destroy();
+        RunUntil(() => !bomber.StageObject.IsActiveInHierarchy, seconds: 20);
+
+        Assert.Same(bomber, Produce(Enemy, Keys.Units.Bomber));
+        Assert.Equal(VariantCatalog.GetStats(DamagingBomber)!.DamageMultiplier, variantsDamage / WaitForHit(Player), 0.001);
+        Assert.NotEqual(1, VariantCatalog.GetStats(DamagingBomber)!.DamageMultiplier);
+    }
+
+    private IUnit Produce(Cruiser cruiser, UnitKey key, Action? whileBuilding = null)
+    {
+        cruiser.DroneManager.NumOfDrones += 10;
+        IFactory factory = (IFactory)Build(cruiser, Keys.Buildings.AirFactory);
+        factory.StartBuildingUnit(PrefabFactory.GetUnitWrapperPrefab(key));
+        RunUntil(() => factory.UnitUnderConstruction is not null, seconds: 5);
+        IUnit unit = factory.UnitUnderConstruction!;
+        whileBuilding?.Invoke();
+
+        RunUntil(() => unit.BuildableState == BuildableState.Completed, seconds: 60);
+        factory.Destroy();
+        return unit;
+    }
+
+    private float WaitForHit(Cruiser cruiser)
+    {
+        RunUntil(() => cruiser.Health < cruiser.MaxHealth, seconds: 60);
+        return cruiser.MaxHealth - cruiser.Health;
+    }
+}

@@ -1,0 +1,45 @@
+using Ironwake.Data;
+using Ironwake.Data.Models;
+using Ironwake.Effects.Explosions;
+using Ironwake.Engine.Drawing;
+using Keys = Ironwake.Data.Static.StaticPrefabKeys;
+
+namespace Ironwake.Content.Tests.Battles;
+
+public sealed class BossBattleTests : BattleFixture
+{
+    private const int ManOfWarLevel = 15;
+    private const int DerivozaLevel = 31;
+
+    [Theory]
+    [InlineData(ManOfWarLevel, true)]
+    [InlineData(ManOfWarLevel, false)]
+    [InlineData(DerivozaLevel, true)]
+    [InlineData(DerivozaLevel, false)]
+    public void ABossIsShelledShootsBackAndEndsTheBattleEitherWay(int level, bool isVictory)
+    {
+        Start(level);
+        Build(Player, Keys.Buildings.Artillery);
+        RunUntil(() => Enemy.Health < Enemy.MaxHealth, seconds: 30);
+        RunUntil(() => Player.LastDamagedSource is not null, seconds: 90);
+
+        (isVictory ? Enemy : Player).Destroy();
+
+        RunUntil(() => God.CompletionHandler.IsCompleted, seconds: 11);
+        Assert.Equal(new BattleResult(level, isVictory), DataProvider.GameModel.LastBattleResult);
+    }
+
+    [Fact]
+    public void ADerivozaThatIsKilledWhileItLurksDoesNotRiseAsAWreck()
+    {
+        Start(DerivozaLevel);
+        Run(1);
+
+        Enemy.Destroy();
+        Run(0.1f);
+
+        List<SpriteRenderer> wreck = Host.Scenes.Active.Find<CruiserDeathExplosion>()!.SceneObject.GetComponentsInChildren<SpriteRenderer>();
+        float top = wreck.Where(piece => piece is { IsEnabled: true, Sprite: not null }).Max(piece => piece.Bounds.Max.Y);
+        Assert.InRange(top, 0, wreck[0].Bounds.Max.Y / 2);
+    }
+}
