@@ -1,0 +1,89 @@
+using Ironwake.Data.Models.PrefabKeys;
+using static Ironwake.Data.Static.StaticPrefabKeys;
+
+namespace Ironwake.Bench.Battles;
+
+/// <summary>
+/// 30 ships, 30 aircraft and 40 buildings a side: twice the units that the game allows. Counted is all that the main
+/// thread does in a frame, also the making of replacements; not the graphics card's work, the handing over to it, or
+/// what other threads do (mixing sound, painting pictures).
+/// </summary>
+internal sealed class FullBattleBenchmark : IBenchmark
+{
+    private const int ShipsPerSide = 30;
+    private const int AircraftPerSide = 30;
+    private const int BuildingsPerSide = 40;
+    private const int WarmUpInS = 30;
+    private const int MeasuredInS = 10;
+    private const int Runs = 3;
+
+    // With their usual health, so many would kill each other within seconds.
+    private const float Toughness = 10;
+
+    private static readonly UnitKey[] Ships =
+    [
+        Units.AttackBoat, Units.Frigate, Units.AttackRIB, Units.Destroyer, Units.GunBoat,
+        Units.FlakTurtle, Units.AttackBoat, Units.RocketTurtle, Units.Frigate, Units.SiegeDestroyer,
+    ];
+
+    private static readonly UnitKey[] Aircraft =
+        [Units.Bomber, Units.Fighter, Units.Gunship, Units.SteamCopter, Units.MissileFighter, Units.StratBomber];
+
+    private static readonly BuildingKey[] Structures =
+    [
+        Buildings.DroneStation, Buildings.ShipTurret, Buildings.AirTurret, Buildings.Artillery, Buildings.ShieldGenerator,
+        Buildings.DroneStation4, Buildings.Mortar, Buildings.SamSite, Buildings.RocketLauncher, Buildings.TeslaCoil,
+        Buildings.AirFactory, Buildings.FlakTurret, Buildings.CIWS, Buildings.GatlingMortar, Buildings.LocalBooster,
+        Buildings.ControlTower, Buildings.Coastguard, Buildings.LasCannon, Buildings.MLRS, Buildings.Broadsides,
+    ];
+
+    public string Name => "fullBattle";
+
+    public void Run(Table table)
+    {
+        Measure(table, "full battle, losses replaced at once", Toughness);
+        Measure(table, "full battle in which nothing dies", Force.Immortal);
+    }
+
+    private static void Measure(Table table, string name, float toughness)
+    {
+        using RunningBattle battle = new();
+        Force[] forces = battle.TakeOverBothSides(toughness);
+        foreach (Force force in forces)
+        {
+            force.Add(BuildingsPerSide, Structures);
+            force.Add(ShipsPerSide, Ships);
+            force.Add(AircraftPerSide, Aircraft);
+        }
+
+        FrameCosts.Measure(battle, WarmUpInS, DrawnFrame);
+        FrameCosts unseen = BestRun(Frame);
+        FrameCosts drawn = BestRun(DrawnFrame);
+        const double AllInS = WarmUpInS + 2 * Runs * MeasuredInS;
+
+        table.Add(name, unseen.TimesRealTime, "times real time");
+        table.Add("  a frame", unseen.MeanInMs, "ms");
+        table.Add("  a frame with its draw list, the whole sea in view", drawn.MeanInMs, "ms");
+        table.Add("  one such frame in a hundred", drawn.SlowInMs, "ms or more");
+        table.Add("  garbage", drawn.BytesPerFrame, "bytes a frame");
+        table.Add("  projectiles in the air", drawn.ProjectilesInTheAir, "");
+        table.Add("  hits", forces.Sum(force => force.HitsTaken) / AllInS, "a second");
+        table.Add("  losses", forces.Sum(force => force.Losses) / AllInS, "a second");
+
+        FrameCosts BestRun(Action frame) =>
+            Enumerable.Range(0, Runs).Select(_ => FrameCosts.Measure(battle, MeasuredInS, frame)).MinBy(run => run.MeanInMs)!;
+
+        void Frame()
+        {
+            foreach (Force force in forces)
+                force.ReplaceLosses();
+            battle.Advance();
+        }
+
+        void DrawnFrame()
+        {
+            Frame();
+            battle.BuildFrame();
+        }
+    }
+}

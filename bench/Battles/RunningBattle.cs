@@ -1,0 +1,77 @@
+using System.Numerics;
+using Ironwake.Content;
+using Ironwake.Data;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Projectiles;
+using Ironwake.Scenes.BattleScene;
+using Ironwake.Utils;
+using Ironwake.Utils.Factories;
+
+namespace Ironwake.Bench.Battles;
+
+/// <summary>
+/// The game's own first battle in a host without window and sound device, ready to begin. It plays the same every
+/// time, and an error in the log ends the measurement.
+/// </summary>
+internal sealed class RunningBattle : IDisposable
+{
+    private const int Seed = 1;
+
+    private readonly GameHost _host = new();
+    private string? _error;
+
+    public RunningBattle()
+    {
+        Log.Written += OnLogged;
+        RandomGenerator.Seed(Seed);
+        LookRandom.Seed(Seed);
+        PhysicsLayers.SetUp(_host.Physics);
+        GameContent.Load(_host);
+        DataProvider.Initialise();
+        _host.Screen.Resize(new Vector2(1920, 1080));
+        _host.TakeMainThread();
+
+        _host.Scenes.LoadAsync(SceneNames.BATTLE_SCENE).Forget("The battle");
+        while (_host.Scenes.Active.Find<BattleSceneGod>() is not { IsReady: true })
+            Advance();
+        God = BattleSceneGod.Instance!;
+    }
+
+    public BattleSceneGod God { get; }
+
+    public int ProjectilesInTheAir =>
+        _host.Scenes.Active.Roots.Count(root => root.GetComponent<ProjectileControllerBase>() is { IsRunning: true });
+
+    public void Advance()
+    {
+        _host.Advance();
+        if (_error is not null)
+            throw new InvalidOperationException(_error);
+    }
+
+    public DrawList BuildFrame() => _host.Drawing.BuildFrame();
+
+    /// <summary>Sends the opponent home, makes the cruisers unsinkable and shows the whole sea.</summary>
+    public Force[] TakeOverBothSides(float toughness)
+    {
+        God.AI.DisposeManagedState();
+        God.PlayerCruiser.MakeInvincible();
+        God.AICruiser.MakeInvincible();
+        God.CameraComponents.CameraFocuser.FocusOnOverview();
+        return [new Force(God.PlayerCruiser, God.AICruiser, toughness), new Force(God.AICruiser, God.PlayerCruiser, toughness)];
+    }
+
+    public void Dispose()
+    {
+        _host.Dispose();
+        FactoryProvider.Clear();
+        Log.Written -= OnLogged;
+    }
+
+    private void OnLogged(LogLine line)
+    {
+        if (line.Level == LogLevel.Error)
+            _error ??= line.Text;
+    }
+}
