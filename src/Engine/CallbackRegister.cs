@@ -71,11 +71,13 @@ internal sealed class CallbackRegister
 }
 
 /// <summary>
-/// Components in order, with removal while a pass runs: a removed one leaves a hole that is closed afterwards.
-/// What is added during a pass waits for the next one.
+/// Components in order, with removal while a pass runs: a removed one leaves a hole, and holes are closed when there are
+/// many. What is added during a pass waits for the next one.
 /// </summary>
 internal sealed class CallbackList(CallbackList.SlotOf slotOf)
 {
+    private const int ComponentsToAHole = 8;
+
     private readonly List<SceneComponent?> _components = [];
     private int _holes;
     private int _passes;
@@ -136,7 +138,7 @@ internal sealed class CallbackList(CallbackList.SlotOf slotOf)
 
     private void CloseHoles()
     {
-        if (_holes == 0 || _passes > 0)
+        if (_holes * ComponentsToAHole <= _components.Count || _passes > 0)
             return;
 
         int next = 0;

@@ -11,22 +11,17 @@ public readonly record struct Rotation(float Angle, bool IsMirrored = false)
     public static readonly Rotation Identity = default;
 
     /// <summary>The direction of the thing's own x axis.</summary>
-    public Vector2 Right
-    {
-        get
-        {
-            (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(Angle));
-            return new Vector2(IsMirrored ? -cos : cos, sin);
-        }
-    }
+    public Vector2 Right => Axes.Right;
 
     /// <summary>The direction of the thing's own y axis.</summary>
-    public Vector2 Up
+    public Vector2 Up => Axes.Up;
+
+    internal (Vector2 Right, Vector2 Up) Axes
     {
         get
         {
             (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(Angle));
-            return new Vector2(IsMirrored ? sin : -sin, cos);
+            return IsMirrored ? (new(-cos, sin), new(sin, cos)) : (new(cos, sin), new(-sin, cos));
         }
     }
 

@@ -15,7 +15,7 @@ public abstract class SceneComponent : IDestroyable
     /// <summary>The object that carries the component.</summary>
     public SceneObject SceneObject { get; internal set; } = null!;
 
-    public Transform Transform => SceneObject.Transform;
+    public Transform Transform { get; internal set; } = null!;
 
     public bool IsGone { get; internal set; }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Engine.Interface;
+using Ironwake.Engine.Physics;
 
 namespace Ironwake.Engine;
 
@@ -80,6 +81,9 @@ public sealed partial class SceneObject : IDestroyable
     /// <summary>True while the object and all its ancestors are active and stand in a scene.</summary>
     public bool IsActiveInHierarchy { get; private set; }
 
+    /// <summary>The body that was last added to the object.</summary>
+    internal Body? Body { get; set; }
+
     internal List<SceneObject> ChildList => _children;
 
     internal List<SceneComponent> ComponentList => _components;
@@ -91,6 +95,7 @@ public sealed partial class SceneObject : IDestroyable
             throw new InvalidOperationException($"{component} already has an object.");
 
         component.SceneObject = this;
+        component.Transform = Transform;
         _components.Add(component);
         component.OnAttached();
         if (IsActiveInHierarchy)
@@ -138,7 +143,7 @@ public sealed partial class SceneObject : IDestroyable
             parent._children.Add(this);
         else
             scene?.RootList.Add(this);
-        Transform.MarkStale();
+        Transform.SetParent(parent?.Transform);
         RectTransform?.FollowParent();
 
         if (keepWorldPose)
@@ -216,6 +221,7 @@ public sealed partial class SceneObject : IDestroyable
     {
         Detach();
         Parent = null;
+        Transform.LeaveParent();
         TellDestroyed();
     }
 

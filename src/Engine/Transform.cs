@@ -19,6 +19,12 @@ public sealed class Transform
     private Vector2 _scale;
     private Matrix3x2 _localToWorld;
 
+    // The children whose pose has been read since this one last changed, as a chain. Only they have to hear of the
+    // next change, and of a ship's many parts few are read in each frame.
+    private Transform? _firstReader;
+    private Transform? _nextReader;
+    private bool _isReader;
+
     internal Transform(SceneObject sceneObject) => SceneObject = sceneObject;
 
     /// <summary>
@@ -29,7 +35,7 @@ public sealed class Transform
 
     public SceneObject SceneObject { get; }
 
-    public Transform? Parent => SceneObject.Parent?.Transform;
+    public Transform? Parent { get; private set; }
 
     /// <summary>Changes whenever the world pose may have changed, so that others can cache what they derive from it.</summary>
     public int Version { get; private set; }
@@ -159,7 +165,32 @@ public sealed class Transform
     /// <summary>Moves the object along its own axes.</summary>
     public void Translate(Vector2 local) => Position2D += TransformDirection(local);
 
-    internal void MarkStale()
+    internal void SetParent(Transform? parent)
+    {
+        LeaveParent();
+        Parent = parent;
+        MarkStale();
+    }
+
+    /// <summary>Lets go of the parent without working the pose out anew.</summary>
+    internal void LeaveParent()
+    {
+        if (_isReader)
+        {
+            ref Transform? link = ref Parent!._firstReader;
+            while (link != this)
+                link = ref link!._nextReader;
+            link = _nextReader;
+            _isReader = false;
+        }
+
+        Parent = null;
+    }
+
+    /// <summary>Tells listeners of a change that isn't one of the pose.</summary>
+    internal void RaiseMoved() => Moved?.Invoke();
+
+    private void MarkStale()
     {
         if (_isStale)
             return;
@@ -167,18 +198,23 @@ public sealed class Transform
         _isStale = true;
         Version++;
         Moved?.Invoke();
-        foreach (SceneObject child in SceneObject.ChildList)
-            child.Transform.MarkStale();
-    }
+        for (Transform? child = _firstReader; child is not null; child = child._nextReader)
+        {
+            child._isReader = false;
+            child.MarkStale();
+        }
 
-    /// <summary>Tells listeners of a change that isn't one of the pose.</summary>
-    internal void RaiseMoved() => Moved?.Invoke();
+        _firstReader = null;
+    }
 
     private void Refresh()
     {
-        if (!_isStale)
-            return;
+        if (_isStale)
+            WorkOutPose();
+    }
 
+    private void WorkOutPose()
+    {
         Matrix3x2 own = LocalMatrix();
         if (Parent is { } parent)
         {
@@ -187,6 +223,8 @@ public sealed class Transform
             _rotation = parent._rotation.Combine(_localRotation);
             _scale = parent._scale * new Vector2(_localScale.X, _localScale.Y);
             _position = new Vector3(_localToWorld.M31, _localToWorld.M32, parent._position.Z + _localPosition.Z);
+            if (!_isReader)
+                (_nextReader, parent._firstReader, _isReader) = (parent._firstReader, this, true);
         }
         else
         {
@@ -204,8 +242,9 @@ public sealed class Transform
         if (_localRotation == Rotation.Identity)
             return new Matrix3x2(_localScale.X, 0, 0, _localScale.Y, _localPosition.X, _localPosition.Y);
 
-        Vector2 right = _localRotation.Right * _localScale.X;
-        Vector2 up = _localRotation.Up * _localScale.Y;
+        (Vector2 right, Vector2 up) = _localRotation.Axes;
+        right *= _localScale.X;
+        up *= _localScale.Y;
         return new Matrix3x2(right.X, right.Y, up.X, up.Y, _localPosition.X, _localPosition.Y);
     }
 }

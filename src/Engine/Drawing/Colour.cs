@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
+using System.Runtime.Intrinsics;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -28,23 +30,27 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
 
     public Colour WithAlpha(float alpha) => this with { A = alpha };
 
-    public static Colour Lerp(Colour from, Colour to, float share) => new(
-        float.Lerp(from.R, to.R, share),
-        float.Lerp(from.G, to.G, share),
-        float.Lerp(from.B, to.B, share),
-        float.Lerp(from.A, to.A, share));
+    public static Colour Lerp(Colour from, Colour to, float share) =>
+        FromParts(Vector128.Lerp(from.Parts, to.Parts, Vector128.Create(share)));
 
-    public static Colour operator *(Colour left, Colour right) =>
-        new(left.R * right.R, left.G * right.G, left.B * right.B, left.A * right.A);
+    public static Colour operator *(Colour left, Colour right) => FromParts(left.Parts * right.Parts);
 
     /// <summary>Four bytes in the order r, g, b, a, multiplied by the opacity as vertices want it.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public uint ToPremultiplied()
     {
-        float a = Math.Clamp(A, 0, 1);
-        return ToByte(R * a) | ToByte(G * a) << 8 | ToByte(B * a) << 16 | ToByte(a) << 24;
+        Vector128<float> opacity = Saturate(Vector128.Shuffle(Parts, Vector128.Create(3)));
+        Vector128<float> parts = Saturate(Parts.WithElement(3, 1) * opacity);
+        Vector128<byte> numbers = Vector128.ConvertToInt32Native(parts * 255 + Vector128.Create(0.5f)).AsByte();
+        return Vector128.Shuffle(numbers, Vector128.Create(0x0C080400).AsByte()).AsUInt32().ToScalar();
     }
 
-    private static uint ToByte(float part) => (uint)(Math.Clamp(part, 0, 1) * 255 + 0.5f);
+    private Vector128<float> Parts => Unsafe.BitCast<Colour, Vector128<float>>(this);
+
+    private static Colour FromParts(Vector128<float> parts) => Unsafe.BitCast<Vector128<float>, Colour>(parts);
+
+    private static Vector128<float> Saturate(Vector128<float> parts) =>
+        Vector128.ClampNative(parts, Vector128<float>.Zero, Vector128<float>.One);
 
     private sealed class Reader : JsonConverter<Colour>
     {

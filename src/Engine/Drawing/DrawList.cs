@@ -60,8 +60,6 @@ public struct DrawBatch
 /// </summary>
 public sealed class DrawList
 {
-    private static readonly int[] QuadIndices = [0, 1, 2, 0, 2, 3];
-
     private readonly Stack<Rect> _clips = new();
     private Vertex[] _vertices = new Vertex[16 * 1024];
     private int[] _indices = new int[24 * 1024];
@@ -91,6 +89,8 @@ public sealed class DrawList
 
     /// <summary>What can be seen of the current pass, in its coordinates; for what fills the view or follows it.</summary>
     public Rect View { get; private set; }
+
+    private bool IsClippedAway => _clips.Peek() is { Width: <= 0 } or { Height: <= 0 };
 
     /// <summary>Empties the list for a new frame.</summary>
     public void Begin(Vector2 screenSize)
@@ -129,32 +129,57 @@ public sealed class DrawList
     public void AddQuad(in TextureRegion region, Rect area, in Matrix3x2 toPass, Colour colour, BlendMode blend = BlendMode.Normal)
     {
         uint packed = colour.ToPremultiplied();
-        Span<Vertex> vertices = stackalloc Vertex[4];
+        Span<Vertex> vertices = AddQuads(region.Texture, 1, blend);
         vertices[0] = new Vertex(Vector2.Transform(area.Min, toPass), new Vector2(region.Left, region.Bottom), packed);
         vertices[1] = new Vertex(
             Vector2.Transform(new Vector2(area.X + area.Width, area.Y), toPass), new Vector2(region.Right, region.Bottom), packed);
         vertices[2] = new Vertex(Vector2.Transform(area.Max, toPass), new Vector2(region.Right, region.Top), packed);
         vertices[3] = new Vertex(
             Vector2.Transform(new Vector2(area.X, area.Y + area.Height), toPass), new Vector2(region.Left, region.Top), packed);
-        AddTriangles(region.Texture, vertices, QuadIndices, blend);
+    }
+
+    /// <summary>Draws quadrangles whose corners the caller has yet to fill in: four for each, in their order around it.</summary>
+    public Span<Vertex> AddQuads(Texture texture, int count, BlendMode blend = BlendMode.Normal)
+    {
+        Grow(ref _vertices, _vertexCount + count * 4);
+        Span<Vertex> vertices = _vertices.AsSpan(_vertexCount, count * 4);
+        if (count == 0 || IsClippedAway)
+            return vertices;
+
+        Span<int> indices = AddIndices(texture, count * 6, blend);
+        for (int i = 0, corner = _vertexCount; i < indices.Length; i += 6, corner += 4)
+        {
+            Span<int> quad = indices.Slice(i, 6);
+            (quad[0], quad[1], quad[2]) = (corner, corner + 1, corner + 2);
+            (quad[3], quad[4], quad[5]) = (corner, corner + 2, corner + 3);
+        }
+
+        _vertexCount += vertices.Length;
+        return vertices;
     }
 
     /// <summary>Draws triangles; each index counts from the first of the given vertices.</summary>
     public void AddTriangles(
         Texture texture, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> indices, BlendMode blend = BlendMode.Normal)
     {
-        if (indices.IsEmpty || _clips.Peek() is { Width: <= 0 } or { Height: <= 0 })
+        if (indices.IsEmpty || IsClippedAway)
             return;
 
         Grow(ref _vertices, _vertexCount + vertices.Length);
-        Grow(ref _indices, _indexCount + indices.Length);
         vertices.CopyTo(_vertices.AsSpan(_vertexCount));
-        for (int i = 0; i < indices.Length; i++)
-            _indices[_indexCount + i] = _vertexCount + indices[i];
-
-        Batch(texture, blend).IndexCount += indices.Length;
+        Span<int> added = AddIndices(texture, indices.Length, blend);
+        int first = _vertexCount;
+        for (int i = 0; i < added.Length; i++)
+            added[i] = first + indices[i];
         _vertexCount += vertices.Length;
-        _indexCount += indices.Length;
+    }
+
+    private Span<int> AddIndices(Texture texture, int count, BlendMode blend)
+    {
+        Grow(ref _indices, _indexCount + count);
+        Batch(texture, blend).IndexCount += count;
+        _indexCount += count;
+        return _indices.AsSpan(_indexCount - count, count);
     }
 
     private ref DrawBatch Batch(Texture texture, BlendMode blend)

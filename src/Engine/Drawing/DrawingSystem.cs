@@ -82,7 +82,7 @@ public sealed class DrawingSystem
         foreach (ref readonly RendererList.Entry entry in renderers)
         {
             Renderer renderer = entry.Renderer;
-            if (!camera.Sees(renderer.SceneObject.Layer))
+            if (entry.IsBlank || camera.LayerMask != Camera.AllLayers && !camera.Sees(renderer.SceneObject.Layer))
                 continue;
 
             try

@@ -12,6 +12,9 @@ public abstract class Renderer : SceneComponent
     /// <summary>The area in the world that the drawing covers, valid at any time.</summary>
     public abstract Rect Bounds { get; }
 
+    /// <summary>Set while there is surely nothing to draw, so that nobody asks where.</summary>
+    internal bool IsBlank { get; private protected set; }
+
     /// <summary>Whether the <see cref="RendererList"/> holds an entry for it.</summary>
     internal bool IsListed { get; set; }
 

@@ -10,7 +10,9 @@ internal sealed class RendererList
     private const int MovesWorthInserting = 8;
 
     private Entry[] _entries = new Entry[256];
+    private Entry[] _newcomers = [];
     private int _count;
+    private int _sortedCount;
     private int _leftCount;
     private int _lastSerial;
 
@@ -38,15 +40,36 @@ internal sealed class RendererList
     /// <summary>Brings the renderers into order. What is equal stays in the order in which it first ran.</summary>
     public ReadOnlySpan<Entry> Sort()
     {
-        if (_leftCount > 0)
-            Tidy();
-
+        Tidy();
         Span<Entry> entries = _entries.AsSpan(0, _count);
-        foreach (ref Entry entry in entries)
-            entry.ReadKey();
-        if (!TryInsertionSort(entries))
-            entries.Sort(static (left, right) => left.CompareTo(right));
+        if (!TryInsertionSort(entries[.._sortedCount]))
+            entries[.._sortedCount].Sort();
+        MergeNewcomers(entries);
+        _sortedCount = _count;
         return entries;
+    }
+
+    // From the back, so that each entry moves once at most.
+    private void MergeNewcomers(Span<Entry> entries)
+    {
+        if (_newcomers.Length < _entries.Length)
+            _newcomers = new Entry[_entries.Length];
+        Span<Entry> newcomers = _newcomers.AsSpan(0, _count - _sortedCount);
+        entries[_sortedCount..].CopyTo(newcomers);
+        newcomers.Sort();
+
+        int end = _sortedCount;
+        for (int i = newcomers.Length - 1; i >= 0; i--)
+        {
+            int place = end;
+            while (place > 0 && newcomers[i].CompareTo(entries[place - 1]) < 0)
+                place--;
+            entries[place..end].CopyTo(entries[(place + i + 1)..]);
+            entries[place + i] = newcomers[i];
+            end = place;
+        }
+
+        newcomers.Clear();
     }
 
     private static bool TryInsertionSort(Span<Entry> entries)
@@ -78,19 +101,34 @@ internal sealed class RendererList
             Array.Resize(ref _entries, _entries.Length * 2);
     }
 
+    /// <summary>Drops those that left, and reads what orders the others.</summary>
     private void Tidy()
     {
         int next = 0;
+        int sortedCount = 0;
         for (int i = 0; i < _count; i++)
         {
-            if (_entries[i].Renderer.IsRunning)
-                _entries[next++] = _entries[i];
-            else
-                _entries[i].Renderer.IsListed = false;
+            ref Entry entry = ref _entries[i];
+            if (!entry.Renderer.IsRunning)
+            {
+                entry.Renderer.IsListed = false;
+                continue;
+            }
+
+            bool isSorted = i < _sortedCount;
+            entry.IsBlank = entry.Renderer.IsBlank;
+            if (!entry.IsBlank || !isSorted)
+                entry.ReadKey();
+            if (next != i)
+                _entries[next] = entry;
+            next++;
+            if (isSorted)
+                sortedCount = next;
         }
 
         Array.Clear(_entries, next, _count - next);
         _count = next;
+        _sortedCount = sortedCount;
         _leftCount = 0;
     }
 
@@ -98,13 +136,16 @@ internal sealed class RendererList
     public struct Entry : IComparable<Entry>
     {
         public Renderer Renderer;
+        public bool IsBlank;
         private long _order;
         private float _z;
+        private int _serial;
 
         public void ReadKey()
         {
             _order = ((long)Renderer.SortingLayer << 32) + Renderer.SortingOrder;
             _z = Renderer.Transform.Position.Z;
+            _serial = Renderer.Serial;
         }
 
         public readonly int CompareTo(Entry other)
@@ -113,7 +154,7 @@ internal sealed class RendererList
                 return _order < other._order ? -1 : 1;
             if (_z != other._z)
                 return _z > other._z ? -1 : 1;
-            return Renderer.Serial.CompareTo(other.Renderer.Serial);
+            return _serial.CompareTo(other._serial);
         }
     }
 }

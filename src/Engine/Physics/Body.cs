@@ -45,6 +45,8 @@ public sealed class Body : SceneComponent
             AngularVelocity += float.RadiansToDegrees(impulse);
     }
 
+    internal override void OnAttached() => SceneObject.Body = this;
+
     protected internal override void OnEnabled() => GameHost.Current.Physics.Add(this);
 
     protected internal override void OnDisabled()

@@ -6,7 +6,7 @@ namespace Ironwake.Engine.Physics;
 // the shapes of two objects is the enter, the end of the last one the exit.
 public sealed partial class PhysicsWorld
 {
-    private readonly List<Shape> _candidates = [];
+    private readonly ShapeList _candidates = new();
     private readonly List<ContactStart> _started = [];
     private readonly List<(Shape One, Shape Other)> _ended = [];
     private int _lastSearch;
@@ -52,7 +52,7 @@ public sealed partial class PhysicsWorld
     private void FindStarted(Shape shape)
     {
         _candidates.Clear();
-        for (uint layers = _meetings[shape.SceneObject.Layer].Bits; layers != 0; layers &= layers - 1)
+        for (uint layers = _meetings[shape.Layer].Bits; layers != 0; layers &= layers - 1)
         {
             ShapeTree tree = _trees[BitOperations.TrailingZeroCount(layers)];
             if (!tree.IsEmpty)
@@ -74,11 +74,18 @@ public sealed partial class PhysicsWorld
 
     private bool ShouldTouch(Shape shape, Shape other)
     {
-        if (!shape.Reach.Overlaps(other.Reach) || !CanMeet(shape.SceneObject.Layer, other.SceneObject.Layer))
+        if (!shape.Reach.Overlaps(other.Reach) || !CanMeet(shape.Layer, other.Layer))
             return false;
         if (shape.SceneObject == other.SceneObject || shape.Carrier is not null && shape.Carrier == other.Carrier)
             return false;
 
+        // Most contacts lie deep inside a weapon's range.
+        float reach = shape.Core.Radius + other.Core.Radius;
+        return Vector2.DistanceSquared(shape.Core.Centre, other.Core.Centre) <= reach * reach || DoOutlinesTouch(shape, other);
+    }
+
+    private static bool DoOutlinesTouch(Shape shape, Shape other)
+    {
         Vector2 way = shape.Way - other.Way;
         return way == Vector2.Zero
             ? shape.Outline.Touches(other.Outline)
@@ -98,6 +105,8 @@ public sealed partial class PhysicsWorld
     // A callback may move, disable or destroy anything, so each change is looked at again before it is reported.
     private void ReportContactChanges()
     {
+        // The order in which shapes were found to have moved depends on what was drawn; that of exits must not.
+        _ended.Sort(static (one, other) => (one.One.Id, one.Other.Id).CompareTo((other.One.Id, other.Other.Id)));
         foreach ((Shape one, Shape other) in _ended)
         {
             if (one.Touching.Contains(other))

@@ -6,7 +6,7 @@ namespace Ironwake.Engine.Physics;
 // they put there; what doesn't fit is dropped. Overlaps come in the order in which the shapes were made.
 public sealed partial class PhysicsWorld
 {
-    private readonly List<Shape> _found = [];
+    private readonly ShapeList _found = new();
     private readonly List<RayHit> _hits = [];
 
     /// <summary>All shapes that a point lies in.</summary>
@@ -74,7 +74,7 @@ public sealed partial class PhysicsWorld
         for (uint rest = layers.Bits; rest != 0; rest &= rest - 1)
             _trees[BitOperations.TrailingZeroCount(rest)].Find(bounds, _found);
 
-        _found.Sort(static (one, other) => one.Id.CompareTo(other.Id));
+        _found.SortById();
         int count = 0;
         foreach (Shape shape in _found)
         {

@@ -14,8 +14,8 @@ public sealed partial class PhysicsWorld
     private readonly List<Body> _bodies = [];
     private readonly ShapeTree[] _trees = new ShapeTree[LayerMask.LayerCount];
     private readonly LayerMask[] _meetings = new LayerMask[LayerMask.LayerCount];
-    private readonly List<Shape> _queuedMoves = [];
-    private readonly List<Shape> _moved = [];
+    private readonly ShapeList _queuedMoves = new();
+    private readonly ShapeList _moved = new();
 
     internal PhysicsWorld()
     {
@@ -105,12 +105,15 @@ public sealed partial class PhysicsWorld
         Vector2 way = isInStep && shape.Carrier is { } carrier ? carrier.Way : Vector2.Zero;
         shape.Way = way.LengthSquared() > LongestUncheckedWay * LongestUncheckedWay ? way : Vector2.Zero;
 
-        Box reach = shape.Outline.Bounds.Stretched(-shape.Way);
+        Outline outline = shape.Outline;
+        shape.Core = (outline.Points[0], outline.Radius);
+        Box reach = outline.Bounds.Stretched(-shape.Way);
         // One shape at no real place would hide all others in its tree.
         if (reach.IsFinite)
             shape.Reach = reach;
 
-        ShapeTree tree = _trees[shape.SceneObject.Layer];
+        shape.Layer = shape.SceneObject.Layer;
+        ShapeTree tree = _trees[shape.Layer];
         if (shape.Tree == tree)
         {
             tree.Update(shape);

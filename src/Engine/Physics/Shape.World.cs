@@ -8,7 +8,7 @@ public abstract partial class Shape
     private Action? _queueMove;
 
     /// <summary>The shapes that this one is in contact with, in the order in which they came.</summary>
-    internal List<Shape> Touching { get; } = [];
+    internal ShapeList Touching { get; } = new();
 
     /// <summary>The tree that finds the shape, and its place there.</summary>
     internal ShapeTree? Tree { get; set; }
@@ -17,6 +17,12 @@ public abstract partial class Shape
 
     /// <summary>Where the shape was in the last step: its bounds and the way to them, if it was fast.</summary>
     internal Box Reach { get; set; }
+
+    /// <summary>The layer that the shape was on in the last step.</summary>
+    internal int Layer { get; set; }
+
+    /// <summary>A circle that lay wholly in the shape in the last step: all of a round one, a corner of any other.</summary>
+    internal (Vector2 Centre, float Radius) Core { get; set; }
 
     /// <summary>The way of a fast shape in the last step; zero for a slow one.</summary>
     internal Vector2 Way { get; set; }

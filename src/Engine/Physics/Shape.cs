@@ -40,11 +40,8 @@ public abstract partial class Shape : SceneComponent
         {
             for (SceneObject? at = SceneObject; at is not null; at = at.Parent)
             {
-                foreach (SceneComponent component in at.ComponentList)
-                {
-                    if (component is Body { IsGone: false } body)
-                        return body;
-                }
+                if (at.Body is { IsGone: false } body)
+                    return body;
             }
 
             return null;

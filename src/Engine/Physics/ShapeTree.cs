@@ -58,7 +58,7 @@ internal sealed class ShapeTree
     }
 
     /// <summary>Adds every shape whose reach overlaps the area.</summary>
-    public void Find(Box area, List<Shape> found)
+    public void Find(Box area, ShapeList found)
     {
         Prepare();
         int at = 0;
@@ -82,7 +82,7 @@ internal sealed class ShapeTree
     }
 
     /// <summary>Adds every shape whose reach a ray without end meets.</summary>
-    public void Find(Vector2 origin, Vector2 direction, List<Shape> found)
+    public void Find(Vector2 origin, Vector2 direction, ShapeList found)
     {
         Prepare();
         int at = 0;

@@ -1,107 +1,193 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Ironwake.Engine.Drawing.Particles;
 
 /// <summary>
-/// The living particles of one system, oldest first. What changes each frame lies apart from what is fixed at the
-/// start. The memory grows to what the system once needed and stays.
+/// The living particles of one system, oldest first. Each <see cref="ParticleValue"/> has a row of its own, so that
+/// the processor moves several particles at once. The memory grows to what the system once needed and stays.
 /// </summary>
 internal sealed class ParticleStore
 {
-    private const int LeastCapacity = 16;
+    private const int LeastCapacity = 8;
+    private const int RowCount = (int)ParticleValue.Phase + 1;
 
-    private Vector2[] _positions = [];
-    private Vector2[] _velocities = [];
-    private float[] _ages = [];
+    private float[] _rows = [];
     private ParticleTraits[] _traits = [];
+
+    // It is mostly the oldest that die, so the living wander through the rows instead of closing up to the front.
+    private int _first;
+
+    // A row ends with room for a whole vector, so that the last particles need no loop of their own.
+    private int _rowLength;
 
     public int Count { get; private set; }
 
-    public ReadOnlySpan<Vector2> Positions => _positions.AsSpan(0, Count);
-
-    public ReadOnlySpan<Vector2> Velocities => _velocities.AsSpan(0, Count);
-
-    public ReadOnlySpan<float> Ages => _ages.AsSpan(0, Count);
-
-    public ReadOnlySpan<ParticleTraits> Traits => _traits.AsSpan(0, Count);
+    public Span<ParticleTraits> Traits => _traits.AsSpan(_first, Count);
 
     /// <summary>The area of the particles' middles after the last move.</summary>
     public Rect Area { get; private set; }
 
     public float LargestSize { get; private set; }
 
-    public void Clear() => Count = 0;
+    public Span<float> this[ParticleValue value] => _rows.AsSpan(StartOf(value), Count);
+
+    public void Clear() => (_first, Count) = (0, 0);
 
     /// <param name="age">How long ago the particle began.</param>
     public void Add(in ParticleStart start, float age, float phase)
     {
-        if (Count == _ages.Length)
-            Grow();
+        if (_first + Count == _traits.Length)
+            MakeRoom();
 
         Vector2 position = start.Position + start.Velocity * age;
-        _positions[Count] = position;
-        _velocities[Count] = start.Velocity;
-        _ages[Count] = age;
-        _traits[Count] = new ParticleTraits(
-            1 / MathF.Max(start.LifetimeInS, 0.001f),
-            start.SizeInM,
-            float.DegreesToRadians(start.RotationInDegrees),
-            float.DegreesToRadians(start.SpinInDegreesPerS),
-            phase,
-            start.Colour);
-
         LargestSize = Count == 0 ? start.SizeInM : MathF.Max(LargestSize, start.SizeInM);
         Rect place = new(position.X, position.Y, 0, 0);
         Area = Count == 0 ? place : Area.Union(place);
+
         Count++;
+        this[ParticleValue.X][^1] = position.X;
+        this[ParticleValue.Y][^1] = position.Y;
+        this[ParticleValue.VelocityX][^1] = start.Velocity.X;
+        this[ParticleValue.VelocityY][^1] = start.Velocity.Y;
+        this[ParticleValue.Age][^1] = age;
+        this[ParticleValue.LifetimeShare][^1] = 1 / MathF.Max(start.LifetimeInS, 0.001f);
+        this[ParticleValue.Phase][^1] = phase;
+        Traits[^1] = new ParticleTraits(
+            start.SizeInM, float.DegreesToRadians(start.RotationInDegrees), float.DegreesToRadians(start.SpinInDegreesPerS), start.Colour);
     }
 
     /// <summary>Ages and moves all particles and drops those whose time is over.</summary>
     public void Advance(float seconds, in ParticleForces forces)
     {
+        DropDead(lastDead: Age(seconds));
+        if (Count > 0)
+            Move(seconds, forces);
+    }
+
+    private int StartOf(ParticleValue value) => (int)value * _rowLength + _first;
+
+    /// <summary>The row in whole vectors. The end of the last one belongs to no particle.</summary>
+    private Span<Vector<float>> VectorsOf(ParticleValue value) =>
+        MemoryMarshal.Cast<float, Vector<float>>(_rows.AsSpan(StartOf(value), Count + Vector<float>.Count - 1));
+
+    /// <summary>Which parts of one of those vectors belong to particles.</summary>
+    private Vector<int> UsedPartsOf(int vector) =>
+        Vector.LessThan(Vector<int>.Indices, Vector.Create(Count - vector * Vector<float>.Count));
+
+    /// <returns>The youngest particle whose time is over, or -1.</returns>
+    private int Age(float seconds)
+    {
+        Span<Vector<float>> ages = VectorsOf(ParticleValue.Age);
+        Span<Vector<float>> shares = VectorsOf(ParticleValue.LifetimeShare);
+        int lastDead = -1;
+        for (int i = 0; i < ages.Length; i++)
+        {
+            ages[i] += Vector.Create(seconds);
+            Vector<int> dead = Vector.GreaterThanOrEqual(ages[i] * shares[i], Vector<float>.One) & UsedPartsOf(i);
+            if (dead != Vector<int>.Zero)
+                lastDead = i * Vector<float>.Count + Vector.LastIndexOfWhereAllBitsSet(dead);
+        }
+
+        return lastDead;
+    }
+
+    /// <summary>The survivors before the last dead one move up, a stretch at a time.</summary>
+    private void DropDead(int lastDead)
+    {
+        Span<float> ages = this[ParticleValue.Age];
+        Span<float> shares = this[ParticleValue.LifetimeShare];
+        int dead = 0;
+        for (int end = lastDead; end >= 0;)
+        {
+            dead++;
+            int start = end;
+            while (start > 0 && ages[start - 1] * shares[start - 1] < 1)
+                start--;
+            if (start < end)
+                Copy(_first + start, end - start, _rows, _traits, _first + start + dead);
+            end = start - 1;
+        }
+
+        Count -= dead;
+        _first = Count == 0 ? 0 : _first + dead;
+    }
+
+    private void Move(float seconds, in ParticleForces forces)
+    {
+        Span<Vector<float>> xs = VectorsOf(ParticleValue.X);
+        Span<Vector<float>> ys = VectorsOf(ParticleValue.Y);
+        Span<Vector<float>> velocityXs = VectorsOf(ParticleValue.VelocityX);
+        Span<Vector<float>> velocityYs = VectorsOf(ParticleValue.VelocityY);
+        Span<Vector<float>> phases = VectorsOf(ParticleValue.Phase);
         Vector2 push = forces.Acceleration * seconds;
         float slowing = 1 / (1 + forces.Drag * seconds);
         float noise = forces.NoiseSpeed * seconds;
-        Vector2 min = new(float.MaxValue);
-        Vector2 max = new(float.MinValue);
-        int kept = 0;
-        for (int i = 0; i < Count; i++)
+        Extent across = new(), upwards = new();
+        for (int i = 0; i < xs.Length; i++)
         {
-            float age = _ages[i] + seconds;
-            if (age * _traits[i].LifetimeShare >= 1)
-                continue;
-
-            Vector2 velocity = (_velocities[i] + push) * slowing;
-            Vector2 position = _positions[i] + (velocity + forces.Drift) * seconds;
+            Vector<int> used = UsedPartsOf(i);
+            velocityXs[i] = Vector.ConditionalSelect(used, (velocityXs[i] + Vector.Create(push.X)) * slowing, Vector<float>.Zero);
+            velocityYs[i] = Vector.ConditionalSelect(used, (velocityYs[i] + Vector.Create(push.Y)) * slowing, Vector<float>.Zero);
+            Vector<float> x = xs[i] + (velocityXs[i] + Vector.Create(forces.Drift.X)) * seconds;
+            Vector<float> y = ys[i] + (velocityYs[i] + Vector.Create(forces.Drift.Y)) * seconds;
             if (noise != 0)
-                position += Eddy(position, forces, _traits[i].Phase) * noise;
+            {
+                // The eddies turn about themselves, and neither gather nor scatter the particles.
+                Vector<float> flowX = RoughSine.Of(y * forces.NoiseWaves + Vector.Create(forces.NoisePhase) + phases[i]);
+                Vector<float> flowY = RoughSine.Of(x * forces.NoiseWaves - Vector.Create(forces.NoisePhase) + phases[i] * 1.7f);
+                (x, y) = (x + flowX * noise, y + flowY * noise);
+            }
 
-            _ages[kept] = age;
-            _velocities[kept] = velocity;
-            _positions[kept] = position;
-            if (kept != i)
-                _traits[kept] = _traits[i];
-            min = Vector2.Min(min, position);
-            max = Vector2.Max(max, position);
-            kept++;
+            (xs[i], ys[i]) = (x, y);
+            across.Include(x, used);
+            upwards.Include(y, used);
         }
 
-        Count = kept;
-        if (kept > 0)
-            Area = Rect.FromCorners(min, max);
+        Area = Rect.FromCorners(new Vector2(across.Min, upwards.Min), new Vector2(across.Max, upwards.Max));
     }
 
-    /// <summary>The flow at a place. It turns about itself and neither gathers nor scatters the particles.</summary>
-    private static Vector2 Eddy(Vector2 position, in ParticleForces forces, float phase) => new(
-        MathF.Sin(position.Y * forces.NoiseWaves + forces.NoisePhase + phase),
-        MathF.Sin(position.X * forces.NoiseWaves - forces.NoisePhase + phase * 1.7f));
-
-    private void Grow()
+    private void MakeRoom()
     {
-        int capacity = Math.Max(LeastCapacity, Count * 2);
-        Array.Resize(ref _positions, capacity);
-        Array.Resize(ref _velocities, capacity);
-        Array.Resize(ref _ages, capacity);
-        Array.Resize(ref _traits, capacity);
+        // Closing up only pays if it makes room for many.
+        bool isRoomy = _first > Count / 2;
+        int capacity = isRoomy ? _traits.Length : Math.Max(LeastCapacity, _traits.Length * 2);
+        float[] rows = isRoomy ? _rows : new float[RowCount * (capacity + Vector<float>.Count)];
+        ParticleTraits[] traits = isRoomy ? _traits : new ParticleTraits[capacity];
+        Copy(_first, Count, rows, traits, 0);
+        (_rows, _traits, _rowLength, _first) = (rows, traits, rows.Length / RowCount, 0);
+    }
+
+    private void Copy(int from, int count, float[] rows, ParticleTraits[] traits, int to)
+    {
+        int rowLength = rows.Length / RowCount;
+        for (int row = 0; row < RowCount; row++)
+            _rows.AsSpan(row * _rowLength + from, count).CopyTo(rows.AsSpan(row * rowLength + to));
+        _traits.AsSpan(from, count).CopyTo(traits.AsSpan(to));
+    }
+
+    /// <summary>The least and the greatest of many numbers.</summary>
+    private struct Extent()
+    {
+        private Vector<float> _min = Vector.Create(float.MaxValue);
+        private Vector<float> _max = Vector.Create(float.MinValue);
+
+        public readonly float Min => Least(_min);
+
+        public readonly float Max => -Least(-_max);
+
+        public void Include(Vector<float> numbers, Vector<int> used)
+        {
+            _min = Vector.ConditionalSelect(used, Vector.MinNative(_min, numbers), _min);
+            _max = Vector.ConditionalSelect(used, Vector.MaxNative(_max, numbers), _max);
+        }
+
+        private static float Least(Vector<float> numbers)
+        {
+            float least = numbers[0];
+            for (int i = 1; i < Vector<float>.Count; i++)
+                least = float.MinNative(least, numbers[i]);
+            return least;
+        }
     }
 }

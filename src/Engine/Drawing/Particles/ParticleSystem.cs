@@ -15,11 +15,10 @@ public sealed class ParticleSystem : Renderer
     private readonly ParticleEmitter _emitter = new();
     private Vector2 _lastPosition;
     private float _noisePhase;
-    private bool _isReportDue;
 
-    public ParticleSystem() { }
+    public ParticleSystem() => IsInRun = false;
 
-    public ParticleSystem(ParticleSettings settings) => Settings = settings;
+    public ParticleSystem(ParticleSettings settings) : this() => Settings = settings;
 
     /// <summary>Raised once a run, after emission has ended and all particles are gone, also those of followers.</summary>
     public event EventHandler? Stopped;
@@ -67,6 +66,13 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
+    /// <summary>True from the beginning of a run until its end has been reported. Most systems wait most of the time.</summary>
+    private bool IsInRun
+    {
+        get => !IsBlank;
+        set => IsBlank = !value;
+    }
+
     /// <summary>Begins a run, or goes on after a pause. It does nothing while emitting or on an inactive object.</summary>
     public void Play()
     {
@@ -79,7 +85,7 @@ public sealed class ParticleSystem : Renderer
             return;
 
         IsEmitting = true;
-        _isReportDue = true;
+        IsInRun = true;
         _lastPosition = Transform.Position2D;
         _emitter.Begin(RandomSeed != 0 ? RandomSeed : ParticleRandom.NewSeed());
     }
@@ -115,7 +121,7 @@ public sealed class ParticleSystem : Renderer
         if (_particles.Count >= Settings.MaxParticles || !SceneObject.IsActiveInHierarchy)
             return;
         _particles.Add(start, 0, _emitter.NextPhase());
-        _isReportDue = true;
+        IsInRun = true;
     }
 
     protected internal override void OnEnabled()
@@ -129,11 +135,14 @@ public sealed class ParticleSystem : Renderer
         _particles.Clear();
         IsEmitting = false;
         IsPaused = false;
-        _isReportDue = false;
+        IsInRun = false;
     }
 
     protected internal override void OnLateFrame()
     {
+        if (!IsInRun)
+            return;
+
         Clock clock = GameHost.Current.Clock;
         float seconds = Settings.IsUnscaled ? clock.UnscaledDeltaTime : clock.DeltaTime;
         if (IsPaused || seconds <= 0)
@@ -143,7 +152,7 @@ public sealed class ParticleSystem : Renderer
             _particles.Advance(seconds, FindForces(seconds));
         if (IsEmitting)
             EmitDue(seconds);
-        if (_isReportDue && !IsAlive && !HasLivingFollower(SceneObject))
+        if (!IsAlive && !HasLivingFollower(SceneObject))
             Report();
     }
 
@@ -181,7 +190,7 @@ public sealed class ParticleSystem : Renderer
         if (count <= 0)
             return;
 
-        _isReportDue = true;
+        IsInRun = true;
         Matrix3x2 toWorld = Transform.LocalToWorld;
         float scale = MathF.Max(MathF.Abs(Transform.Scale.X), MathF.Abs(Transform.Scale.Y));
         for (int i = 0; i < count; i++)
@@ -206,8 +215,8 @@ public sealed class ParticleSystem : Renderer
     {
         _noisePhase = (_noisePhase + Settings.NoiseScrollPerS * MathF.Tau * seconds) % MathF.Tau;
         Vector2 up = Vector2.UnitY;
-        if (!Settings.IsInWorldSpace)
-            up = new Vector2(Transform.Right.Y, Transform.Up.Y);
+        if (!Settings.IsInWorldSpace && Transform.Rotation.Axes is var axes)
+            up = new Vector2(axes.Right.Y, axes.Up.Y);
         return new ParticleForces(
             up * (-Gravity * Settings.GravityScale),
             up * Settings.VerticalVelocityInMPerS,
@@ -219,7 +228,7 @@ public sealed class ParticleSystem : Renderer
 
     private void Report()
     {
-        _isReportDue = false;
+        IsInRun = false;
         if (!IsFollower)
             Stopped?.Invoke(this, EventArgs.Empty);
     }
@@ -228,9 +237,9 @@ public sealed class ParticleSystem : Renderer
 
     private static void LeadFollowers(SceneObject above, Action<ParticleSystem> order)
     {
-        for (int i = 0; i < above.Children.Count; i++)
+        for (int i = 0; i < above.ChildList.Count; i++)
         {
-            SceneObject child = above.Children[i];
+            SceneObject child = above.ChildList[i];
             if (child.GetComponent<ParticleSystem>() is not { } system)
                 LeadFollowers(child, order);
             else if (system.IsFollower)
@@ -240,9 +249,9 @@ public sealed class ParticleSystem : Renderer
 
     private static bool HasLivingFollower(SceneObject above)
     {
-        for (int i = 0; i < above.Children.Count; i++)
+        for (int i = 0; i < above.ChildList.Count; i++)
         {
-            SceneObject child = above.Children[i];
+            SceneObject child = above.ChildList[i];
             ParticleSystem? system = child.GetComponent<ParticleSystem>();
             if (system is { IsFollower: true, IsAlive: true } || system is null or { IsFollower: true } && HasLivingFollower(child))
                 return true;
