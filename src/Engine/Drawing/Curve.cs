@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -52,6 +53,7 @@ public sealed class Curve
         return new Curve([.. points]);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public float Evaluate(float at)
     {
         Vector2[] points = _points;

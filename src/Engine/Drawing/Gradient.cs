@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
@@ -36,6 +37,7 @@ public sealed class Gradient
 
     public ReadOnlySpan<GradientKey> Keys => _keys;
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public Colour Evaluate(float at)
     {
         GradientKey[] keys = _keys;

@@ -28,7 +28,7 @@ internal static class Ribbon
         Vector2 before = Vector2.Zero;
         for (int i = 0; i < points.Length; i++)
         {
-            RibbonPoint point = points[i];
+            ref readonly RibbonPoint point = ref points[i];
             Vector2 after = i + 1 < points.Length ? Direction(point.Position, points[i + 1].Position, before) : before;
             if (i == 0)
                 before = after;
@@ -36,7 +36,7 @@ internal static class Ribbon
             float width = MathF.Max(point.Width, leastWidth);
             Vector2 side = Corner(before, after) * (width / 2);
             // What is drawn too wide is drawn fainter, so that far beams don't grow brighter.
-            Colour colour = point.Colour with { A = point.Colour.A * MathF.Sqrt(point.Width / width) };
+            Colour colour = point.Colour.WithAlpha(point.Colour.A * MathF.Sqrt(point.Width / width));
             uint packed = colour.ToPremultiplied();
             _vertices[i * 2] = new Vertex(point.Position + side, new Vector2(region.Left, region.Top), packed);
             _vertices[i * 2 + 1] = new Vertex(point.Position - side, new Vector2(region.Left, region.Bottom), packed);

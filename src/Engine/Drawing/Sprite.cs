@@ -17,7 +17,14 @@ public abstract class Sprite
     public virtual Vector2 Pivot => new(0.5f, 0.5f);
 
     /// <summary>Where the picture lies around the object's position, in metres.</summary>
-    public Rect Area => new(-Size.X * Pivot.X, -Size.Y * Pivot.Y, Size.X, Size.Y);
+    public Rect Area
+    {
+        get
+        {
+            (Vector2 size, Vector2 pivot) = (Size, Pivot);
+            return new Rect(-size.X * pivot.X, -size.Y * pivot.Y, size.X, size.Y);
+        }
+    }
 
     /// <summary>The pixels that suit a scale of so many screen pixels to the metre.</summary>
     public abstract TextureRegion GetRegion(float pixelsPerMetre);

@@ -50,7 +50,7 @@ public sealed class TrailRenderer : Renderer
         _time += GameHost.Current.Clock.DeltaTime;
         while (_count > 0 && _time - At(0).Time >= Lifetime)
         {
-            _first = (_first + 1) % _points.Length;
+            _first = Wrap(_first + 1);
             _count--;
         }
 
@@ -95,15 +95,17 @@ public sealed class TrailRenderer : Renderer
         Vector2 max = min;
         for (int i = 1; i < _count; i++)
         {
-            min = Vector2.Min(min, At(i).Position);
-            max = Vector2.Max(max, At(i).Position);
+            min = Vector2.MinNative(min, At(i).Position);
+            max = Vector2.MaxNative(max, At(i).Position);
         }
 
         Vector2 margin = new(MathF.Max(StartWidth, EndWidth));
         _pointBounds = Rect.FromCorners(min - margin, max + margin);
     }
 
-    private ref TrailPoint At(int index) => ref _points[(_first + index) % _points.Length];
+    private ref TrailPoint At(int index) => ref _points[Wrap(_first + index)];
+
+    private int Wrap(int place) => place < _points.Length ? place : place - _points.Length;
 
     private void Grow()
     {

@@ -1,7 +1,4 @@
 namespace Ironwake.Buildables;
 
 /// <summary>Says who did the damage, if anybody is known.</summary>
-public sealed class DamagedEventArgs(ITarget? damageSource) : EventArgs
-{
-    public ITarget? DamageSource { get; } = damageSource;
-}
+public readonly record struct DamagedEventArgs(ITarget? DamageSource);

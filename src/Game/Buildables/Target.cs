@@ -2,6 +2,7 @@ using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Tutorial.Highlighting;
+using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions;
 using Ironwake.Utils.PlatformAbstractions.Time;
@@ -16,6 +17,9 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
 
     private readonly List<TargetType> _attackCapabilities = [];
 
+    // Every weapon that has the target in range is one.
+    private readonly Subscribers<EventHandler<DestroyedEventArgs>> _destroyedSubscribers = new();
+
     /// <param name="maxHealth">The template's own maximum, before boosts and variants.</param>
     protected Target(float maxHealth)
     {
@@ -28,7 +32,11 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
 
     public event EventHandler<DamagedEventArgs>? Damaged;
 
-    public event EventHandler<DestroyedEventArgs>? Destroyed;
+    public event EventHandler<DestroyedEventArgs>? Destroyed
+    {
+        add => _destroyedSubscribers.Add(value);
+        remove => _destroyedSubscribers.Remove(value);
+    }
 
     public event EventHandler? HealthChanged
     {
@@ -188,10 +196,10 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
     /// <summary>What happens when the last health has gone. No failure of one step keeps the others from happening.</summary>
     protected virtual void OnHealthGone()
     {
-        Guard(OnDestroyed, nameof(OnDestroyed));
+        Guard(static target => target.OnDestroyed(), this, nameof(OnDestroyed));
         InvokeDestroyedEvent();
 
-        if (!Guard(InternalDestroy, nameof(InternalDestroy)))
+        if (!Guard(static target => target.InternalDestroy(), this, nameof(InternalDestroy)))
             SceneObject.Destroy();
     }
 
@@ -224,19 +232,17 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
     /// <summary>Lets everybody forget the target, whatever one of them does.</summary>
     protected void InvokeDestroyedEvent()
     {
-        if (Destroyed is not { } destroyed)
-            return;
-
         DestroyedEventArgs args = new(this);
-        foreach (EventHandler<DestroyedEventArgs> subscriber in Delegate.EnumerateInvocationList(destroyed))
-            Guard(() => subscriber(this, args), "Destroyed-subscriber");
+        using Subscribers<EventHandler<DestroyedEventArgs>>.Snapshot subscribers = _destroyedSubscribers.TakeSnapshot();
+        foreach (EventHandler<DestroyedEventArgs> subscriber in subscribers.Handlers)
+            Guard(static call => call.subscriber(call.args.DestroyedTarget, call.args), (subscriber, args), "Destroyed-subscriber");
     }
 
-    private bool Guard(Action step, string name)
+    private bool Guard<TState>(Action<TState> step, TState state, string name)
     {
         try
         {
-            step();
+            step(state);
             return true;
         }
         catch (Exception exception)

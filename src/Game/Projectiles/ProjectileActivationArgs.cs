@@ -15,7 +15,7 @@ namespace Ironwake.Projectiles;
 /// <param name="Target">What homing projectiles fly at.</param>
 /// <param name="TargetFactories">Only for smart missiles.</param>
 /// <param name="EnemyCruiser">Only for smart missiles.</param>
-public sealed record ProjectileActivationArgs(
+public readonly record struct ProjectileActivationArgs(
     Vector3 Position,
     ProjectileStats ProjectileStats,
     Vector2 InitialVelocityInMPerS,

@@ -67,7 +67,7 @@ public sealed class CruiserAnnouncementTests
         Assert.Equal([Sounds.EnemyStartedUltra, Sounds.EnemyStartedUltra], _sounds);
     }
 
-    private static void Hit(ITarget target) => target.Damaged += Raise.EventWith(target, new DamagedEventArgs(null));
+    private static void Hit(ITarget target) => target.Damaged += Raise.Event<EventHandler<DamagedEventArgs>>(target, new DamagedEventArgs(null));
 
     private IBuilding Start(BuildingCategory category)
     {

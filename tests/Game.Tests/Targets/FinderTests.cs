@@ -62,8 +62,8 @@ public sealed class FinderTests
         _report.Of(finder);
 
         for (int i = 0; i < 3; i++)
-            carrier.Damaged += Raise.EventWith(new DamagedEventArgs(_ship));
-        carrier.Damaged += Raise.EventWith(new DamagedEventArgs(null));
+            carrier.Damaged += Raise.Event<EventHandler<DamagedEventArgs>>(carrier, new DamagedEventArgs(_ship));
+        carrier.Damaged += Raise.Event<EventHandler<DamagedEventArgs>>(carrier, new DamagedEventArgs(null));
         Assert.Equal("+ship", _report.Take());
         _ship.Received(1).Destroyed += Arg.Any<EventHandler<DestroyedEventArgs>>();
 

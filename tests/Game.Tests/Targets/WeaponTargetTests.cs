@@ -45,7 +45,7 @@ public sealed class WeaponTargetTests : HostFixture
         Advance(3);
         _choice.Target = null;
         Assert.Same(near, _weapon.Target);
-        ship.Damaged += Raise.EventWith(new DamagedEventArgs(attacker));
+        ship.Damaged += Raise.Event<EventHandler<DamagedEventArgs>>(ship, new DamagedEventArgs(attacker));
         Assert.Same(attacker, _weapon.Target);
         attacker.Die();
         Assert.Same(near, _weapon.Target);

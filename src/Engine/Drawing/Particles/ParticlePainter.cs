@@ -11,6 +11,8 @@ internal static class ParticlePainter
     {
         ReadOnlySpan<float> xs = particles[ParticleValue.X];
         ReadOnlySpan<float> ys = particles[ParticleValue.Y];
+        ReadOnlySpan<float> velocityXs = particles[ParticleValue.VelocityX];
+        ReadOnlySpan<float> velocityYs = particles[ParticleValue.VelocityY];
         ReadOnlySpan<float> ages = particles[ParticleValue.Age];
         ReadOnlySpan<float> lifetimeShares = particles[ParticleValue.LifetimeShare];
         ReadOnlySpan<ParticleTraits> traits = particles.Traits;
@@ -33,7 +35,7 @@ internal static class ParticlePainter
             float halfLength;
             if (settings.StretchInS > 0)
             {
-                Vector2 velocity = new(particles[ParticleValue.VelocityX][i], particles[ParticleValue.VelocityY][i]);
+                Vector2 velocity = new(velocityXs[i], velocityYs[i]);
                 float speed = velocity.Length();
                 direction = speed > 1e-4f ? velocity / speed : Vector2.UnitX;
                 halfLength = half + speed * settings.StretchInS / 2;

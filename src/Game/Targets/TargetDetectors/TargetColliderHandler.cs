@@ -10,6 +10,8 @@ public sealed class TargetColliderHandler(ITargetDetectorEventEmitter eventEmitt
 {
     private readonly Dictionary<ITarget, int> _contactCounts = [];
 
+    private EventHandler<DestroyedEventArgs> TargetDestroyedHandler => field ??= (_, e) => Release(e.DestroyedTarget);
+
     public void OnTargetColliderEntered(ITarget target)
     {
         int earlierContacts = _contactCounts.GetValueOrDefault(target);
@@ -17,7 +19,7 @@ public sealed class TargetColliderHandler(ITargetDetectorEventEmitter eventEmitt
         if (earlierContacts > 0)
             return;
 
-        target.Destroyed += OnTargetDestroyed;
+        target.Destroyed += TargetDestroyedHandler;
         eventEmitter.InvokeTargetEnteredEvent(target);
     }
 
@@ -32,14 +34,12 @@ public sealed class TargetColliderHandler(ITargetDetectorEventEmitter eventEmitt
             Release(target);
     }
 
-    private void OnTargetDestroyed(object? sender, DestroyedEventArgs e) => Release(e.DestroyedTarget);
-
     private void Release(ITarget target)
     {
         if (!_contactCounts.Remove(target))
             return;
 
-        target.Destroyed -= OnTargetDestroyed;
+        target.Destroyed -= TargetDestroyedHandler;
         eventEmitter.InvokeTargetExitedEvent(target);
     }
 }

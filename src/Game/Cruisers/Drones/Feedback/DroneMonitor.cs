@@ -10,9 +10,13 @@ public sealed class DroneMonitor
     private readonly Dictionary<Faction, int> _factionToActiveDroneNum = new() { [Faction.Blues] = 0, [Faction.Reds] = 0 };
     private readonly SettableBroadcastingProperty<bool> _leftCruiserHasActiveDrones = new(false);
     private readonly SettableBroadcastingProperty<bool> _rightCruiserHasActiveDrones = new(false);
+    private readonly EventHandler _onDroneActivated;
+    private readonly EventHandler _onDroneDeactivated;
 
     public DroneMonitor(IDroneFactory droneFactory)
     {
+        _onDroneActivated = OnDroneActivated;
+        _onDroneDeactivated = OnDroneDeactivated;
         LeftCruiserHasActiveDrones = new BroadcastingProperty<bool>(_leftCruiserHasActiveDrones);
         RightCruiserHasActiveDrones = new BroadcastingProperty<bool>(_rightCruiserHasActiveDrones);
         droneFactory.DroneCreated += OnDroneCreated;
@@ -26,8 +30,8 @@ public sealed class DroneMonitor
 
     private void OnDroneCreated(object? sender, DroneCreatedEventArgs e)
     {
-        e.Drone.Activated += OnDroneActivated;
-        e.Drone.Deactivated += OnDroneDeactivated;
+        e.Drone.Activated += _onDroneActivated;
+        e.Drone.Deactivated += _onDroneDeactivated;
     }
 
     private void OnDroneActivated(object? sender, EventArgs e) => AddToCount(((IDroneController)sender!).Faction, 1);
@@ -36,8 +40,8 @@ public sealed class DroneMonitor
     {
         // The pool hands the same drone out again, and that is reported again.
         IDroneController drone = (IDroneController)sender!;
-        drone.Activated -= OnDroneActivated;
-        drone.Deactivated -= OnDroneDeactivated;
+        drone.Activated -= _onDroneActivated;
+        drone.Deactivated -= _onDroneDeactivated;
         AddToCount(drone.Faction, -1);
     }
 
