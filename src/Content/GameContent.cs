@@ -33,17 +33,12 @@ public static class GameContent
         SoundContent.Register(host.Assets);
         HullContent.Register(host.Assets);
         BuilderDroneRecipe.Register(host.Assets);
-        EffectTemplates.Register(host.Assets);
-        PropTemplates.Register(host.Assets);
+        EffectContent.Register(host.Assets);
+        PropContent.Register(host.Assets);
         CaptainRecipe.Register(host.Assets);
         ProjectileContent.Register(host.Assets);
         BuildableContent.Register(host.Assets);
-        foreach (Sky sky in Skies.All)
-        {
-            host.Assets.RegisterTemplate(sky.Name, () => Backdrop.Build(sky));
-            host.Assets.Register(SpriteContent.AddressOf($"Skies/{sky.Name}"), () => new SkyPicture(sky));
-        }
-
+        SkyContent.Register(host.Assets);
         DisplayCatalogRecipe.Register(host.Assets);
         host.Assets.Register(BattleDialogueDatabase.Address, () => ContentRows.ReadText($"{BattleDialogueDatabase.Address}.csv"));
 

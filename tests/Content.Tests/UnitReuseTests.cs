@@ -3,7 +3,6 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Shields;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Aircraft;
-using Ironwake.Content.Tests.Works;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
@@ -19,7 +18,7 @@ using static Ironwake.Data.Static.StaticPrefabKeys;
 namespace Ironwake.Content.Tests;
 
 /// <summary>One object lives many lives, for either side.</summary>
-public sealed class UnitReuseTests : WorksFixture
+public sealed class UnitReuseTests : BuildingFixture
 {
     public static TheoryData<string> Kinds
     {

@@ -1,7 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
-using Ironwake.Content.Tests.Works;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
@@ -12,7 +11,7 @@ using Ironwake.Utils;
 
 namespace Ironwake.Content.Tests;
 
-public sealed class VariantTests : WorksFixture
+public sealed class VariantTests : BuildingFixture
 {
     public VariantTests() => DisplayCatalogProvider.EnsureLoaded();
 

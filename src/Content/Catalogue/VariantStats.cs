@@ -2,8 +2,8 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Shields;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Content.Recipes.Buildables;
+using Ironwake.Content.Recipes.Buildings;
 using Ironwake.Content.Recipes.Weapons;
-using Ironwake.Content.Recipes.Works;
 using Ironwake.Data.Static;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 

@@ -1,5 +1,5 @@
 using Ironwake.Content.Recipes.Buildables;
-using Ironwake.Content.Recipes.Turrets;
+using Ironwake.Content.Recipes.Buildings;
 
 namespace Ironwake.Scenes.Test.Arsenal;
 

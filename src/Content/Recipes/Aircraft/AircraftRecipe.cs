@@ -35,7 +35,7 @@ internal static class AircraftRecipe
         Look = LightLook.Glow, XInM = 0, YInM = 0, Colour = Colour.FromHex("#ffb63a"), BlinkInS = 0.9f,
     };
 
-    public static void AddAircraft(this RowFamilies<UnitRow> families) => families
+    public static RowFamilies<UnitRow> AddAircraft(this RowFamilies<UnitRow> families) => families
         .Add<BomberRow>("bomber", (name, row) => BuildBomber(name, row, new BomberController(row.Settings) { Bomb = row.BombStats }))
         .Add<BomberRow>("stratBomber", (name, row) => BuildBomber(name, row, new StratBomberController(row.Settings) { Bomb = row.BombStats }))
         .Add<FighterRow>("fighter", (name, row) => BuildFighter(

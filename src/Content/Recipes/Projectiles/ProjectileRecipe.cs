@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Content.Recipes.Effects;
 using Ironwake.Data.Static;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Effects.Trails;

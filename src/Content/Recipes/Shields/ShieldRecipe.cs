@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Shields;
+using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Effects.Shields;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;

@@ -20,22 +20,13 @@ internal static class ShipRecipe
     /// <summary>A ship rocks about as far at its ends however long it is: degrees times metres of length.</summary>
     private const float RockingInDegreeM = 4;
 
-    public static SceneObject Build(string name, ShipRow row) => BuildTree(name, row, new ShipController(row.Settings)).Wrapper;
+    public static RowFamilies<UnitRow> AddShips(this RowFamilies<UnitRow> families) => families
+        .Add<ShipRow>("ship", (name, row) => Build(name, row, new ShipController(row.Settings)).Wrapper)
+        .Add<ShipRow>("attackBoat", (name, row) => Build(name, row, new AttackBoatController(row.Settings)).Wrapper)
+        .Add<ShipRow>("treasureShip", (name, row) => Build(name, row, new TreasureShipController(row.Settings)).Wrapper)
+        .Add<TurtleRow>("turtle", BuildTurtle);
 
-    public static SceneObject BuildAttackBoat(string name, ShipRow row) =>
-        BuildTree(name, row, new AttackBoatController(row.Settings)).Wrapper;
-
-    public static SceneObject BuildTreasureShip(string name, ShipRow row) =>
-        BuildTree(name, row, new TreasureShipController(row.Settings)).Wrapper;
-
-    public static SceneObject BuildTurtle(string name, TurtleRow row)
-    {
-        BuildableTree tree = BuildTree(name, row, new TurtleController(row.Settings));
-        tree.Body.AddSectorShield(row.Shield, row.Foot);
-        return tree.Wrapper;
-    }
-
-    public static BuildableTree BuildTree(string name, ShipRow row, ShipController ship)
+    public static BuildableTree Build(string name, ShipRow row, ShipController ship)
     {
         BuildableTree tree = BuildableRecipe.Build(name, row, ship);
         tree.Body.Tag = StageObjectTags.SHIP;
@@ -55,5 +46,12 @@ internal static class ShipRecipe
         if (row.Settings.MaxVelocityInMPerS > 0)
             WakeRecipe.AddWake(tree.Body, row);
         return tree;
+    }
+
+    private static SceneObject BuildTurtle(string name, TurtleRow row)
+    {
+        BuildableTree tree = Build(name, row, new TurtleController(row.Settings));
+        tree.Body.AddSectorShield(row.Shield, row.Foot);
+        return tree.Wrapper;
     }
 }

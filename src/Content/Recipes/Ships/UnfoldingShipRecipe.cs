@@ -24,19 +24,16 @@ internal static class UnfoldingShipRecipe
     /// <summary>Each joint swings a little after the one that carries it: a share of the period.</summary>
     private const float SwayLag = 0.08f;
 
-    public static SceneObject BuildArchon(string name, UnfoldingShipRow row) => Build(name, row, bones =>
-        new ArchonBattleshipController(row.Settings) { Bones = bones, DroneAreaPositionAdjustment = row.PictureCentre });
-
-    public static SceneObject BuildManOfWar(string name, UnfoldingShipRow row) =>
-        Build(name, row, bones => new ManOfWarBossUnit(row.Settings) { Bones = bones });
-
-    public static SceneObject BuildDerivoza(string name, UnfoldingShipRow row) =>
-        Build(name, row, bones => new DerivozaUnit(row.Settings) { Bones = bones });
+    public static RowFamilies<UnitRow> AddUnfoldingShips(this RowFamilies<UnitRow> families) => families
+        .Add<UnfoldingShipRow>("archon", (name, row) => Build(name, row, bones =>
+            new ArchonBattleshipController(row.Settings) { Bones = bones, DroneAreaPositionAdjustment = row.PictureCentre }))
+        .Add<UnfoldingShipRow>("manOfWar", (name, row) => Build(name, row, bones => new ManOfWarBossUnit(row.Settings) { Bones = bones }))
+        .Add<UnfoldingShipRow>("derivoza", (name, row) => Build(name, row, bones => new DerivozaUnit(row.Settings) { Bones = bones }));
 
     private static SceneObject Build(string name, UnfoldingShipRow row, Func<SceneObject, UnfurlingShipController> createShip)
     {
         SceneObject bones = new("Bones");
-        BuildableTree tree = ShipRecipe.BuildTree(name, row, createShip(bones));
+        BuildableTree tree = ShipRecipe.Build(name, row, createShip(bones));
         tree.Base.AddChild(bones);
 
         Dictionary<string, Joint> joints = [];

@@ -1,7 +1,7 @@
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
 
-namespace Ironwake.Content.Recipes;
+namespace Ironwake.Content.Recipes.Effects;
 
 // What burns at both ends of a beam until it is stopped.
 public static partial class EffectLooks

@@ -10,9 +10,9 @@ using Ironwake.Cruisers.Slots;
 using Ironwake.Projectiles;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
-namespace Ironwake.Content.Tests.Works;
+namespace Ironwake.Content.Tests.WorkingBuildings;
 
-public sealed class TacticalTests : WorksFixture
+public sealed class TacticalTests : BuildingFixture
 {
     [Fact]
     public void BoostsMultiplyAndEndWithTheirBoosters()

@@ -1,6 +1,6 @@
 using Ironwake.Engine.Drawing;
 
-namespace Ironwake.Content.Recipes;
+namespace Ironwake.Content.Recipes.Effects;
 
 /// <summary>The colours of fire and what it leaves.</summary>
 internal static class EffectColours

@@ -7,9 +7,9 @@ using Ironwake.Utils;
 using NSubstitute;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
-namespace Ironwake.Content.Tests.Works;
+namespace Ironwake.Content.Tests.WorkingBuildings;
 
-public sealed class FactoryTests : WorksFixture
+public sealed class FactoryTests : BuildingFixture
 {
     [Fact]
     public void TheNextUnitWaitsForABreakAndForRoom()

@@ -9,10 +9,10 @@ using Ironwake.Utils.Factories;
 using NSubstitute;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
-namespace Ironwake.Content.Tests.Works;
+namespace Ironwake.Content.Tests.WorkingBuildings;
 
 /// <summary>A device that doesn't simulate shows what it is told, and lets nothing happen by itself.</summary>
-public sealed class OnlyShownTests : WorksFixture
+public sealed class OnlyShownTests : BuildingFixture
 {
     public static TheoryData<string> Kinds
     {

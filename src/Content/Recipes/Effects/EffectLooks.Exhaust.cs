@@ -1,8 +1,8 @@
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
-using static Ironwake.Content.Recipes.EffectColours;
+using static Ironwake.Content.Recipes.Effects.EffectColours;
 
-namespace Ironwake.Content.Recipes;
+namespace Ironwake.Content.Recipes.Effects;
 
 // What engines leave behind. It streams against the x axis until it is stopped.
 public static partial class EffectLooks

@@ -6,7 +6,7 @@ using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.Utils;
 
-namespace Ironwake.Content.Recipes;
+namespace Ironwake.Content.Recipes.Buildables;
 
 /// <summary>The parts that every building and unit has beside its own.</summary>
 public static class BuildableParts

@@ -1,7 +1,7 @@
 using Ironwake.Buildables.Buildings;
 using Ironwake.Content.Recipes.Buildables;
 
-namespace Ironwake.Content.Recipes.Turrets;
+namespace Ironwake.Content.Recipes.Buildings;
 
 /// <summary>A building whose work is its weapons.</summary>
 public sealed record TurretRow : BuildingRow<BuildingSettings>

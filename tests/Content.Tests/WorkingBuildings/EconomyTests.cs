@@ -6,9 +6,9 @@ using Ironwake.Scenes.BattleScene;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
-namespace Ironwake.Content.Tests.Works;
+namespace Ironwake.Content.Tests.WorkingBuildings;
 
-public sealed class EconomyTests : WorksFixture
+public sealed class EconomyTests : BuildingFixture
 {
     [Theory]
     [InlineData(1.5f, false, 3)]

@@ -8,7 +8,7 @@ using Ironwake.Utils.Fetchers;
 namespace Ironwake.Content.Recipes.Effects;
 
 /// <summary>Makes every explosion and every end of a ship known.</summary>
-public static class EffectTemplates
+public static class EffectContent
 {
     private const string Explosions = "Explosions";
     private const string ShipDeaths = "ShipDeaths";

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
-using static Ironwake.Content.Recipes.EffectColours;
+using static Ironwake.Content.Recipes.Effects.EffectColours;
 
-namespace Ironwake.Content.Recipes;
+namespace Ironwake.Content.Recipes.Effects;
 
 /// <summary>
 /// How fire, smoke, sparks and flashes look. Effects are put together from these, scaled by their objects or changed

@@ -1,6 +1,7 @@
+using Ironwake.Content.Recipes.Effects;
 using Ironwake.Engine.Drawing;
 
-namespace Ironwake.Content.Recipes.Works;
+namespace Ironwake.Content.Recipes.Buildings;
 
 /// <summary>What a working building gives off.</summary>
 public enum EmitterLook

@@ -1,9 +1,10 @@
+using Ironwake.Content.Recipes.Effects;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Utils;
 
-namespace Ironwake.Content.Recipes.Works;
+namespace Ironwake.Content.Recipes.Buildings;
 
 /// <summary>Builds the steam, sparks and light of working buildings.</summary>
 internal static class EmitterRecipe
@@ -19,7 +20,7 @@ internal static class EmitterRecipe
     };
 
     /// <summary>Puts the emitters and the start sound of a row on one object, which begins inactive.</summary>
-    public static SceneObject AddEmitters(this SceneObject building, string name, WorksRow row)
+    public static SceneObject AddEmitters(this SceneObject building, string name, WorkingBuildingRow row)
     {
         SceneObject emitters = building.AddChild(name);
         emitters.IsActive = false;

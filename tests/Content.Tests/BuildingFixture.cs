@@ -10,14 +10,14 @@ using Ironwake.Engine;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Fetchers;
 
-namespace Ironwake.Content.Tests.Works;
+namespace Ironwake.Content.Tests;
 
 /// <summary>Puts the game's own buildings on two cruisers. An error in the log fails the test.</summary>
-public abstract class WorksFixture : CruiserFixture
+public abstract class BuildingFixture : CruiserFixture
 {
     private readonly List<LogLine> _lines = [];
 
-    protected WorksFixture()
+    protected BuildingFixture()
     {
         Log.Written += _lines.Add;
         Start();

@@ -2,15 +2,15 @@ using System.Numerics;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Shields;
 using Ironwake.Content.Recipes.Buildables;
-using Ironwake.Content.Recipes.Works;
-using Ironwake.Engine;
+using Ironwake.Content.Recipes.Buildings;
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Engine;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
-namespace Ironwake.Content.Tests.Works;
+namespace Ironwake.Content.Tests.WorkingBuildings;
 
-public sealed class ShieldTests : WorksFixture
+public sealed class ShieldTests : BuildingFixture
 {
     /// <summary>Long enough for a shield to notice what stands under it.</summary>
     private const int RefreshInS = 3;

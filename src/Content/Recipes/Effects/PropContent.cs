@@ -9,7 +9,7 @@ using Ironwake.Utils.Fetchers;
 namespace Ironwake.Content.Recipes.Effects;
 
 /// <summary>Makes the small things known that any scene may put anywhere.</summary>
-public static class PropTemplates
+public static class PropContent
 {
     public static void Register(AssetCatalogue assets)
     {

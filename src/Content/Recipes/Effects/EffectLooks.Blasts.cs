@@ -1,10 +1,9 @@
 using System.Numerics;
-using Ironwake.Content.Recipes.Effects;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
-using static Ironwake.Content.Recipes.EffectColours;
+using static Ironwake.Content.Recipes.Effects.EffectColours;
 
-namespace Ironwake.Content.Recipes;
+namespace Ironwake.Content.Recipes.Effects;
 
 // What tells one explosion from another.
 public static partial class EffectLooks

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Buildings.Factories;
+using Ironwake.Buildables.Buildings.Offensive;
+using Ironwake.Buildables.Buildings.Shields;
+using Ironwake.Buildables.Buildings.Tactical;
+using Ironwake.Buildables.Units;
+using Ironwake.Content.Recipes.Buildables;
+using Ironwake.Content.Recipes.Projectiles;
+using Ironwake.Content.Recipes.Shields;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Projectiles;
+using Ironwake.Utils.Fetchers;
+using Ironwake.Utils.PlatformAbstractions.Audio;
+
+namespace Ironwake.Content.Recipes.Buildings;
+
+/// <summary>Builds the boosters, and what hides a cruiser or commands its aircraft.</summary>
+internal static class TacticalRecipe
+{
+    public static RowFamilies<BuildingRow> AddTacticals(this RowFamilies<BuildingRow> families) => families
+        .AddBooster("localBooster", row => new LocalBoosterController(row.Settings) { BoostMultiplier = row.BoostMultiplier })
+        .AddBooster("globalBooster", row => new GlobalBoosterController(row.Settings) { BoostMultiplier = row.BoostMultiplier })
+        .AddBooster("controlTower", row => new ControlTowerController(row.Settings) { BoostMultiplier = row.BoostMultiplier })
+        .AddWorking<WorkingBuildingRow>("stealthGenerator", row => new StealthGenerator(row.Settings))
+        .AddWorking<WorkingBuildingRow>("kamikazeSignal", row => new KamikazeSignal(row.Settings));
+
+    /// <summary>A booster shows and hides its emitters itself.</summary>
+    private static RowFamilies<BuildingRow> AddBooster(
+        this RowFamilies<BuildingRow> families, string kind, Func<BoosterRow, Booster> create) => families.Add<BoosterRow>(kind, (name, row) =>
+    {
+        BuildableTree tree = BuildableRecipe.Build(name, row, create(row));
+        tree.Body.AddEmitters(Booster.GlowChildName, row);
+        return tree.Wrapper;
+    });
+}
