@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Raylib_cs;

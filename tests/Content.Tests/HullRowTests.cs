@@ -2,7 +2,6 @@ using System.Numerics;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Recipes.Hulls;
-using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;

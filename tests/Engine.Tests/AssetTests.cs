@@ -1,5 +1,4 @@
 using Ironwake.Engine.Assets;
-using Ironwake.Engine.Localisation;
 using Ironwake.Engine.Storage;
 
 namespace Ironwake.Engine.Tests;

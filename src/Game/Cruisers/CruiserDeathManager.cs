@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Effects.Explosions;
-using Ironwake.Engine;
 using Ironwake.Utils.BattleScene.Pools;
 
 namespace Ironwake.Cruisers;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ironwake.Buildables;
-using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Repairables;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Aircraft;

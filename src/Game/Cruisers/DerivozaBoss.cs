@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
-using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Data.Settings;
 using Ironwake.Engine;

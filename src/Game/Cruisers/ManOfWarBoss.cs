@@ -1,5 +1,4 @@
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
-using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Data.Settings;
 using Ironwake.UI.ScreensScene.ProfileScreen;

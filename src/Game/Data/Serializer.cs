@@ -1,4 +1,3 @@
-using Ironwake.Data.Models;
 using Ironwake.Engine.Storage;
 
 namespace Ironwake.Data;

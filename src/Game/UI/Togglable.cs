@@ -1,4 +1,3 @@
-using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.Tutorial.Highlighting;
 using Ironwake.Utils;

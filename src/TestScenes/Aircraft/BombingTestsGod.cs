@@ -1,5 +1,3 @@
-using Ironwake.Buildables.Buildings.Factories;
-
 namespace Ironwake.Scenes.Test.Aircraft;
 
 /// <summary>Two bombers that come at their target from opposite sides.</summary>

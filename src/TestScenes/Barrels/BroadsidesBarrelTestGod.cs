@@ -1,7 +1,6 @@
 using Ironwake.Buildables.Buildings.Turrets.AngleCalculators;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Targets.TargetFinders.Filters;
-using Ironwake.Utils.BattleScene.Update;
 
 namespace Ironwake.Scenes.Test.Barrels;
 

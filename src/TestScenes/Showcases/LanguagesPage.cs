@@ -1,6 +1,5 @@
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Localisation;
-using Ironwake.Engine.Text;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Scenes.Test.Showcases;

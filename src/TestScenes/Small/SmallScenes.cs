@@ -1,4 +1,3 @@
-using Ironwake.Content.Recipes;
 using Ironwake.Content.Recipes.Effects;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;

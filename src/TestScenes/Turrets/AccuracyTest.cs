@@ -1,6 +1,4 @@
-using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
-using Ironwake.Engine.Interface;
 using Ironwake.Engine.Text;
 
 namespace Ironwake.Scenes.Test.Turrets;

@@ -1,9 +1,7 @@
-using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Buildings.Turrets.AngleCalculators;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Movement.Rotation;
 using Ironwake.Targets.TargetFinders.Filters;
-using Ironwake.Utils.BattleScene.Update;
 
 namespace Ironwake.Scenes.Test.Turrets;
 

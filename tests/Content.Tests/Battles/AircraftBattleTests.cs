@@ -4,8 +4,6 @@ using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.Data.Static;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Fetchers;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 

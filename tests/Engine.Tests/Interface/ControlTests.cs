@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Localisation;

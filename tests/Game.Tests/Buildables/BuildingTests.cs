@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ironwake.Buildables;
 using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Variants;

@@ -5,7 +5,6 @@ using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Fog;
 using Ironwake.Utils.PlatformAbstractions;
 using NSubstitute;
-using Xunit;
 
 namespace Ironwake.Tests.Cruisers;
 

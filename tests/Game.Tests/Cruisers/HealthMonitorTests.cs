@@ -1,7 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Cruisers.Damage;
 using NSubstitute;
-using Xunit;
 
 namespace Ironwake.Tests.Cruisers;
 

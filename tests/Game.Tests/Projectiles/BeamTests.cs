@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Data.Models;

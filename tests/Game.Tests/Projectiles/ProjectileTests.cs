@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Projectiles;
 using Ironwake.Projectiles.Stats;

@@ -11,7 +11,6 @@ using Ironwake.Targets.Factories;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetProcessors;
 using Ironwake.Targets.TargetProviders;
-using Ironwake.Targets.TargetTrackers;
 using Ironwake.Targets.TargetTrackers.UserChosen;
 using Ironwake.Utils.BattleScene.Update;
 using NSubstitute;

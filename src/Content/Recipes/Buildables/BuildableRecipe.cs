@@ -8,7 +8,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
-using Ironwake.Engine.Sound.Synthesis;
 using Ironwake.UI.Common.Click;
 using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions.Audio;

@@ -1,7 +1,6 @@
 using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
-using Ironwake.Engine.Physics;
 
 namespace Ironwake.Content.Recipes.Buildables;
 

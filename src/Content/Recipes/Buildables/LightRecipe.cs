@@ -2,7 +2,6 @@ using System.Numerics;
 using Ironwake.Effects;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
-using Ironwake.Engine.Physics;
 
 namespace Ironwake.Content.Recipes.Buildables;
 

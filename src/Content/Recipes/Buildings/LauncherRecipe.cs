@@ -1,19 +1,13 @@
-using System.Numerics;
-using Ironwake.Buildables.Buildings;
-using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Buildings.Offensive;
-using Ironwake.Buildables.Buildings.Shields;
 using Ironwake.Buildables.Buildings.Tactical;
 using Ironwake.Buildables.Units;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Projectiles;
-using Ironwake.Content.Recipes.Shields;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Projectiles;
 using Ironwake.Utils.Fetchers;
-using Ironwake.Utils.PlatformAbstractions.Audio;
 
 namespace Ironwake.Content.Recipes.Buildings;
 

@@ -1,6 +1,5 @@
 using Ironwake.Buildables.Buildings.Turrets;
 using Ironwake.Content.Recipes.Buildables;
-using Ironwake.Engine;
 
 namespace Ironwake.Content.Recipes.Buildings;
 

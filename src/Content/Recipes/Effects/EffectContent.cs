@@ -1,4 +1,3 @@
-using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Effects.Explosions;
 using Ironwake.Engine;

@@ -1,7 +1,6 @@
 using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
-using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Utils;
 

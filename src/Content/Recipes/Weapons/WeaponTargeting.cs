@@ -1,5 +1,3 @@
-using Ironwake.Engine.Sound.Synthesis;
-
 namespace Ironwake.Content.Recipes.Weapons;
 
 /// <summary>How a weapon finds its targets.</summary>

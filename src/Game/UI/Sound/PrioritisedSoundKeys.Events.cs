@@ -1,4 +1,3 @@
-using Ironwake.Data.Static;
 using static Ironwake.UI.Sound.SoundPriority;
 using Spoken = Ironwake.Data.Static.SoundKeys.Events;
 using Whistled = Ironwake.Data.Static.SoundKeys.AltDrones;

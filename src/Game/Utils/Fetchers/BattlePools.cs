@@ -2,7 +2,6 @@ using System.Numerics;
 using Ironwake.Data.Static;
 using Ironwake.Effects.Deaths;
 using Ironwake.Effects.Drones;
-using Ironwake.Effects.Explosions;
 using Ironwake.Projectiles;
 using Ironwake.Utils.BattleScene.Pools;
 using Ironwake.Utils.Fetchers.Cache;

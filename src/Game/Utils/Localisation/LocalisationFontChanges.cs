@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
-using Ironwake.Engine.Localisation;
 using Ironwake.Engine.Text;
 
 namespace Ironwake.Utils.Localisation;

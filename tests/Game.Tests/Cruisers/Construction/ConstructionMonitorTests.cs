@@ -5,7 +5,6 @@ using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
 using NSubstitute;
-using Xunit;
 
 namespace Ironwake.Tests.Cruisers.Construction;
 

@@ -3,7 +3,6 @@ using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.Threading;
 using NSubstitute;
-using Xunit;
 using DroneSounds = Ironwake.UI.Sound.PrioritisedSoundKeys.Events.Drones;
 
 namespace Ironwake.Tests.Cruisers.Drones;

@@ -5,7 +5,6 @@ using Ironwake.Cruisers.Drones.Feedback;
 using Ironwake.Effects.Drones;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 using NSubstitute;
-using Xunit;
 
 namespace Ironwake.Tests.Cruisers.Drones;
 

@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Ironwake.Cruisers.Drones;
-using Xunit;
 
 namespace Ironwake.Tests.Cruisers.Drones;
 

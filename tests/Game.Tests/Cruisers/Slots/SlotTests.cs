@@ -9,11 +9,9 @@ using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
-using Ironwake.Engine.Interface;
 using Ironwake.Engine.Tests;
 using Ironwake.UI.BattleScene.ProgressBars;
 using NSubstitute;
-using Xunit;
 
 namespace Ironwake.Tests.Cruisers.Slots;
 

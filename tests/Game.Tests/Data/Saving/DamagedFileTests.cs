@@ -6,7 +6,6 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Saving;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
-using Ironwake.Engine;
 using Ironwake.Engine.Tests;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 

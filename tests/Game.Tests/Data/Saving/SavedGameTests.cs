@@ -5,8 +5,6 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Online;
 using Ironwake.Data.Saving;
-using Ironwake.Data.Static;
-using Ironwake.Engine;
 using Ironwake.Engine.Tests;
 using NSubstitute;
 using static Ironwake.Data.Static.StaticPrefabKeys;

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Ironwake.Engine.Localisation;
 using Ironwake.Engine.Tests;
 
 namespace Ironwake.Tests.Utils.Localisation;

@@ -4,7 +4,6 @@ using Ironwake.Cruisers.Drones;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
-using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
 using Ironwake.Utils.BattleScene.Pools;

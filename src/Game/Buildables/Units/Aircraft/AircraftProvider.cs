@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ironwake.Data;
 using Ironwake.Utils;
 using Ironwake.Utils.DataStructures;
 

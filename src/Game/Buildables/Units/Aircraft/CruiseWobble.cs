@@ -1,6 +1,4 @@
 using System.Numerics;
-using Ironwake.Buildables.Buildings.Turrets.BarrelControllers.FireInterval.States;
-using Ironwake.Engine.Sound.Synthesis;
 
 namespace Ironwake.Buildables.Units.Aircraft;
 

@@ -3,7 +3,6 @@ using Ironwake.Buildables.Buildings.Turrets.Aiming;
 using Ironwake.Buildables.Buildings.Turrets.AngleCalculators;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Engine;
-using Ironwake.Engine.Physics;
 using Ironwake.Movement.Predictors;
 using Ironwake.Movement.Rotation;
 using Ironwake.Movement.Velocity;

@@ -1,4 +1,3 @@
-using Ironwake.Engine.Physics;
 using Ironwake.Movement.Velocity;
 using Ironwake.Movement.Velocity.Providers;
 using Ironwake.Targets.Factories;

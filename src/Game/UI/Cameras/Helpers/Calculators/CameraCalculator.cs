@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ironwake.Cruisers;
-using Ironwake.Engine;
 using Ironwake.Utils.Clamping;
 using Ironwake.Utils.DataStructures;
 using Ironwake.Utils.PlatformAbstractions;
