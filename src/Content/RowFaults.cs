@@ -15,4 +15,6 @@ public static class RowFaults
     }
 
     public static void RequirePositive(float value, string field) => Require(value > 0, field, "must be above 0");
+
+    public static void RequireAny<T>(IReadOnlyCollection<T> list, string field) => Require(list.Count > 0, field, "must name at least one");
 }

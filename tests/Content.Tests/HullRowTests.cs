@@ -36,7 +36,7 @@ public sealed class HullRowTests : IDisposable
     [MemberData(nameof(Names))]
     public void ThereIsAPlaceForEveryKindOfBuilding(string name)
     {
-        HullRow row = Read(name);
+        HullRow row = HullContent.Read(name);
         ILookup<SlotType, SlotSettings> slots = row.Slots.ToLookup(slot => slot.Type);
 
         Assert.Equal(StaticPrefabKeys.Hulls.GetHullType(new HullKey(name)), row.HullType);
@@ -62,7 +62,7 @@ public sealed class HullRowTests : IDisposable
     [MemberData(nameof(Names))]
     public void ShotsMeetTheHullAndBuildingsStandClearOfIt(string name)
     {
-        HullRow row = Read(name);
+        HullRow row = HullContent.Read(name);
         List<Rect> taken = [.. row.Boxes.Select(box => Rect.FromCorners(new(box.FromXInM, box.FromYInM), new(box.ToXInM, box.ToYInM)))];
 
         // The enemy aims at the middle.
@@ -80,7 +80,7 @@ public sealed class HullRowTests : IDisposable
     public void SlotsStandOnTheOutlineInEveryBodykit(string name)
     {
         const float MostHiddenShare = 0.04f;
-        HullRow row = Read(name);
+        HullRow row = HullContent.Read(name);
         IEnumerable<Sprite> dressed = StaticData.Bodykits
             .Where(kit => kit.CruiserType == row.HullType)
             .Select(kit => Load<Bodykit>(StaticPrefabKeys.BodyKits.GetBodykitKey(kit.Index)).BodykitImage!);
@@ -97,8 +97,6 @@ public sealed class HullRowTests : IDisposable
             }
         }
     }
-
-    private static HullRow Read(string name) => ContentRows.Read<HullRow>(HullContent.Folder, name);
 
     private static Vector2 MiddleOf(HullRow row) => new(0, row.YAdjustmentInM - Backdrop.SeaLevel);
 

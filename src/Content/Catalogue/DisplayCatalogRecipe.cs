@@ -52,7 +52,7 @@ public static class DisplayCatalogRecipe
 
     private static HullDisplayEntry Describe(HullKey key)
     {
-        HullRow row = ContentRows.Read<HullRow>(HullContent.Folder, key.PrefabName);
+        HullRow row = HullContent.Read(key.PrefabName);
         return new HullDisplayEntry(key.PrefabPath)
         {
             Sprite = new HullLook(row).Silhouette,

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Content.Recipes;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
@@ -120,7 +121,7 @@ internal static class Widgets
     public static RectTransform AddSpinner(this SceneComponent parent)
     {
         RectTransform shaft = parent.AddRect("Spinner");
-        shaft.AddImage("Propeller", SpriteFiles.Load("Icons/Propeller")).Stretch()
+        shaft.AddImage("Propeller", Pictures.Find("Icons/Propeller")).Stretch()
             .SceneObject.AddComponent(new Spinner { Speed = 220 });
         return shaft;
     }

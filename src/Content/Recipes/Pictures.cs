@@ -14,8 +14,16 @@ public static class Pictures
 
     /// <summary>Shows a picture in black, with its middle on the object.</summary>
     public static SpriteRenderer AddSilhouette(this SceneObject carrier, string picture, int sortingLayer, int sortingOrder = 0) =>
-        carrier.AddComponent(new SpriteRenderer(Find(picture))
+        carrier.AddSilhouette(Find(picture), sortingLayer, sortingOrder);
+
+    /// <summary>The same for a picture that is at hand. Without one, nothing is seen.</summary>
+    public static SpriteRenderer AddSilhouette(this SceneObject carrier, Sprite? picture, int sortingLayer, int sortingOrder = 0) =>
+        carrier.AddComponent(new SpriteRenderer(picture) { Tint = Colour.Black, SortingLayer = sortingLayer, SortingOrder = sortingOrder });
+
+    /// <summary>Shows a picture as light, which brightens what lies behind it.</summary>
+    public static SpriteRenderer AddLight(this SceneObject carrier, Sprite picture, Colour colour, int sortingLayer, int sortingOrder = 0) =>
+        carrier.AddComponent(new SpriteRenderer(picture)
         {
-            Tint = Colour.Black, SortingLayer = sortingLayer, SortingOrder = sortingOrder,
+            Tint = colour, Blend = BlendMode.Additive, SortingLayer = sortingLayer, SortingOrder = sortingOrder,
         });
 }

@@ -18,4 +18,11 @@ internal static class Sounds
             Clip = Find(sound),
             SpatialBlend = 1,
         });
+
+    /// <summary>Adds a sound that is heard whenever the object appears.</summary>
+    public static void AddSoundWhenShown(this SceneObject carrier, string sound)
+    {
+        carrier.AddSound(sound);
+        carrier.AddComponent(new SoundWhenShown());
+    }
 }

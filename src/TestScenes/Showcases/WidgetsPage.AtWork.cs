@@ -1,4 +1,5 @@
 using Ironwake.Content.Layouts;
+using Ironwake.Content.Recipes;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Text;
@@ -56,7 +57,7 @@ internal sealed partial class WidgetsPage
     private static void AddRating(Image panel, string name, int stars, float y)
     {
         const float Step = 27;
-        Sprite star = SpriteFiles.Load("Icons/Ultra");
+        Sprite star = Pictures.Find("Icons/Ultra");
         panel.AddText(name, Widgets.Caption with { Size = 15, LargestSize = 15, Horizontal = HorizontalAlignment.Left })
             .Pin(Anchor.TopLeft, new Vector2(24, y), new Vector2(150, 24));
         for (int i = 0; i < 5; i++)

@@ -1,4 +1,5 @@
 using Ironwake.Content.Layouts;
+using Ironwake.Content.Recipes;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.UI;
@@ -43,7 +44,7 @@ internal sealed partial class WidgetsPage
 
     private void AddStates()
     {
-        Sprite shield = SpriteFiles.Load("Icons/Defence");
+        Sprite shield = Pictures.Find("Icons/Defence");
         RectTransform table = _canvas.AddRect("States")
             .Pin(Anchor.Top, new Vector2(0, -40), new Vector2(ColumnWidth * States.Length, 0));
         for (int i = 0; i < States.Length; i++)

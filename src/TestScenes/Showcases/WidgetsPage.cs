@@ -1,4 +1,5 @@
 using Ironwake.Content.Layouts;
+using Ironwake.Content.Recipes;
 using Ironwake.Data;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Sound;
@@ -70,7 +71,7 @@ internal sealed partial class WidgetsPage : SceneComponent
             .Pin(Anchor.TopLeft, new Vector2(Margin, -250), new Vector2(Widgets.TileSize.X, 0)).StackDown(14);
         Initialise(
             [.. new[] { "Factory", "Defence", "Offence", "Tactical", "Ultra" }.Select(category =>
-                column.AddTile(new CanvasGroupButton(), category.ToUpperInvariant(), SpriteFiles.Load($"Icons/{category}")))],
+                column.AddTile(new CanvasGroupButton(), category.ToUpperInvariant(), Pictures.Find($"Icons/{category}")))],
             chosen: 1);
     }
 

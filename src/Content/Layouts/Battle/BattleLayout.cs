@@ -96,7 +96,7 @@ public static class BattleLayout
 
         SceneObject sight = god.AddChild("TargetIndicator");
         sight.IsActive = false;
-        sight.AddComponent(new SpriteRenderer(SpriteFiles.Load("Icons/Target")) { SortingLayer = SortingLayers.MARKERS });
+        sight.AddComponent(new SpriteRenderer(Pictures.Find("Icons/Target")) { SortingLayer = SortingLayers.MARKERS });
         sight.AddComponent(new Animator(
             new AnimationClip(TargetIndicatorController.ANIMATION_STATE, ClosingTimeInS, CloseIn) { Next = Turning },
             new AnimationClip(Turning, QuarterTurnTimeInS, Turn) { IsLooping = true })

@@ -140,15 +140,9 @@ internal static class AircraftRecipe
                 tree.Picture, row, [.. tree.Base.Children, .. tree.Weapons.Select(weapon => weapon.SceneObject), trail]));
         }
 
-        tree.Wrapper.AddComponent(new Crash(aircraft, AddEffect("Hit", Crash.Hit), AddEffect("Splash", Crash.Splash)));
+        tree.Wrapper.AddComponent(new Crash(
+            aircraft, tree.Wrapper.AddChild("Hit").AddEffectGroup(Crash.Hit), tree.Wrapper.AddChild("Splash").AddEffectGroup(Crash.Splash)));
         return tree;
-
-        ParticleSystemGroupInitialiser AddEffect(string part, EffectRow effect)
-        {
-            SceneObject holder = tree.Wrapper.AddChild(part);
-            holder.AddEffect(effect);
-            return holder.AddComponent(new ParticleSystemGroupInitialiser());
-        }
     }
 
     private static Gradient Tinge(AircraftTrailRow row, Colour side) => new(

@@ -23,8 +23,7 @@ public static class BuildableParts
     public static BuildableProgressController AddProgress(this SceneObject buildable, PaintedSprite silhouette, int sortingLayer)
     {
         SceneObject progress = buildable.AddChild("Progress");
-        SpriteRenderer outline = progress.AddChild("OutlineImage").AddComponent(
-            new SpriteRenderer(new OutlineSprite(silhouette)) { Tint = Colour.Black, SortingLayer = sortingLayer });
+        SpriteRenderer outline = progress.AddChild("OutlineImage").AddSilhouette(new OutlineSprite(silhouette), sortingLayer);
         FillImage seam = progress.AddChild("SeamImage").AddComponent(CreateFill(Weld, order: 1));
         FillImage fill = progress.AddChild("FillableImage").AddComponent(CreateFill(Colour.Black, order: 2));
         return progress.AddComponent(new BuildableProgressController(fill, outline, seam));

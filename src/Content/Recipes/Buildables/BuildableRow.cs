@@ -23,7 +23,7 @@ public abstract record BuildableRow : IJsonOnDeserialized
     public IReadOnlyList<PartRow> Parts { get; init; } = [];
 
     /// <summary>What can be hit; together they give the size. Without any it is the whole picture.</summary>
-    public IReadOnlyList<BuildableBox> Boxes { get; init; } = [];
+    public IReadOnlyList<BoxRow> Boxes { get; init; } = [];
 
     public IReadOnlyList<LightRow> Lights { get; init; } = [];
     public IReadOnlyList<WeaponRow> Weapons { get; init; } = [];
@@ -61,7 +61,7 @@ public abstract record BuildableRow : IJsonOnDeserialized
     /// <summary>From the measures of the row to the thing's own frame.</summary>
     public Vector2 FindPlace(float xInM, float yInM) => Foot + new Vector2(xInM, yInM);
 
-    public Rect FindArea(BuildableBox box) => Rect.FromCorners(FindPlace(box.FromXInM, box.FromYInM), FindPlace(box.ToXInM, box.ToYInM));
+    public Rect FindArea(BoxRow box) => box.FindArea(Foot);
 
     void IJsonOnDeserialized.OnDeserialized() => Check();
 
@@ -86,6 +86,3 @@ public abstract record BuildableRow : IJsonOnDeserialized
         }
     }
 }
-
-/// <summary>A part of a building or unit that can be hit.</summary>
-public sealed record BuildableBox(float FromXInM, float ToXInM, float FromYInM, float ToYInM);

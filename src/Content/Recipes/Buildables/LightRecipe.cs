@@ -35,10 +35,7 @@ public static class LightRecipe
             // Blinking takes over the opacity, so the strength goes into the colour.
             Colour tint = Colour.Lerp(Colour.Black, light.Colour, strength).WithAlpha(1);
             SceneObject lamp = carrier.AddChild("Light", place);
-            lamp.AddComponent(new SpriteRenderer(picture)
-            {
-                Tint = tint, Blend = BlendMode.Additive, SortingLayer = sortingLayer, SortingOrder = LightOrder,
-            });
+            lamp.AddLight(picture, tint, sortingLayer, LightOrder);
             if (light.BlinkInS > 0)
                 lamp.AddComponent(new Blinking { BlinkTiming = light.BlinkInS });
         }

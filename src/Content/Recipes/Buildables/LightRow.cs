@@ -1,3 +1,4 @@
+using Ironwake.Content.Recipes.Effects;
 using Ironwake.Engine.Drawing;
 
 namespace Ironwake.Content.Recipes.Buildables;
@@ -21,7 +22,7 @@ public sealed record LightRow
     public LightLook Look { get; init; }
     public required float XInM { get; init; }
     public required float YInM { get; init; }
-    public Colour Colour { get; init; } = Colour.FromHex("#ffce7c");
+    public Colour Colour { get; init; } = EffectColours.Lamplight;
 
     /// <summary>The look's usual size unless they are given.</summary>
     public float? WidthInM { get; init; }

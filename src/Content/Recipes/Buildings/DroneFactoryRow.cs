@@ -6,4 +6,10 @@ public sealed record DroneFactoryRow : WorkingBuildingRow
     public required float DronesPerMinute { get; init; }
 
     public required int MaxDrones { get; init; }
+
+    protected override void Check()
+    {
+        base.Check();
+        RowFaults.RequirePositive(DronesPerMinute, "dronesPerMinute");
+    }
 }

@@ -11,8 +11,7 @@ internal static class EmitterRecipe
 {
     private const int EmitterOrder = 6;
 
-    private static readonly Gradient FadeInAndOut = new(
-        new GradientKey(0, Colour.White.WithAlpha(0)), new GradientKey(0.2f, Colour.White), new GradientKey(1, Colour.White.WithAlpha(0)));
+    private static readonly Gradient FadeInAndOut = Fades.InAndOut(fullAt: 0.2f);
 
     private static readonly ParticleSettings Steady = new()
     {
@@ -27,10 +26,7 @@ internal static class EmitterRecipe
         foreach (EmitterRow emitter in row.Emitters)
             emitters.AddChild(emitter.Look.ToString(), row.FindPlace(emitter.XInM, emitter.YInM)).AddComponent(Create(Describe(emitter)));
         if (row.StartSound is { } sound)
-        {
-            emitters.AddSound(sound);
-            emitters.AddComponent(new SoundWhenShown());
-        }
+            emitters.AddSoundWhenShown(sound);
 
         return emitters;
     }

@@ -9,6 +9,6 @@ public sealed record TurretRow : BuildingRow<BuildingSettings>
     protected override void Check()
     {
         base.Check();
-        RowFaults.Require(Weapons.Count > 0, "weapons", "must name at least one");
+        RowFaults.RequireAny(Weapons, "weapons");
     }
 }

@@ -30,11 +30,7 @@ internal sealed class CaptainMoods(SceneObject figure, SceneObject body, SceneOb
     private static float Wave(float time, int times) => MathF.Sin(time * times * MathF.Tau);
 
     /// <summary>Rises softly from 0 to 1, stays there and falls again.</summary>
-    private static float Hold(float time)
-    {
-        float share = Math.Min(1, Math.Min(time, 1 - time) / Transition);
-        return share * share * (3 - 2 * share);
-    }
+    private static float Hold(float time) => Easing.InOut.Apply(Math.Min(1, Math.Min(time, 1 - time) / Transition));
 
     private void Breathe(float time) => Pose(Wave(time, 1), hopInM: 0, lean: 1, nod: -1.5f, reach: 2.5f, farReach: -2);
 

@@ -53,16 +53,12 @@ public static class BuilderDroneRecipe
 
         SceneObject body = drone.AddChild("Body");
         body.Transform.LocalScale = new Vector3(BodyScale);
-        body.AddComponent(new SpriteRenderer(Pictures.Find("Drones/Builder"))
-        {
-            Tint = Colour.Black,
-            SortingLayer = SortingLayers.DRONES,
-        });
+        body.AddSilhouette("Drones/Builder", SortingLayers.DRONES);
 
         // Without a light behind it, a drone that repairs the hull is black on black. Buildings stay before it.
-        AddLight(body.AddChild("WorkLight"), new SoftSprite(SoftShape.Glow, 2), WorkLight, SortingLayers.BUILDINGS - 1);
-        AddLight(body.AddChild("Eye", Eye), new SoftSprite(SoftShape.Spark, 0.35f), Arc, SortingLayers.DRONES + 1);
-        SpriteRenderer arc = AddLight(body.AddChild("Arc", ArmTip), new SoftSprite(SoftShape.Spark, 1.1f), Arc, SortingLayers.DRONES + 1);
+        body.AddChild("WorkLight").AddLight(new SoftSprite(SoftShape.Glow, 2), WorkLight, SortingLayers.BUILDINGS - 1);
+        body.AddChild("Eye", Eye).AddLight(new SoftSprite(SoftShape.Spark, 0.35f), Arc, SortingLayers.DRONES + 1);
+        SpriteRenderer arc = body.AddChild("Arc", ArmTip).AddLight(new SoftSprite(SoftShape.Spark, 1.1f), Arc, SortingLayers.DRONES + 1);
         ParticleSystem sparks = arc.SceneObject.AddComponent(new ParticleSystem(WeldingSparks) { SortingLayer = arc.SortingLayer });
 
         drone.AddComponent(new Animator(new AnimationClip(HoverState, RoundInS, Hover) { IsLooping = true }));
@@ -81,12 +77,4 @@ public static class BuilderDroneRecipe
                 sparks.Stop();
         }
     }
-
-    private static SpriteRenderer AddLight(SceneObject carrier, SoftSprite light, Colour colour, int sortingLayer) =>
-        carrier.AddComponent(new SpriteRenderer(light)
-        {
-            Tint = colour,
-            Blend = BlendMode.Additive,
-            SortingLayer = sortingLayer,
-        });
 }

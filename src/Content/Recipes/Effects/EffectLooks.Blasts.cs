@@ -8,9 +8,6 @@ namespace Ironwake.Content.Recipes.Effects;
 // What tells one explosion from another.
 public static partial class EffectLooks
 {
-    private static readonly Gradient LateFade = new(
-        new GradientKey(0, Colour.White), new GradientKey(0.6f, Colour.White), new GradientKey(1, Colour.White.WithAlpha(0)));
-
     private static readonly Gradient SmokeFade = new(
         new GradientKey(0, Colour.White.WithAlpha(0)), new GradientKey(0.08f, Colour.White), new GradientKey(0.5f, Colour.White.WithAlpha(0.8f)),
         new GradientKey(1, Colour.White.WithAlpha(0)));
@@ -53,7 +50,7 @@ public static partial class EffectLooks
         StretchInS = 0.13f,
         Colour = HotWhite,
         OtherColour = Orange,
-        ColourOverLifetime = LateFade,
+        ColourOverLifetime = Fades.Late,
         Blend = BlendMode.Additive,
     };
 
@@ -72,7 +69,7 @@ public static partial class EffectLooks
         SizeInM = new ValueRange(0.12f, 0.24f),
         Colour = Yellow,
         OtherColour = Orange,
-        ColourOverLifetime = LateFade,
+        ColourOverLifetime = Fades.Late,
         Picture = SoftShape.Spark,
         Blend = BlendMode.Additive,
     };
@@ -111,7 +108,7 @@ public static partial class EffectLooks
         RotationInDegrees = new ValueRange(0, 360),
         SpinInDegreesPerS = new ValueRange(-700, 700),
         Colour = Colour.Black,
-        ColourOverLifetime = LateFade,
+        ColourOverLifetime = Fades.Late,
     };
 
     /// <summary>A ball of cold light.</summary>

@@ -58,8 +58,7 @@ public static partial class EffectLooks
         StretchInS = 0.06f,
         Colour = HotWhite,
         OtherColour = Orange,
-        ColourOverLifetime = new Gradient(
-            new GradientKey(0, Colour.White), new GradientKey(0.6f, Colour.White), new GradientKey(1, Colour.White.WithAlpha(0))),
+        ColourOverLifetime = Fades.Late,
         Picture = SoftShape.Glow,
         Blend = BlendMode.Additive,
     };
@@ -95,8 +94,7 @@ public static partial class EffectLooks
         RotationInDegrees = new ValueRange(0, 360),
         SpinInDegreesPerS = new ValueRange(-15, 15),
         Colour = Soot.WithAlpha(0.34f),
-        ColourOverLifetime = new Gradient(
-            new GradientKey(0, Colour.White.WithAlpha(0)), new GradientKey(0.12f, Colour.White), new GradientKey(1, Colour.White.WithAlpha(0))),
+        ColourOverLifetime = Fades.InAndOut(fullAt: 0.12f),
         Picture = SoftShape.Billow,
     };
 
@@ -118,8 +116,7 @@ public static partial class EffectLooks
         RotationInDegrees = new ValueRange(0, 360),
         SpinInDegreesPerS = new ValueRange(-12, 12),
         Colour = Soot.WithAlpha(0.42f),
-        ColourOverLifetime = new Gradient(
-            new GradientKey(0, Colour.White.WithAlpha(0)), new GradientKey(0.06f, Colour.White), new GradientKey(1, Colour.White.WithAlpha(0))),
+        ColourOverLifetime = Fades.InAndOut(fullAt: 0.06f),
         Picture = SoftShape.Billow,
     };
 
@@ -137,8 +134,7 @@ public static partial class EffectLooks
         SizeInM = new ValueRange(0.5f, 0.9f),
         SizeOverLifetime = new Curve(1, 0.6f),
         StretchInS = 0.07f,
-        ColourOverLifetime = new Gradient(
-            new GradientKey(0, Colour.White), new GradientKey(0.6f, Colour.White), new GradientKey(1, Colour.White.WithAlpha(0))),
+        ColourOverLifetime = Fades.Late,
         Picture = SoftShape.Fireball,
     };
 

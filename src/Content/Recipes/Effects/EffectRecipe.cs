@@ -23,14 +23,25 @@ public static class EffectRecipe
         }
 
         if (effect.Sound is { } sound)
-        {
-            SceneObject noise = carrier.AddChild("Sound");
-            noise.AddSound(sound);
-            noise.AddComponent(new SoundWhenShown());
-        }
+            carrier.AddChild("Sound").AddSoundWhenShown(sound);
 
         if (effect.ShakeInDegrees > 0)
             carrier.AddComponent(new ScreenShake { ShakeAmountInDegrees = effect.ShakeInDegrees });
+    }
+
+    /// <summary>Adds an effect that the game's code plays, as often as it likes.</summary>
+    public static ParticleSystemGroupInitialiser AddEffectGroup(this SceneObject carrier, EffectRow effect)
+    {
+        carrier.AddEffect(effect);
+        return carrier.AddComponent(new ParticleSystemGroupInitialiser());
+    }
+
+    /// <summary>Adds particles of a single look that tell when they have stopped.</summary>
+    public static BroadcastingParticleSystem AddParticles(
+        this SceneObject carrier, ParticleSettings look, int sortingLayer = SortingLayers.EFFECTS, int sortingOrder = 0)
+    {
+        carrier.AddComponent(new ParticleSystem(look) { SortingLayer = sortingLayer, SortingOrder = sortingOrder });
+        return carrier.AddComponent(new BroadcastingParticleSystem());
     }
 
     private static ParticleSystem BuildPart(EffectPart part, int order) => new(part.Settings)

@@ -1,7 +1,9 @@
+using System.Text.Json.Serialization;
+
 namespace Ironwake.Content.Recipes.Effects;
 
 /// <summary>An effect that plays once: what is seen and heard of it.</summary>
-public sealed record EffectRow
+public sealed record EffectRow : IJsonOnDeserialized
 {
     /// <summary>The sound's folder and name; none for a silent effect.</summary>
     public string? Sound { get; init; }
@@ -11,4 +13,6 @@ public sealed record EffectRow
 
     /// <summary>How far the view tilts when it goes off.</summary>
     public float ShakeInDegrees { get; init; }
+
+    void IJsonOnDeserialized.OnDeserialized() => RowFaults.RequireAny(Parts, "parts");
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Buildables.Units.Ships;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Effects;
@@ -15,7 +16,7 @@ namespace Ironwake.Content.Recipes.Effects;
 internal static class ShipDeathRecipe
 {
     /// <summary>Where the origin of a ship is when it swims.</summary>
-    private const float ShipYInM = -1.75f;
+    private const float ShipYInM = Constants.WATER_LINE + ShipSettings.UsualYSpawnOffset;
 
     /// <summary>The ship lists before it goes down.</summary>
     private const float ListingShare = 0.6f;
@@ -24,11 +25,11 @@ internal static class ShipDeathRecipe
     {
         SceneObject death = new(name);
         SceneObject ship = death.AddChild("Ship", new Vector2(0, Backdrop.SeaLevel - ShipYInM));
-        SpriteRenderer wreck = ship.AddChild("Hull", new Vector2(0, ShipYInM - Backdrop.SeaLevel)).AddComponent(
-            new SpriteRenderer(BuildableContent.Units.Read(row.Ship).Silhouette) { Tint = Colour.Black, SortingLayer = SortingLayers.UNITS });
+        SpriteRenderer wreck = ship.AddChild("Hull", new Vector2(0, ShipYInM - Backdrop.SeaLevel))
+            .AddSilhouette(BuildableContent.Units.Read(row.Ship).Silhouette, SortingLayers.UNITS);
         WaterMirror.AddTo(wreck);
-        AddEffect(ship.AddChild("OnBoard"), row.OnBoard);
-        AddEffect(death.AddChild("OnWater", new Vector2(0, Backdrop.SeaLevel - ShipYInM)), row.OnWater);
+        ship.AddChild("OnBoard").AddEffectGroup(row.OnBoard);
+        death.AddChild("OnWater", new Vector2(0, Backdrop.SeaLevel - ShipYInM)).AddEffectGroup(row.OnWater);
 
         BroadcastingAnimationController sinking = death.AddComponent(new BroadcastingAnimationController());
         Vector3 afloat = ship.Transform.LocalPosition;
@@ -36,12 +37,6 @@ internal static class ShipDeathRecipe
             new AnimationClip("Sinking", row.SinkingTimeInS, Sink).AddMark(0, sinking.Started).AddMark(1, sinking.Done)));
         death.AddComponent(new ShipDeathInitialiser { Wreck = wreck });
         return death;
-
-        static void AddEffect(SceneObject carrier, EffectRow effect)
-        {
-            carrier.AddEffect(effect);
-            carrier.AddComponent(new ParticleSystemGroupInitialiser());
-        }
 
         void Sink(float time)
         {

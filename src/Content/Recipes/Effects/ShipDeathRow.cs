@@ -1,7 +1,9 @@
+using System.Text.Json.Serialization;
+
 namespace Ironwake.Content.Recipes.Effects;
 
 /// <summary>How a kind of ship goes down. Places are measured forward of its middle and up from the water.</summary>
-public sealed record ShipDeathRow
+public sealed record ShipDeathRow : IJsonOnDeserialized
 {
     /// <summary>The unit whose silhouette sinks, unless the lost ship hands over its own.</summary>
     public required string Ship { get; init; }
@@ -19,4 +21,6 @@ public sealed record ShipDeathRow
 
     /// <summary>What the water does.</summary>
     public required EffectRow OnWater { get; init; }
+
+    void IJsonOnDeserialized.OnDeserialized() => RowFaults.RequirePositive(SinkingTimeInS, "sinkingTimeInS");
 }

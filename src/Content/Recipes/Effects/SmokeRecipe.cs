@@ -24,9 +24,7 @@ public static class SmokeRecipe
         RotationInDegrees = new ValueRange(0, 360),
         SpinInDegreesPerS = new ValueRange(-15, 15),
         Colour = EffectColours.Soot.WithAlpha(0.3f),
-        ColourOverLifetime = new Gradient(
-            new GradientKey(0, Colour.White.WithAlpha(0)), new GradientKey(0.06f, Colour.White),
-            new GradientKey(1, Colour.White.WithAlpha(0))),
+        ColourOverLifetime = Fades.InAndOut(fullAt: 0.06f),
         Picture = SoftShape.Billow,
     };
 

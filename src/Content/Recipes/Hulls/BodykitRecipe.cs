@@ -33,7 +33,7 @@ internal static class BodykitRecipe
     private static SceneObject Build(BodykitData kit)
     {
         string name = StaticPrefabKeys.BodyKits.GetBodykitKey(kit.Index).PrefabName;
-        HullRow hull = ContentRows.Read<HullRow>(HullContent.Folder, kit.CruiserType.ToString());
+        HullRow hull = HullContent.Read(kit.CruiserType.ToString());
         SceneObject template = new(name);
         template.AddComponent(new Bodykit
         {

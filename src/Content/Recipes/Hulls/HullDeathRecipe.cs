@@ -16,6 +16,8 @@ internal static class HullDeathRecipe
     private const int NumOfBlasts = 5;
     private const float TimeBetweenBlastsInS = 0.35f;
     private const float BlastHeightInM = 2;
+    private const float BlastScale = 1.8f;
+    private const float BurningShareOfLength = 0.7f;
 
     /// <summary>The smoke over what is left, until the fires have gone out.</summary>
     private static readonly ParticleSettings BurningWreck = EffectLooks.SmokeColumn with
@@ -58,9 +60,9 @@ internal static class HullDeathRecipe
         SpriteRenderer paintwork = HullRecipe.AddPaintwork(wreck);
         wreck.AddComponent(new Settling());
 
-        float length = look.Silhouette.Size.X * 0.7f;
-        float height = Backdrop.SeaLevel + BlastHeightInM - row.YAdjustmentInM;
-        AddEffect(death.AddChild("Fires", new Vector2(length * 0.1f, height)), BurningWreck);
+        float length = look.Silhouette.Size.X * BurningShareOfLength;
+        float height = row.FindPlace(0, BlastHeightInM).Y;
+        death.AddChild("Fires", new Vector2(length * 0.1f, height)).AddParticles(BurningWreck);
         for (int i = 0; i < NumOfBlasts; i++)
         {
             float x = float.Lerp(-length / 2, length / 2, (float)i / (NumOfBlasts - 1));
@@ -70,11 +72,9 @@ internal static class HullDeathRecipe
         foreach ((float place, float time) in LateBlasts)
             AddBlast(death, new Vector2(place * length, height), time);
 
-        AddEffect(wreck.AddChild("Flames", new Vector2(0, height)), Flames with { BoxWidthInM = length }, SortingLayers.HULLS - 1);
+        wreck.AddChild("Flames", new Vector2(0, height)).AddParticles(Flames with { BoxWidthInM = length }, SortingLayers.HULLS - 1);
 
-        SceneObject noise = death.AddChild("Noise");
-        noise.AddSound("Deaths/cruiser");
-        noise.AddComponent(new SoundWhenShown());
+        death.AddChild("Noise").AddSoundWhenShown("Deaths/cruiser");
         death.AddComponent(new CruiserDeathExplosion
         {
             WreckRenderers = [wreckRenderer, paintwork],
@@ -86,17 +86,11 @@ internal static class HullDeathRecipe
     private static void AddBlast(SceneObject death, Vector2 place, float delay)
     {
         SceneObject blast = death.AddChild("Blast", place);
-        blast.Transform.LocalScale = new Vector3(1.8f, 1.8f, 1);
+        blast.Transform.LocalScale = new Vector3(BlastScale, BlastScale, 1);
         ReadOnlySpan<ParticleSettings> parts =
             [EffectLooks.Flash, EffectLooks.BlastSmoke, EffectLooks.Fire, EffectLooks.Shockwave, EffectLooks.Sparks];
         foreach (ParticleSettings part in parts)
-            AddEffect(blast.AddChild("Part"), Delay(part, delay));
-    }
-
-    private static void AddEffect(SceneObject carrier, ParticleSettings settings, int sortingLayer = SortingLayers.EFFECTS)
-    {
-        carrier.AddComponent(new ParticleSystem(settings) { SortingLayer = sortingLayer });
-        carrier.AddComponent(new BroadcastingParticleSystem());
+            blast.AddChild("Part").AddParticles(Delay(part, delay));
     }
 
     private static ParticleSettings Delay(ParticleSettings settings, float delay) => settings with

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;
@@ -15,7 +16,7 @@ public sealed class HullLook(HullRow row)
     internal static Sprite Stack(HullRow row, params string[] pictures)
     {
         PaintedSprite[] layers = [.. pictures.Select(Pictures.Find)];
-        float middleAboveWater = row.YAdjustmentInM - Backdrop.SeaLevel;
-        return new StackedSprite(middleAboveWater + row.DraughtInM, layers);
+        Vector2 keel = row.FindPlace(0, -row.DraughtInM);
+        return new StackedSprite(-keel.Y, layers);
     }
 }

@@ -28,23 +28,21 @@ public static class HullRecipe
     private const int PaintworkOrder = 1;
     private const int LightsOrder = 2;
 
-    private static readonly Colour Silhouette = Colour.Black;
-
     public static SceneObject Build(string name, HullRow row, HullLook look, Template deathTemplate)
     {
         SceneObject hull = new(name);
         AddPicture(hull, look);
         AddPaintwork(hull);
         AddLights(hull, row, look);
-        foreach (HullBox box in row.Boxes)
-            hull.AddComponent(BuildShape(row, box));
+        foreach (Rect area in row.Boxes.Select(row.FindArea))
+            hull.AddComponent(new BoxShape(area.Size, area.Centre));
         hull.AddComponent(new ClickHandlerWrapper());
         hull.AddComponent(CreateCruiser(hull, row, deathTemplate.Root.GetRequiredComponent<CruiserDeathExplosion>()));
 
         SceneObject slots = hull.AddChild("Slots");
         slots.AddComponent(new SlotWrapperController());
         foreach (SlotSettings slot in row.Slots)
-            slots.AddChild(SlotRecipe.Build(slot, FindPlace(row, slot.XInM, slot.YInM)));
+            slots.AddChild(SlotRecipe.Build(slot, row.FindPlace(slot.XInM, slot.YInM)));
 
         hull.AddChild(FogRecipe.Build(FindFogBanks(row)));
         AddShipBlocker(hull, row);
@@ -55,8 +53,7 @@ public static class HullRecipe
     /// <summary>Adds the silhouette and its mirror image in the water.</summary>
     internal static SpriteRenderer AddPicture(SceneObject carrier, HullLook look)
     {
-        SpriteRenderer renderer = carrier.AddComponent(
-            new SpriteRenderer(look.Silhouette) { Tint = Silhouette, SortingLayer = SortingLayers.HULLS });
+        SpriteRenderer renderer = carrier.AddSilhouette(look.Silhouette, SortingLayers.HULLS);
         WaterMirror.AddTo(renderer);
         return renderer;
     }
@@ -74,47 +71,32 @@ public static class HullRecipe
         _ => new Cruiser(row) { DeathPrefab = death },
     };
 
-    internal static void AddLights(SceneObject hull, HullRow row, HullLook look)
+    private static void AddLights(SceneObject hull, HullRow row, HullLook look)
     {
-        LampRow[] lamps = [.. row.Lamps.Select(
-            lamp => new LampRow(FindPlace(row, lamp.XInM, lamp.YInM), lamp.Count, lamp.SpacingInM))];
         SceneObject lights = hull.AddChild("Lights");
-        lights.AddComponent(new Lamps(lamps) { SortingLayer = SortingLayers.HULLS, SortingOrder = LightsOrder });
+        lights.AddComponent(new Lamps(row) { SortingLayer = SortingLayers.HULLS, SortingOrder = LightsOrder });
         if (look.Lights is not null)
             lights.AddComponent(new SpriteRenderer(look.Lights) { SortingLayer = SortingLayers.HULLS, SortingOrder = LightsOrder });
     }
 
-    /// <summary>From the measures of a row to the hull's own frame.</summary>
-    private static Vector2 FindPlace(HullRow row, float x, float aboveWater) =>
-        new(x, Backdrop.SeaLevel + aboveWater - row.YAdjustmentInM);
-
-    private static BoxShape BuildShape(HullRow row, HullBox box)
-    {
-        Rect area = FindArea(row, box);
-        return new BoxShape(area.Size, area.Centre);
-    }
-
-    private static Rect FindArea(HullRow row, HullBox box) =>
-        Rect.FromCorners(FindPlace(row, box.FromXInM, box.FromYInM), FindPlace(row, box.ToXInM, box.ToYInM));
-
     private static Rect FindBounds(HullRow row) =>
-        row.Boxes.Select(box => FindArea(row, box)).Aggregate((all, area) => all.Union(area));
+        row.Boxes.Select(row.FindArea).Aggregate((all, area) => all.Union(area));
 
     /// <summary>One bank along the whole hull, and a narrower one on top of it for the buildings that stand higher.</summary>
     private static Rect[] FindFogBanks(HullRow row)
     {
         Rect hull = FindBounds(row);
-        Rect lower = Rect.FromCorners(hull.Min, FindPlace(row, hull.Max.X, LowerFogHeightInM));
+        Rect lower = Rect.FromCorners(hull.Min, row.FindPlace(hull.Max.X, LowerFogHeightInM));
         Rect[] higher = [.. row.Slots
             .Where(slot => slot.YInM > LowerFogHeightInM - 1)
-            .Select(slot => SlotFootprints.FindArea(slot.Type, FindPlace(row, slot.XInM, slot.YInM)))];
+            .Select(slot => SlotFootprints.FindArea(slot.Type, row.FindPlace(slot.XInM, slot.YInM)))];
         return higher.Length == 0 ? [lower] : [lower, higher.Aggregate((all, area) => all.Union(area))];
     }
 
     private static void AddShipBlocker(SceneObject hull, HullRow row)
     {
         float bow = row.BowXInM ?? FindBounds(row).Max.X;
-        SceneObject blocker = hull.AddChild("ShipBlocker", FindPlace(row, bow + BlockerLengthInM / 2, 0));
+        SceneObject blocker = hull.AddChild("ShipBlocker", row.FindPlace(bow + BlockerLengthInM / 2, 0));
         blocker.AddComponent(new BoxShape(new Vector2(BlockerLengthInM, BlockerHeightInM)));
         blocker.AddComponent(new TargetDetectorController());
         blocker.AddComponent(new EnemyShipBlockerInitialiser());

@@ -1,9 +1,16 @@
+using System.Numerics;
+using System.Text.Json.Serialization;
+using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Cruisers;
+using Ironwake.Engine;
 
 namespace Ironwake.Content.Recipes.Hulls;
 
-/// <summary>A hull as its row describes it: the numbers of the cruiser, and what it is built from.</summary>
-public sealed record HullRow : HullSettings
+/// <summary>
+/// A hull as its row describes it: the numbers of the cruiser, and what it is built from. Places are measured forward of
+/// the hull's middle and up from the water.
+/// </summary>
+public sealed record HullRow : HullSettings, IJsonOnDeserialized
 {
     /// <summary>The picture's folder and name. It reaches equally far to both sides of the hull's middle.</summary>
     public required string Picture { get; init; }
@@ -18,17 +25,27 @@ public sealed record HullRow : HullSettings
     public required float DraughtInM { get; init; }
 
     /// <summary>What can be hit of the hull.</summary>
-    public required IReadOnlyList<HullBox> Boxes { get; init; }
+    public required IReadOnlyList<BoxRow> Boxes { get; init; }
 
     /// <summary>Before where enemy ships stop, if that isn't the foremost box.</summary>
     public float? BowXInM { get; init; }
 
     /// <summary>The lit windows.</summary>
     public IReadOnlyList<HullLamps> Lamps { get; init; } = [];
+
+    /// <summary>From the measures of the row to the hull's own frame.</summary>
+    public Vector2 FindPlace(float xInM, float yInM) => new(xInM, Backdrop.SeaLevel + yInM - YAdjustmentInM);
+
+    public Rect FindArea(BoxRow box) => box.FindArea(FindPlace(0, 0));
+
+    void IJsonOnDeserialized.OnDeserialized()
+    {
+        RowFaults.RequirePositive(MaxHealth, "maxHealth");
+        RowFaults.RequirePositive(NumOfDrones, "numOfDrones");
+        RowFaults.RequireAny(Boxes, "boxes");
+        RowFaults.Require(Boosts.All(boost => boost.BoostAmount > 0), "boostAmount", "must be above 0");
+    }
 }
 
-/// <summary>A part of a hull, measured forward of the hull's middle and up from the water.</summary>
-public sealed record HullBox(float FromXInM, float ToXInM, float FromYInM, float ToYInM);
-
-/// <summary>Lit windows in a row, measured like the boxes. The first one is the hindmost.</summary>
+/// <summary>Lit windows in a line. The first one is the hindmost.</summary>
 public sealed record HullLamps(float XInM, float YInM, int Count, float SpacingInM);

@@ -1,40 +1,46 @@
 using System.Numerics;
+using Ironwake.Content.Recipes.Effects;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 
 namespace Ironwake.Content.Recipes.Hulls;
 
-/// <summary>Lit windows in a row, from left to right.</summary>
-internal readonly record struct LampRow(Vector2 First, int Count, float Spacing);
-
-/// <summary>The lit windows of a ship. Now and then somebody switches one off.</summary>
-internal sealed class Lamps(LampRow[] rows) : Renderer
+/// <summary>The lit windows of a hull, too many to give each an object. Now and then somebody switches one off.</summary>
+internal sealed class Lamps(HullRow hull) : Renderer
 {
-    private static readonly Vector2 WindowSize = new(0.14f, 0.09f);
-    private static readonly Colour Light = Colour.FromHex("#ffce7c");
-    private static readonly Vector2 LargestShip = new(36, 26);
+    private const float SwitchingIntervalInS = 5;
+    private const int WindowsPerDarkOne = 23;
 
-    public override Rect Bounds => Rect.FromCentre(Transform.Position2D, LargestShip);
+    /// <summary>Keeps the darkness from running along the hull window by window.</summary>
+    private const int Scatter = 7;
+
+    private static readonly Vector2 WindowSize = new(0.14f, 0.09f);
+    private static readonly Vector2 HaloSize = WindowSize * 6;
+    private static readonly Colour Halo = EffectColours.Lamplight.WithAlpha(0.2f);
+    private static readonly Vector2 LargestHull = new(36, 26);
+
+    private readonly Vector2[] _windows =
+    [
+        .. hull.Lamps.SelectMany(
+            line => Enumerable.Range(0, line.Count).Select(i => hull.FindPlace(line.XInM + i * line.SpacingInM, line.YInM))),
+    ];
+
+    public override Rect Bounds => Rect.FromCentre(Transform.Position2D, LargestHull);
 
     protected override void Draw(DrawList list)
     {
-        TextureRegion window = SoftShapes.Region(SoftShape.Solid);
+        TextureRegion pane = SoftShapes.Region(SoftShape.Solid);
         TextureRegion glow = SoftShapes.Region(SoftShape.Glow);
         Matrix3x2 toWorld = Transform.LocalToWorld;
-        int minute = (int)(GameHost.Current.Clock.Time / 5);
-        int number = 0;
-        foreach (ref readonly LampRow row in rows.AsSpan())
+        int switchings = (int)(GameHost.Current.Clock.Time / SwitchingIntervalInS);
+
+        for (int i = 0; i < _windows.Length; i++)
         {
-            for (int i = 0; i < row.Count; i++)
-            {
-                number++;
-                if ((number * 7 + minute) % 23 == 0)
-                    continue;
-                Vector2 place = row.First + new Vector2(i * row.Spacing, 0);
-                list.AddQuad(window, Rect.FromCentre(place, WindowSize), toWorld, Light);
-                list.AddQuad(
-                    glow, Rect.FromCentre(place, WindowSize * 6), toWorld, Light.WithAlpha(0.2f), BlendMode.Additive);
-            }
+            if ((i * Scatter + switchings) % WindowsPerDarkOne == 0)
+                continue;
+
+            list.AddQuad(pane, Rect.FromCentre(_windows[i], WindowSize), toWorld, EffectColours.Lamplight);
+            list.AddQuad(glow, Rect.FromCentre(_windows[i], HaloSize), toWorld, Halo, BlendMode.Additive);
         }
     }
 }

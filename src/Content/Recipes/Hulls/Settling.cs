@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Engine;
+using Ironwake.Engine.Animation;
 
 namespace Ironwake.Content.Recipes.Hulls;
 
@@ -20,8 +21,7 @@ internal sealed class Settling : SceneComponent
             return;
 
         _timeInS += GameHost.Current.Clock.DeltaTime;
-        float share = Math.Min(_timeInS / TimeInS, 1);
-        float progress = share * share * (3 - 2 * share);
+        float progress = Easing.InOut.Apply(Math.Min(_timeInS / TimeInS, 1));
         Transform.LocalPosition = new Vector3(0, -DepthInM * progress, 0);
         Transform.LocalRotation = new Rotation(TiltInDegrees * progress);
     }

@@ -27,7 +27,7 @@ internal static class ProjectileRecipe
         projectile.AddComponent(new CircleShape(row.RadiusInM) { IsTrigger = true });
 
         Parts parts = new(
-            projectile.AddComponent(BuildBody(row)),
+            projectile.AddSilhouette(FindPicture(row), SortingLayers.PROJECTILES, BodyOrder),
             AddLight(projectile, Vector2.Zero, new SoftSprite(SoftShape.Spark, row.Glow.SizeInM), row.Glow.Colour),
             projectile.AddComponent(BuildTrail(row.Trail)));
         AddController(projectile, type, row, parts);
@@ -75,19 +75,11 @@ internal static class ProjectileRecipe
         }
     }
 
-    private static SpriteRenderer BuildBody(ProjectileRow row) => new(FindPicture(row))
-    {
-        Tint = Colour.Black, SortingLayer = SortingLayers.PROJECTILES, SortingOrder = BodyOrder,
-    };
-
     private static Sprite? FindPicture(ProjectileRow row) =>
         row.Picture is { } picture ? Pictures.Find(picture) : null;
 
     private static SpriteRenderer AddLight(SceneObject projectile, Vector2 place, Sprite picture, Colour colour) =>
-        projectile.AddChild("Light", place).AddComponent(new SpriteRenderer(picture)
-        {
-            Tint = colour, Blend = BlendMode.Additive, SortingLayer = SortingLayers.PROJECTILES, SortingOrder = LightOrder,
-        });
+        projectile.AddChild("Light", place).AddLight(picture, colour, SortingLayers.PROJECTILES, LightOrder);
 
     private static TrailRenderer BuildTrail(TrailLook look) => new()
     {
@@ -112,7 +104,7 @@ internal static class ProjectileRecipe
             MissileFlare = AddFlame(projectile, size, row.FlameLengthInM),
             Trail = parts.Trail,
             OptionalParticleEffect = row.Smoke > 0
-                ? AddParticles(projectile, Tail(size), EffectLooks.ExhaustSmoke, row.Smoke)
+                ? AddExhaust(projectile, Tail(size), EffectLooks.ExhaustSmoke, row.Smoke)
                 : null,
         });
     }
@@ -124,9 +116,9 @@ internal static class ProjectileRecipe
         {
             Effects =
             [
-                AddParticles(projectile, Tail(size), EffectLooks.ExhaustFire, 1),
-                AddParticles(projectile, Tail(size), EffectLooks.ExhaustSparks, 1),
-                AddParticles(projectile, Tail(size), EffectLooks.ExhaustSmoke, row.Smoke),
+                AddExhaust(projectile, Tail(size), EffectLooks.ExhaustFire, 1),
+                AddExhaust(projectile, Tail(size), EffectLooks.ExhaustSparks, 1),
+                AddExhaust(projectile, Tail(size), EffectLooks.ExhaustSmoke, row.Smoke),
             ],
             ConstantGlow = parts.Glow,
             FireJet = AddFlame(projectile, size, row.FlameLengthInM),
@@ -142,10 +134,6 @@ internal static class ProjectileRecipe
     private static SpriteRenderer AddFlame(SceneObject projectile, Vector2 size, float length) => AddLight(
         projectile, Tail(size) - new Vector2(length * 0.35f, 0), new SoftSprite(SoftShape.Glow, new Vector2(length, length * 0.3f)), FlameColour);
 
-    private static BroadcastingParticleSystem AddParticles(SceneObject projectile, Vector2 place, ParticleSettings look, float size)
-    {
-        SceneObject carrier = projectile.AddChild("Exhaust", place);
-        carrier.AddComponent(new ParticleSystem(look with { SizeMultiplier = size }) { SortingLayer = SortingLayers.PROJECTILES });
-        return carrier.AddComponent(new BroadcastingParticleSystem());
-    }
+    private static BroadcastingParticleSystem AddExhaust(SceneObject projectile, Vector2 place, ParticleSettings look, float size) =>
+        projectile.AddChild("Exhaust", place).AddParticles(look with { SizeMultiplier = size }, SortingLayers.PROJECTILES);
 }

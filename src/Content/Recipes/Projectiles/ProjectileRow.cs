@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Ironwake.Engine.Drawing;
 using Ironwake.Projectiles;
 using Ironwake.Projectiles.Stats;
@@ -5,7 +6,7 @@ using Ironwake.Projectiles.Stats;
 namespace Ironwake.Content.Recipes.Projectiles;
 
 /// <summary>A projectile as its row describes it.</summary>
-public sealed record ProjectileRow
+public sealed record ProjectileRow : IJsonOnDeserialized
 {
     public required ProjectileSettings Settings { get; init; }
 
@@ -30,6 +31,8 @@ public sealed record ProjectileRow
 
     /// <summary>How much it takes to shoot a missile or rocket down.</summary>
     public float MaxHealth { get; init; }
+
+    void IJsonOnDeserialized.OnDeserialized() => RowFaults.RequirePositive(RadiusInM, "radiusInM");
 }
 
 /// <summary>The light around a projectile.</summary>

@@ -35,5 +35,5 @@ public sealed record FoldRow
     public IReadOnlyList<LightRow> Lights { get; init; } = [];
 
     /// <summary>What can be hit of it.</summary>
-    public BuildableBox? Box { get; init; }
+    public BoxRow? Box { get; init; }
 }

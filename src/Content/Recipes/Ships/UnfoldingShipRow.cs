@@ -19,7 +19,7 @@ public sealed record UnfoldingShipRow : ShipRow
     protected override void Check()
     {
         base.Check();
-        RowFaults.Require(Unfolding.Folds.Count > 0, "unfolding.folds", "must name at least one");
+        RowFaults.RequireAny(Unfolding.Folds, "unfolding.folds");
 
         HashSet<string> earlierParts = [];
         foreach (FoldRow fold in Unfolding.Folds)

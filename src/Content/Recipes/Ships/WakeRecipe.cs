@@ -18,8 +18,7 @@ internal static class WakeRecipe
 
     private static readonly Colour Foam = Colour.FromHex("#fff0e6");
 
-    private static readonly Gradient Fading = new(
-        new GradientKey(0, Colour.White.WithAlpha(0)), new GradientKey(0.08f, Colour.White), new GradientKey(1, Colour.White.WithAlpha(0)));
+    private static readonly Gradient Fading = Fades.InAndOut(fullAt: 0.08f);
 
     private static readonly ParticleSettings Streaks = new()
     {
@@ -88,8 +87,7 @@ internal static class WakeRecipe
         void Add(Vector2 place, ParticleSettings look, int layer, int order)
         {
             SceneObject effect = ship.AddChild("MovementEffect", place);
-            effect.AddComponent(new ParticleSystem(look) { SortingLayer = layer, SortingOrder = order });
-            effect.AddComponent(new BroadcastingParticleSystem());
+            effect.AddParticles(look, layer, order);
             effect.AddComponent(new MovementEffectInitialiser());
         }
     }

@@ -35,7 +35,7 @@ public static partial class WeaponRecipe
             AddRecoil(barrel, slide.Transform, weapon);
 
         if (weapon.Flash > 0)
-            AddGroup(barrel.AddChild("MuzzleFlash"), weapon.Looks.FindFlash(row));
+            barrel.AddChild("MuzzleFlash").AddEffectGroup(weapon.Looks.FindFlash(row));
         else
             barrel.AddChild("MuzzleFlash").AddComponent(new DummyParticleSystemGroupInitialiser());
 
@@ -99,11 +99,5 @@ public static partial class WeaponRecipe
 
         barrel.AddComponent(new Animator(recoil));
         barrel.AddComponent(new BarrelAnimationInitialiser());
-    }
-
-    private static ParticleSystemGroupInitialiser AddGroup(SceneObject holder, EffectRow effect)
-    {
-        holder.AddEffect(effect);
-        return holder.AddComponent(new ParticleSystemGroupInitialiser());
     }
 }

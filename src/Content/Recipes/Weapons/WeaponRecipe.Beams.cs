@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Content.Recipes.Buildables;
+using Ironwake.Content.Recipes.Effects;
 using Ironwake.Effects.Laser;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
@@ -19,7 +20,7 @@ public static partial class WeaponRecipe
     {
         Lines = AddBeamLines(muzzle, looks),
         LaserImpact = AddImpact(muzzle, looks),
-        MuzzleEffect = AddGroup(muzzle.AddChild("LaserMuzzleEffect"), looks.BeamMuzzle),
+        MuzzleEffect = muzzle.AddChild("LaserMuzzleEffect").AddEffectGroup(looks.BeamMuzzle),
         SoundSource = sound,
     };
 
@@ -27,7 +28,7 @@ public static partial class WeaponRecipe
     {
         Lines = AddBeamLines(muzzle, looks),
         BeamImpact = AddImpact(muzzle, looks),
-        MuzzleEffect = AddGroup(muzzle.AddChild("LaserMuzzleEffect"), looks.BeamMuzzle),
+        MuzzleEffect = muzzle.AddChild("LaserMuzzleEffect").AddEffectGroup(looks.BeamMuzzle),
         SoundSource = sound,
     };
 
@@ -65,7 +66,7 @@ public static partial class WeaponRecipe
     private static LaserImpact AddImpact(SceneObject muzzle, WeaponLooks looks)
     {
         SceneObject impact = muzzle.AddChild("LaserImpact");
-        AddGroup(impact, looks.BeamImpact);
+        impact.AddEffectGroup(looks.BeamImpact);
         return impact.AddComponent(new LaserImpact());
     }
 
@@ -85,7 +86,7 @@ public static partial class WeaponRecipe
         barrel.AddComponent(new LaserCooldownEffectInitialiser
         {
             Flap = hinge.AddComponent(new LaserFlapController()),
-            SmokeDischarge = AddGroup(vent, WeaponLooks.Steam),
+            SmokeDischarge = vent.AddEffectGroup(WeaponLooks.Steam),
         });
 
         void Open(float share) => hinge.Transform.LocalRotation = new Rotation(FlapAngleInDegrees * Easing.InOut.Apply(share));

@@ -12,7 +12,7 @@ public sealed partial record WeaponRow : IJsonOnDeserialized
 {
     void IJsonOnDeserialized.OnDeserialized()
     {
-        Require(Barrels.Count > 0, "barrels", "must name at least one");
+        RequireAny(Barrels, "barrels");
         CheckTurret();
         CheckProjectile();
         CheckAim();
@@ -27,7 +27,7 @@ public sealed partial record WeaponRow : IJsonOnDeserialized
         RequirePositive(Turret.FireRatePerS, "fireRatePerS");
         Require(Turret.RangeInM > Turret.MinRangeInM && Turret.MinRangeInM >= 0, "rangeInM", "must be above minRangeInM, and that at least 0");
         Require(Turret.Accuracy is > 0 and <= 1, "accuracy", "must be above 0 and at most 1");
-        Require(Turret.AttackCapabilities.Count > 0, "attackCapabilities", "must name at least one");
+        RequireAny(Turret.AttackCapabilities, "attackCapabilities");
         Require(Burst is null or { BurstSize: > 0, BurstFireRatePerS: > 0 }, "burst", "needs a size and a rate above 0");
         Require(Laser is null or { DamagePerS: > 0, LaserDurationInS: > 0 }, "laser", "needs damage and a duration above 0");
     }

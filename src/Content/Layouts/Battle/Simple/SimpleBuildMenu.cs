@@ -3,6 +3,7 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
+using Ironwake.Content.Recipes;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine;
@@ -83,7 +84,7 @@ internal sealed class SimpleBuildMenu(BattleHudArgs args) : SceneComponent, IBui
                 continue;
 
             string caption = LocTableCache.CommonTable.GetString(EnumKeyCreator.CreateKey(category)).ToUpperInvariant();
-            _categoryButtons[category] = column.AddTile(new CanvasGroupButton(), caption, SpriteFiles.Load($"Icons/{category}"));
+            _categoryButtons[category] = column.AddTile(new CanvasGroupButton(), caption, Pictures.Find($"Icons/{category}"));
             _categoryButtons[category].Initialise(Clicks, () => args.UIManager.SelectBuildingGroup(category));
         }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Content.Recipes;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Engine;
@@ -65,9 +66,9 @@ internal sealed class SimpleHud : IBattleHud
         RectTransform row = _canvas.AddRect("Navigation").Pin(Anchor.TopRight, new Vector2(-28), new Vector2(226, 50)).StackRight(8);
         return row.SceneObject.AddComponent(new NavigationButtonsPanel
         {
-            PlayerCruiserButton = row.AddKey(new CanvasGroupButton(), SpriteFiles.Load("Icons/Cruiser")),
-            OverviewButton = row.AddKey(new CanvasGroupButton(), SpriteFiles.Load("Icons/Overview")),
-            AICruiserButton = row.AddKey(new CanvasGroupButton(), SpriteFiles.Load("Icons/Cruiser"), isMirrored: true),
+            PlayerCruiserButton = row.AddKey(new CanvasGroupButton(), Pictures.Find("Icons/Cruiser")),
+            OverviewButton = row.AddKey(new CanvasGroupButton(), Pictures.Find("Icons/Overview")),
+            AICruiserButton = row.AddKey(new CanvasGroupButton(), Pictures.Find("Icons/Cruiser"), isMirrored: true),
         });
     }
 

@@ -6,6 +6,7 @@ namespace Ironwake.Buildables.Units.Ships;
 public record ShipSettings : UnitSettings
 {
     public const float NotSet = -1;
+    public const float UsualYSpawnOffset = -0.35f;
 
     /// <summary>The distance from its middle to the near end of its target at which it stops. Its guns must reach further.</summary>
     public float OptimalArmamentRangeInM { get; init; } = NotSet;
@@ -17,5 +18,5 @@ public record ShipSettings : UnitSettings
     public ShipDeathType DeathType { get; init; }
 
     /// <summary>How high above the water its origin lies, in metres.</summary>
-    public float YSpawnOffset { get; init; } = -0.35f;
+    public float YSpawnOffset { get; init; } = UsualYSpawnOffset;
 }
