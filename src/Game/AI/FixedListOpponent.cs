@@ -18,10 +18,10 @@ namespace Ironwake.AI;
 public sealed class FixedListOpponent : IManagedDisposable
 {
     /// <summary>The player gets a moment to look around.</summary>
-    private const float HeadStartInS = 8;
+    private const float HeadStartInS = 20;
 
     /// <summary>From the beginning of one building to the next, at the least.</summary>
-    private const float BuildingIntervalInS = 32;
+    private const float BuildingIntervalInS = 40;
 
     private const float ThinkingTimeInS = 3;
     private const float BreatherInS = 20;
