@@ -59,7 +59,7 @@ public sealed class FixedListOpponent : IManagedDisposable
     }
 
     private static (UnitKey Unit, int Count) FindWave(IFactory factory) =>
-        factory.UnitCategory == UnitCategory.Naval ? (Keys.Units.AttackBoat, 3) : (Keys.Units.Bomber, 1);
+        factory.UnitCategory == UnitCategory.Naval ? (Keys.Units.AttackBoat, 2) : (Keys.Units.Bomber, 1);
 
     private void Think()
     {
