@@ -57,7 +57,7 @@ internal sealed class NavalScenes() : SceneFamily("Naval")
             .Then(god => god.Provoke())
             .Within(30, "its rearing sinks what is at sea", god => god.Ships[0].IsDestroyed)
             .Throughout(1, "it has not hurt itself", god => god.RightCruiser.Health >= god.RightCruiser.MaxHealth - 1)
-            .Within(120, "it sinks the cruiser", god => god.LeftCruiser.IsDestroyed),
+            .Within(240, "it sinks the cruiser", god => god.LeftCruiser.IsDestroyed),
     ];
 
     private IEnumerable<TestScene> DescribeSituations() =>

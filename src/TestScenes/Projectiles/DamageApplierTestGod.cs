@@ -8,7 +8,7 @@ namespace Ironwake.Scenes.Test.Projectiles;
 /// <summary>One blast at a factory, among other buildings and an aircraft.</summary>
 internal sealed class DamageApplierTestGod : TestGodBase
 {
-    public const float DelayInS = 1;
+    public const float DelayInS = 2;
     public static readonly DamageStats Blast = new(Damage: 50, DamageRadiusInM: 5);
 
     public required IBuilding BaseTarget { get; init; }

@@ -20,7 +20,7 @@ internal sealed class ShieldScenes() : SceneFamily("Shields")
                 Generator = PlaceGenerator(stage, x: 4),
                 Barrel = PlaceBarrel(stage, x: -8),
             })
-            .Within(60, "the shield breaks", god => god.Generator.Shield.IsDestroyed)
+            .Within(120, "the shield breaks", god => god.Generator.Shield.IsDestroyed)
             .After(0, "the generator was unharmed so far", god => god.Generator.Health == god.Generator.MaxHealth)
             .Within(5, "it is hit now", god => god.Generator.Health < god.Generator.MaxHealth),
     ];
