@@ -66,14 +66,15 @@ public sealed class ShipTests : CruiserFixture
     {
         Start();
         ShipController boat = Launch(Units.AttackBoat, Player, x: 0);
+        float rangeInM = boat.OptimalArmamentRangeInM;
         boat.ApplyVariantStats(new StatVariant { UnitVelocityMultiplier = 2, RangeMultiplier = 0.5f });
-        Assert.Equal(4, boat.OptimalArmamentRangeInM);
+        Assert.Equal(rangeInM / 2, boat.OptimalArmamentRangeInM);
         Advance(1);
         boat.Destroy();
         Assert.Empty(ShipController.ActiveShips);
 
         Assert.Same(boat, Launch(Units.AttackBoat, Enemy, x: -8));
-        Assert.Equal((-3, 8), (boat.Velocity.X, boat.OptimalArmamentRangeInM));
+        Assert.Equal((-3, rangeInM), (boat.Velocity.X, boat.OptimalArmamentRangeInM));
         Advance(8);
         Assert.False(boat.IsMoving);
         Assert.True(Player.Health < Player.MaxHealth);
