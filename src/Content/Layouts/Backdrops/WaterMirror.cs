@@ -5,7 +5,8 @@ using Ironwake.Engine.Drawing;
 namespace Ironwake.Content.Layouts.Backdrops;
 
 /// <summary>Shows the sprite of its own object once more, upside down in the moving water and fading with depth.</summary>
-internal sealed class WaterMirror(SpriteRenderer mirrored, float strength) : Renderer
+/// <param name="wholeHeightInM">Of all that the sprite is a part of, so that the parts fade as one.</param>
+internal sealed class WaterMirror(SpriteRenderer mirrored, float strength, float? wholeHeightInM = null) : Renderer
 {
     private const int Rows = 40;
     private const float ShipStrength = 0.62f;
@@ -26,8 +27,8 @@ internal sealed class WaterMirror(SpriteRenderer mirrored, float strength) : Ren
     }
 
     /// <summary>Gives something that swims its mirror image.</summary>
-    public static void AddTo(SpriteRenderer silhouette) => silhouette.SceneObject.AddComponent(
-        new WaterMirror(silhouette, ShipStrength) { SortingLayer = Backdrop.SeaLayer, SortingOrder = Backdrop.MirrorOrder });
+    public static void AddTo(SpriteRenderer silhouette, float? wholeHeightInM = null) => silhouette.SceneObject.AddComponent(
+        new WaterMirror(silhouette, ShipStrength, wholeHeightInM) { SortingLayer = Backdrop.SeaLayer, SortingOrder = Backdrop.MirrorOrder });
 
     protected override void Draw(DrawList list)
     {
@@ -48,9 +49,11 @@ internal sealed class WaterMirror(SpriteRenderer mirrored, float strength) : Ren
             for (int row = 0; row <= Rows; row++)
             {
                 float up = float.Lerp(waterline, top, (float)row / Rows);
-                float fading = top > waterline ? (1 - up) / (1 - waterline) : 0;
+                Vector2 place = Mirror(area, new Vector2(end, up), toWorld, waves);
+                float depthShare = (Backdrop.SeaLevel - place.Y) / (Shortening * wholeHeightInM) ?? (up - waterline) / (1 - waterline);
+                float fading = top > waterline ? Math.Clamp(1 - depthShare, 0, 1) : 0;
                 corners[2 * row + end] = new Vertex(
-                    Mirror(area, new Vector2(end, up), toWorld, waves),
+                    place,
                     new Vector2(textureX, float.Lerp(region.Bottom, region.Top, up)),
                     mirrored.Tint.WithAlpha(mirrored.Tint.A * strength * fading * fading).ToPremultiplied());
             }

@@ -42,7 +42,7 @@ internal static class ShipRecipe
         foreach (BarrelWrapper weapon in tree.Weapons)
             weapon.SceneObject.SetParent(tree.Base);
 
-        WaterMirror.AddTo(tree.Picture);
+        WaterMirror.AddTo(tree.Picture, row.Silhouette.Size.Y);
         if (row.Settings.MaxVelocityInMPerS > 0)
             WakeRecipe.AddWake(tree.Body, row);
         return tree;

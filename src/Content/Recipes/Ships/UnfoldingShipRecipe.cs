@@ -64,10 +64,7 @@ internal static class UnfoldingShipRecipe
             swaying.AddComponent(new PreferredAimTarget());
         }
 
-        // The water can only mirror what stands upright in it.
-        SpriteRenderer picture = part.GetRequiredComponent<SpriteRenderer>();
-        if (fold.AngleInDegrees == 0 && picture.Bounds.Y < row.Foot.Y + ShipRow.DraughtInM)
-            WaterMirror.AddTo(picture);
+        WaterMirror.AddTo(part.GetRequiredComponent<SpriteRenderer>(), row.Silhouette.Size.Y);
         return new Joint(fold, folding.Transform, swaying, folding.Transform.LocalPosition);
     }
 
