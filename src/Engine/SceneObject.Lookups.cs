@@ -43,6 +43,10 @@ public sealed partial class SceneObject
         return null;
     }
 
+    /// <summary>The first one on the object itself or below it, active or not, or an exception that names what is missing where.</summary>
+    public T GetRequiredComponentInChildren<T>() where T : class =>
+        GetComponentInChildren<T>(includeInactive: true) ?? throw new InvalidOperationException($"{Path} holds no {typeof(T).Name}.");
+
     /// <summary>All components on the object itself and below it.</summary>
     public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class
     {

@@ -17,6 +17,10 @@ public abstract partial class Buildable<TActivationArgs>
     /// <summary>The variant by its place in the catalogue, or -1.</summary>
     public int VariantIndex { get; set; } = VariantFeatureFlags.NoVariantIndex;
 
+    /// <summary>One of the <see cref="VariantTypes"/>, or nothing if it is no variant.</summary>
+    protected string? VariantType =>
+        VariantIndex == VariantFeatureFlags.NoVariantIndex ? null : StaticData.Variants[VariantIndex].VariantNameStringKeyBase;
+
     /// <summary>Where the texts of its kind lie, before the name of the kind.</summary>
     protected virtual string TextKeyRoot => "Buildables/Units/";
 

@@ -115,8 +115,7 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
 
         _parent = parent;
         HealthBar = healthBar;
-        _buildableProgress = SceneObject.GetComponentInChildren<BuildableProgressController>(includeInactive: true)
-            ?? throw new InvalidOperationException($"{SceneObject.Path} has nothing that shows its construction.");
+        _buildableProgress = SceneObject.GetRequiredComponentInChildren<BuildableProgressController>();
         _buildableProgress.Initialise(this);
         _smokeInitialiser = SceneObject.GetComponentInChildren<SmokeInitialiser>(includeInactive: true);
 

@@ -14,8 +14,7 @@ public abstract class BuildableWrapper<TBuildable> : Prefab, IBuildableWrapper<T
     public override void StaticInitialise()
     {
         base.StaticInitialise();
-        Buildable = SceneObject.GetComponentInChildren<TBuildable>(includeInactive: true)
-            ?? throw new InvalidOperationException($"{SceneObject.Path} holds no {typeof(TBuildable).Name}.");
+        Buildable = SceneObject.GetRequiredComponentInChildren<TBuildable>();
 
         // A shield further down has a bar of its own.
         Buildable.StaticInitialise(SceneObject, SceneObject.GetChild("HealthBar").GetRequiredComponent<HealthBarController>());

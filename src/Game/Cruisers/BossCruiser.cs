@@ -29,7 +29,7 @@ public abstract class BossCruiser<TUnit>(HullSettings settings) : Cruiser(settin
     public override void StaticInitialise()
     {
         base.StaticInitialise();
-        SceneObject.GetComponentInChildren<UnitWrapper>(includeInactive: true)!.StaticInitialise();
+        SceneObject.GetRequiredComponentInChildren<UnitWrapper>().StaticInitialise();
     }
 
     public override void Initialise(CruiserArgs args)

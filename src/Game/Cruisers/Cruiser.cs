@@ -103,9 +103,9 @@ public partial class Cruiser : Target, ICruiser
         base.StaticInitialise();
         InitialiseLook();
 
-        _slotWrapperController = FindPart<SlotWrapperController>();
+        _slotWrapperController = SceneObject.GetRequiredComponentInChildren<SlotWrapperController>();
         _slotWrapperController.StaticInitialise();
-        _fog = FindPart<FogOfWar>();
+        _fog = SceneObject.GetRequiredComponentInChildren<FogOfWar>();
         foreach (TargetProxy proxy in SceneObject.GetComponentsInChildren<TargetProxy>(includeInactive: true))
             proxy.Initialise(this);
 
@@ -139,12 +139,12 @@ public partial class Cruiser : Target, ICruiser
 
         SlotAccessor = _slotWrapperController.Initialise(this);
         SlotHighlighter = new SlotHighlighter(SlotAccessor, args.HighlightableFilter, BuildingMonitor);
-        BlockedShipsTracker = FindPart<EnemyShipBlockerInitialiser>().Initialise(
+        BlockedShipsTracker = SceneObject.GetRequiredComponentInChildren<EnemyShipBlockerInitialiser>().Initialise(
             CruiserSpecificFactories.Targets.TrackerFactory, Helper.GetOppositeFaction(Faction));
 
         // These two live as long as the cruiser and listen only to what goes with the battle.
-        FindPart<UnitReadySignalInitialiser>().CreateSignal(this);
-        FindPart<DroneSoundFeedbackInitialiser>().Initialise(args.HasActiveDrones);
+        SceneObject.GetRequiredComponentInChildren<UnitReadySignalInitialiser>().CreateSignal(this);
+        SceneObject.GetRequiredComponentInChildren<DroneSoundFeedbackInitialiser>().Initialise(args.HasActiveDrones);
 
         InitialiseTaps(args);
         ProvideBoosts();
@@ -188,8 +188,4 @@ public partial class Cruiser : Target, ICruiser
         if (Faction != FactoryProvider.Role.OwnFaction)
             FactoryProvider.Statistics?.AddDeadBuildable(TargetType.Cruiser, (int)MaxHealth);
     }
-
-    private TPart FindPart<TPart>() where TPart : class =>
-        SceneObject.GetComponentInChildren<TPart>(includeInactive: true)
-        ?? throw new InvalidOperationException($"The hull {SceneObject.Name} has no {typeof(TPart).Name}.");
 }

@@ -26,8 +26,7 @@ public abstract class GuidedProjectile : ProjectileWithTrail, IHijackableProject
 
     public override void Initialise()
     {
-        _rocketTarget = SceneObject.GetComponentInChildren<RocketTarget>(includeInactive: true)
-            ?? throw new InvalidOperationException($"{SceneObject.Path} has no rocket target.");
+        _rocketTarget = SceneObject.GetRequiredComponentInChildren<RocketTarget>();
         base.Initialise();
     }
 

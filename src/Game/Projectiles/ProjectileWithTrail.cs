@@ -17,8 +17,7 @@ public abstract class ProjectileWithTrail : ProjectileControllerBase
     public override void Initialise()
     {
         _collider = SceneObject.GetRequiredComponent<Shape>();
-        _trail = SceneObject.GetComponentInChildren<IProjectileTrail>(includeInactive: true)
-            ?? throw new InvalidOperationException($"{SceneObject.Path} has no trail.");
+        _trail = SceneObject.GetRequiredComponentInChildren<IProjectileTrail>();
         _trail.Initialise();
         base.Initialise();
     }

@@ -24,8 +24,7 @@ public sealed class DroneController : Prefab, IDroneController
     public override void StaticInitialise()
     {
         base.StaticInitialise();
-        _animation = SceneObject.GetComponentInChildren<Animator>(includeInactive: true)
-            ?? throw new InvalidOperationException($"{SceneObject.Path} has no animator.");
+        _animation = SceneObject.GetRequiredComponentInChildren<Animator>();
         SceneObject.IsActive = false;
     }
 

@@ -13,7 +13,7 @@ public sealed class DeadBuildableCounter
         _credits += value;
     }
 
-    /// <summary>Only the counter of <see cref="TargetType.PlayedTime"/> is given any.</summary>
+    /// <summary>Only the counter of <see cref="Buildables.TargetType.PlayedTime"/> is given any.</summary>
     public void AddPlayedTime(float seconds) => _playedTimeInS += seconds;
 
     public long GetTotalDestroyed() => _count;

@@ -42,8 +42,7 @@ public class ProximityTargetProcessorWrapper : TargetProcessorWrapper
             finder, ChooseRanker(args.TargetFactories.RankerFactory)));
 
     protected TDetector FindDetector<TDetector>() where TDetector : TargetDetectorController =>
-        SceneObject.GetComponentInChildren<TDetector>(includeInactive: true)
-        ?? throw new InvalidOperationException($"{SceneObject.Path} has no {typeof(TDetector).Name}.");
+        SceneObject.GetRequiredComponentInChildren<TDetector>();
 
     protected static ITargetFilter CreateFilter(TargetProcessorArgs args) =>
         new FactionAndTargetTypeFilter(args.EnemyFaction, args.AttackCapabilities);

@@ -1,4 +1,3 @@
-using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Factories;
@@ -8,7 +7,6 @@ namespace Ironwake.Buildables.Buildings.Factories;
 /// <summary>Gives its cruiser a fixed number of drones.</summary>
 public sealed class DroneStation(BuildingSettings settings) : DroneProvider(settings)
 {
-    private const string QuickBuildVariant = "QuickBuild";
     private const float QuickBuildMultiplier = 0.5f;
 
     private float _variantDronesMultiplier = 1;
@@ -16,8 +14,7 @@ public sealed class DroneStation(BuildingSettings settings) : DroneProvider(sett
     /// <summary>What a station of this tier gives if it is no variant.</summary>
     public required int NumOfDronesProvided { get; init; }
 
-    private bool IsQuickBuild => VariantIndex != VariantFeatureFlags.NoVariantIndex
-        && StaticData.Variants[VariantIndex].VariantNameStringKeyBase == QuickBuildVariant;
+    private bool IsQuickBuild => VariantType == VariantTypes.QuickBuild;
 
     public override void ApplyVariantStats(StatVariant statVariant)
     {

@@ -2,7 +2,6 @@ using Ironwake.Buildables.Buildings.Factories.Spawning;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Data;
-using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
@@ -177,9 +176,7 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
         unit.Transform.Position = _unitSpawnPositionFinder.FindSpawnPosition(unit);
         unit.Activate(new BuildableActivationArgs(ParentCruiser!, EnemyCruiser!, CruiserSpecificFactories)
         {
-            FactoryVariantType = VariantIndex == VariantFeatureFlags.NoVariantIndex
-                ? null
-                : StaticData.Variants[VariantIndex].VariantNameStringKeyBase,
+            FactoryVariantType = VariantType,
         });
 
         UnitUnderConstruction = unit;

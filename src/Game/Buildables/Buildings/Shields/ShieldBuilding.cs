@@ -15,8 +15,7 @@ public abstract class ShieldBuilding<TShield>(BuildingSettings settings) : Build
     public override void StaticInitialise(SceneObject parent, HealthBarController healthBar)
     {
         base.StaticInitialise(parent, healthBar);
-        Shield = SceneObject.GetComponentInChildren<TShield>(includeInactive: true)
-            ?? throw new InvalidOperationException($"{SceneObject.Path} has no shield.");
+        Shield = SceneObject.GetRequiredComponentInChildren<TShield>();
         Shield.StaticInitialise();
         Shield.SceneObject.IsActive = false;
     }

@@ -88,7 +88,7 @@ public abstract partial class AircraftController(AircraftSettings settings)
     public override void StaticInitialise(SceneObject parent, HealthBarController healthBar)
     {
         base.StaticInitialise(parent, healthBar);
-        _kamikazeController = FindPart<KamikazeController>();
+        _kamikazeController = SceneObject.GetRequiredComponentInChildren<KamikazeController>();
         _collider = SceneObject.GetRequiredComponent<Shape>();
         FindLooks();
 
@@ -216,9 +216,6 @@ public abstract partial class AircraftController(AircraftSettings settings)
         if (EnemyCruiser.IsAlive())
             Kamikaze(EnemyCruiser);
     }
-
-    protected T FindPart<T>() where T : class => SceneObject.GetComponentInChildren<T>(includeInactive: true)
-        ?? throw new InvalidOperationException($"{SceneObject.Path} has no {typeof(T).Name}.");
 
     private void UpdateFaction(Faction faction)
     {

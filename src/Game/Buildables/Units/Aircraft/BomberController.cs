@@ -63,7 +63,7 @@ public class BomberController(AircraftSettings settings) : AircraftController(se
     public override void StaticInitialise(SceneObject parent, HealthBarController healthBar)
     {
         base.StaticInitialise(parent, healthBar);
-        _bombSpawner = FindPart<BombSpawner>();
+        _bombSpawner = SceneObject.GetRequiredComponentInChildren<BombSpawner>();
         _bombStats = Bomb;
         AddDamageStats(new DamageCapability(Bomb.Damage * AVERAGE_FIRE_RATE_PER_S, [TargetType.Cruiser, TargetType.Buildings]));
     }

@@ -66,7 +66,7 @@ public class FighterController(AircraftSettings settings) : AircraftController(s
     public override void StaticInitialise(SceneObject parent, HealthBarController healthBar)
     {
         base.StaticInitialise(parent, healthBar);
-        _barrelController = FindPart<BarrelController>();
+        _barrelController = SceneObject.GetRequiredComponentInChildren<BarrelController>();
         _barrelController.StaticInitialise();
         AddDamageStats(_barrelController.DamageCapability);
     }

@@ -13,7 +13,7 @@ namespace Ironwake.Buildables.Units.Ships;
 
 /// <summary>
 /// A naval unit. Once it is complete its weapons fight by themselves, and it sails towards the enemy unless its
-/// <see cref="ShipMovementDecider"/> stops it.
+/// <see cref="Movement.Deciders.ShipMovementDecider"/> stops it.
 /// </summary>
 public partial class ShipController(ShipSettings settings) : Unit(settings), IShip
 {

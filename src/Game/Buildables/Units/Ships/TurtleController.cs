@@ -11,8 +11,7 @@ public sealed class TurtleController(ShipSettings settings) : ShipController(set
 
     public override void StaticInitialise(SceneObject parent, HealthBarController healthBar)
     {
-        _shieldController = SceneObject.GetComponentInChildren<SectorShieldController>(includeInactive: true)
-            ?? throw new InvalidOperationException($"{SceneObject.Path} has no shield.");
+        _shieldController = SceneObject.GetRequiredComponentInChildren<SectorShieldController>();
         _shieldController.SceneObject.IsActive = false;
         base.StaticInitialise(parent, healthBar);
         _shieldController.StaticInitialise();

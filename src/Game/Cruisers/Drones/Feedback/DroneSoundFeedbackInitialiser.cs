@@ -14,8 +14,7 @@ public sealed class DroneSoundFeedbackInitialiser : SceneComponent
 
     public DroneSoundFeedback Initialise(IBroadcastingProperty<bool> parentCruiserHasActiveDrones)
     {
-        SoundSource soundSource = SceneObject.GetComponentInChildren<SoundSource>(includeInactive: true)
-            ?? throw new InvalidOperationException($"{SceneObject.Path} has no sound source for its drones.");
+        SoundSource soundSource = SceneObject.GetRequiredComponentInChildren<SoundSource>();
         _audioSource = new EffectVolumeAudioSource(
             new AudioSourceIW(soundSource), FactoryProvider.SettingsManager, VolumeChannel.Ambient);
         return new DroneSoundFeedback(parentCruiserHasActiveDrones, _audioSource);

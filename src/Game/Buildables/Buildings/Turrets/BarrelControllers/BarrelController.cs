@@ -186,8 +186,7 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     protected virtual void CeaseFire() { }
 
     protected T GetRequiredComponentInChildren<T>() where T : SceneComponent =>
-        SceneObject.GetComponentInChildren<T>(includeInactive: true)
-        ?? throw new InvalidOperationException($"{SceneObject.Path} has no {typeof(T).Name}.");
+        SceneObject.GetRequiredComponentInChildren<T>();
 
     private static bool IsFireRateBoost(BoostType boostType) => (int)boostType is >= 200 and < 300;
 

@@ -108,8 +108,7 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
             barrel.InitialiseAsync(args).Forget($"Arming {barrel}");
         }
 
-        _targetProcessorWrapper = SceneObject.GetComponentInChildren<TargetProcessorWrapper>(includeInactive: true)
-            ?? throw new InvalidOperationException($"{SceneObject.Path} has nothing to find targets with.");
+        _targetProcessorWrapper = SceneObject.GetRequiredComponentInChildren<TargetProcessorWrapper>();
         _targetProcessor = _targetProcessorWrapper.CreateTargetProcessor(new TargetProcessorArgs(
             cruiserSpecificFactories.Targets,
             FactoryProvider.Targets,
