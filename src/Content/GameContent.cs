@@ -11,6 +11,7 @@ using Ironwake.Data;
 using Ironwake.Data.BattleDialogue;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
+using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Fetchers.Cache;
 
@@ -19,9 +20,12 @@ namespace Ironwake.Content;
 /// <summary>Everything that the game plays with.</summary>
 public static class GameContent
 {
-    /// <summary>Makes all content known to a new host. Nothing is loaded before it is needed.</summary>
+    /// <summary>Gives a new host the game's layers and makes all content known to it. Nothing is loaded before it is needed.</summary>
     public static void Load(GameHost host)
     {
+        PhysicsLayers.SetUp(host.Physics);
+        host.Pointer.WorldLayers = PhysicsLayers.UnderPointer;
+
         StaticData.Initialise();
         PrefabCache.Clear();
         PrefabFactory.ClearPool();

@@ -15,8 +15,6 @@ internal static class GameRunner
     /// <summary>Gives the host the game's layers, content and saved game. It needs no window.</summary>
     public static void Prepare(GameHost host, string? saveSuffix = null)
     {
-        PhysicsLayers.SetUp(host.Physics);
-        host.Pointer.WorldLayers = PhysicsLayers.UnderPointer;
         GameContent.Load(host);
         DataProvider.Initialise(saveSuffix);
     }

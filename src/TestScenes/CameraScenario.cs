@@ -8,8 +8,7 @@ internal class CameraScenario : SceneComponent, ITestScenario
     public Camera Camera => field ??= Find<Camera>();
 
     /// <summary>The first of its kind that belongs to this scenario.</summary>
-    public T Find<T>() where T : class => SceneObject.GetComponentInChildren<T>(includeInactive: true)
-        ?? throw new InvalidOperationException($"{SceneObject.Path} holds no {typeof(T).Name}.");
+    public T Find<T>() where T : class => SceneObject.GetRequiredComponentInChildren<T>();
 
     public List<T> All<T>() where T : class => SceneObject.GetComponentsInChildren<T>(includeInactive: true);
 }

@@ -10,7 +10,6 @@ using Ironwake.Scenes.BattleScene;
 using Ironwake.Targets.TargetTrackers.UserChosen;
 using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Cameras;
-using Ironwake.Utils;
 using Ironwake.Utils.BattleScene.Update;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
@@ -19,12 +18,8 @@ using NSubstitute;
 namespace Ironwake.Content.Tests;
 
 /// <summary>Trident and Raptor face each other, with all the services of a battle.</summary>
-public abstract class CruiserFixture : IDisposable
+public abstract class CruiserFixture : ContentFixture
 {
-    private const int FramesInASecond = 60;
-
-    protected GameHost Host { get; } = new();
-
     protected UIManager UiManager { get; } = Substitute.For<UIManager>();
 
     protected SettingsModel Settings { get; } = new();
@@ -35,19 +30,9 @@ public abstract class CruiserFixture : IDisposable
 
     protected Cruiser Enemy { get; private set; } = null!;
 
-    public virtual void Dispose()
-    {
-        FactoryProvider.Clear();
-        Host.Dispose();
-        GC.SuppressFinalize(this);
-    }
-
     protected void Start(int bodykitId = CruiserArgs.NoBodykit, HullKey? enemy = null)
     {
         Host.TakeMainThread();
-        GameContent.Load(Host);
-        PhysicsLayers.SetUp(Host.Physics);
-        Host.Pointer.WorldLayers = PhysicsLayers.UnderPointer;
         FactoryProvider.Initialise(CreateComponents(), new SettingsManager(Settings, () => { }));
         PrefabFactory.UIManager = UiManager;
 
@@ -71,20 +56,11 @@ public abstract class CruiserFixture : IDisposable
             Player, Enemy, cameraFocuser, new DummyUserChosenTargetManager(), Substitute.For<IUserChosenTargetHelper>());
     }
 
-    protected void Advance(int seconds)
-    {
-        for (int i = 0; i < seconds * FramesInASecond; i++)
-            Host.Advance();
-    }
-
     /// <summary>With real updaters, so that weapons fire and ships look out.</summary>
     private IBattleSceneComponents CreateComponents()
     {
         SceneObject battle = Host.Scenes.Active.Create("Battle");
-        battle.AddComponent<PerFrameUpdater>();
-        battle.AddComponent<PhysicsUpdater>();
-        battle.AddComponent<SwitchableUpdater>();
-        UpdaterProvider updaters = battle.AddComponent<UpdaterProvider>();
+        UpdaterProvider updaters = UpdaterProvider.AddTo(battle);
         updaters.Initialise();
 
         IBattleSceneComponents components = Substitute.For<IBattleSceneComponents>();

@@ -97,13 +97,13 @@ public sealed class CruiserTests : CruiserFixture
         IBuilding building = Player.ConstructBuilding(RegisterBuilding(), slot);
         Assert.Equal(slot.BuildingPlacementPoint, building.Position - new Vector2(0, building.Size.Y / 2), Near);
         Assert.Equal(4, building.DroneConsumer!.NumOfDrones);
-        Advance(2);
+        Run(2);
         Assert.Equal(BuildableState.Completed, building.BuildableState);
 
         Player.TakeDamage(100, null);
         Enemy.TakeDamage(100, null);
         Player.DroneFocuser.ToggleDroneConsumerFocus(Player.RepairManager.GetDroneConsumer(Player), isTriggeredByPlayer: true);
-        Advance(5);
+        Run(5);
         Assert.InRange(Player.Health, Player.MaxHealth - 80, Player.MaxHealth - 70);
         Assert.Equal(Enemy.MaxHealth - 100, Enemy.Health);
 
@@ -122,7 +122,7 @@ public sealed class CruiserTests : CruiserFixture
         Enemy.ConstructBuilding(
             PrefabFactory.GetBuildingWrapperPrefab(StaticPrefabKeys.Buildings.GlobeShield), Enemy.SlotAccessor.GetAllSlots(SlotType.Platform)[0], true);
         Slot freeSlot = Enemy.SlotAccessor.GetAllSlots(SlotType.Deck)[1];
-        Advance(1);
+        Run(1);
 
         Tap(building.Position);
         UiManager.Received(1).SelectBuilding(building);
@@ -178,7 +178,7 @@ public sealed class CruiserTests : CruiserFixture
 
         Enemy.Destroy();
         Player.Destroy();
-        Advance(1);
+        Run(1);
 
         Assert.Equal([true], victories);
         Assert.False(Enemy.Exists());
@@ -194,7 +194,7 @@ public sealed class CruiserTests : CruiserFixture
         const int HarbourRust = 12;
         Start(HarbourRust);
         _ = new CruiserDeathManager(Player, Enemy);
-        Advance(1);
+        Run(1);
         Bodykit kit = PrefabFactory.GetBodykit(StaticPrefabKeys.BodyKits.GetBodykitKey(HarbourRust));
         Assert.Equal(("Harbour Rust", kit.BodykitImage), (Player.Name, Player.Sprite));
         Assert.Same(kit.Paintwork, Player.SceneObject.GetChild(Cruiser.PaintworkName).GetRequiredComponent<SpriteRenderer>().Sprite);
@@ -233,7 +233,7 @@ public sealed class CruiserTests : CruiserFixture
         }
 
         // The next tap isn't the second half of a double click.
-        Advance(1);
+        Run(1);
     }
 
     private sealed class Turret() : Building(new BuildingSettings

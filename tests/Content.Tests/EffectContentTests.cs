@@ -1,29 +1,25 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Data.Static;
-using Ironwake.Engine;
 using Ironwake.Utils.BattleScene.Pools;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Content.Tests;
 
-public sealed class EffectContentTests
+public sealed class EffectContentTests : ContentFixture
 {
-    private const int LongestInFrames = 12 * 60;
+    private const float LongestInS = 12;
 
     [Fact]
     public void EveryExplosionAndSinkingShipEndsByItself()
     {
-        using GameHost host = new();
-        GameContent.Load(host);
         HashSet<string> unfinished = [];
         foreach (ExplosionType type in Enum.GetValues<ExplosionType>())
             Watch(type.ToString(), PrefabFactory.ShowExplosion(type, Vector3.Zero));
         foreach (ShipDeathType type in Enum.GetValues<ShipDeathType>())
             Watch(type.ToString(), PrefabFactory.ShowShipDeath(type, Vector3.Zero, Faction.Reds));
 
-        for (int frame = 0; frame < LongestInFrames; frame++)
-            host.Advance();
+        Run(LongestInS);
         Assert.Empty(unfinished);
 
         void Watch(string name, IPoolable<Vector3> effect)

@@ -13,7 +13,7 @@ using Ironwake.Utils.Fetchers;
 namespace Ironwake.Content.Tests;
 
 /// <summary>What the tutorial, the opponent and the player's eye need of every hull. Bosses have no slots.</summary>
-public sealed class HullRowTests : IDisposable
+public sealed class HullRowTests : ContentFixture
 {
     // Rails and lockers are lower than this, and a building may stand behind them.
     private const float RailHeightInM = 0.35f;
@@ -23,14 +23,8 @@ public sealed class HullRowTests : IDisposable
 
     private const float ToleranceInM = 0.01f;
 
-    private readonly GameHost _host = new();
-
-    public HullRowTests() => GameContent.Load(_host);
-
     public static TheoryData<string> Names =>
         [.. StaticPrefabKeys.Hulls.AllKeys.Select(key => key.PrefabName).Where(name => !name.EndsWith("Boss"))];
-
-    public void Dispose() => _host.Dispose();
 
     [Theory]
     [MemberData(nameof(Names))]
@@ -130,5 +124,5 @@ public sealed class HullRowTests : IDisposable
     }
 
     private T Load<T>(IPrefabKey key) where T : class =>
-        _host.Assets.Load<Template>(PrefabFetcher.GetAddress(key)).Root.GetRequiredComponent<T>();
+        Host.Assets.Load<Template>(PrefabFetcher.GetAddress(key)).Root.GetRequiredComponent<T>();
 }

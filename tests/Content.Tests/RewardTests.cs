@@ -4,7 +4,6 @@ using Ironwake.Cruisers;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Static;
 using Ironwake.Data.Static.LevelLoot;
-using Ironwake.Engine;
 using Ironwake.UI.Common.BuildableDetails;
 using Ironwake.Utils.Fetchers;
 using NSubstitute;
@@ -13,14 +12,8 @@ using static Ironwake.Data.Static.StaticPrefabKeys;
 namespace Ironwake.Content.Tests;
 
 /// <summary>What the player wins or buys, with the game's real templates behind it.</summary>
-public sealed class RewardTests : IDisposable
+public sealed class RewardTests : ContentFixture
 {
-    private readonly GameHost _host = new();
-
-    public RewardTests() => GameContent.Load(_host);
-
-    public void Dispose() => _host.Dispose();
-
     [Fact]
     public void LootShowsItselfInThePanelOfItsKind()
     {

@@ -47,12 +47,12 @@ public sealed class UnitReuseTests : BuildingFixture
                 Launch(unit, side);
 
                 // An ultra ship fights only when it has unfolded.
-                Advance(unit.IsUltra ? 10 : 1);
+                Run(unit.IsUltra ? 10 : 1);
                 unit.TakeDamage(1, unit.EnemyCruiser);
                 if (side == Player)
                     unit.Destroy();
                 unit.RemoveFromScene();
-                Advance(1);
+                Run(1);
             }
         }
     }
@@ -61,7 +61,7 @@ public sealed class UnitReuseTests : BuildingFixture
     public void AnAircraftThatWasShotDownWhileChosenComesBackBlackAndSmokesAgain()
     {
         Unit bomber = Create(Units.Bomber);
-        Smoke smoke = bomber.SceneObject.GetComponentInChildren<Smoke>(includeInactive: true)!;
+        Smoke smoke = bomber.SceneObject.GetRequiredComponentInChildren<Smoke>();
         SpriteRenderer picture = ((AircraftController)bomber).Picture;
         for (int life = 0; life < 2; life++)
         {
@@ -86,7 +86,7 @@ public sealed class UnitReuseTests : BuildingFixture
 
         bomber.RemoveFromScene();
         Launch(bomber, Enemy);
-        Advance(3);
+        Run(3);
         Assert.True(Enemy.Health < Enemy.MaxHealth);
     }
 
@@ -94,7 +94,7 @@ public sealed class UnitReuseTests : BuildingFixture
     public void AShieldIsForgottenWithItsCarrier()
     {
         Unit turtle = Create(Units.RocketTurtle);
-        ITarget shield = turtle.SceneObject.GetComponentInChildren<Shield>(includeInactive: true)!;
+        ITarget shield = turtle.SceneObject.GetRequiredComponentInChildren<Shield>();
         int losses = 0;
         shield.Destroyed += (_, _) => losses++;
         for (int life = 1; life <= 2; life++)

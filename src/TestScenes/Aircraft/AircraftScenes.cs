@@ -1,5 +1,4 @@
 using Ironwake.Buildables.Units.Aircraft;
-using Ironwake.Content.Recipes.Buildables;
 
 namespace Ironwake.Scenes.Test.Aircraft;
 
@@ -8,10 +7,6 @@ internal sealed class AircraftScenes() : SceneFamily("Aircraft")
     private static IEnumerable<UnitKey> AllAircraft => Units.AllKeys.Where(key => key.UnitCategory == UnitCategory.Aircraft);
 
     public override IEnumerable<TestScene> Describe() => [.. DescribeFlights(), .. DescribeAttacks(), .. DescribeRaids()];
-
-    /// <summary>A satellite has no key: only its launcher asks for it.</summary>
-    public static T PlaceSatellite<T>(Stage stage, string name, float x, float y) where T : SatelliteController =>
-        stage.Place<T>(GameHost.Current.Assets.Load<Template>(BuildableContent.Units.AddressWithoutKey(name)).Build(), x, y);
 
     private static void PlaceAll(Stage stage, int perRow)
     {
@@ -44,8 +39,8 @@ internal sealed class AircraftScenes() : SceneFamily("Aircraft")
         Scene("Show", stage =>
         {
             PlaceAll(stage, perRow: 5);
-            PlaceSatellite<SatelliteController>(stage, "Deathstar", x: 18.4f, y: 7.9f);
-            PlaceSatellite<SatelliteController>(stage, "SpySatellite", x: 22, y: 7.9f);
+            stage.PlaceSatellite<SatelliteController>("Deathstar", x: 18.4f, y: 7.9f);
+            stage.PlaceSatellite<SatelliteController>("SpySatellite", x: 22, y: 7.9f);
             return new AirShowTestGod();
         }),
 

@@ -6,8 +6,6 @@ namespace Ironwake.Scenes.Test.Arsenal;
 /// <summary>Every building with a weapon, on either side.</summary>
 internal sealed class ArsenalScenes() : SceneFamily("Arsenal")
 {
-    private const float CruiserXInM = 35;
-
     public override IEnumerable<TestScene> Describe() =>
         from key in Buildings.AllKeys.IntersectBy(BuildableContent.Buildings.Names, key => key.PrefabName)
         let row = BuildableContent.Buildings.Read(key.PrefabName)
@@ -22,8 +20,8 @@ internal sealed class ArsenalScenes() : SceneFamily("Arsenal")
         return Scene($"{key.PrefabName}/{side}", stage => new ArsenalTestGod
             {
                 Key = key,
-                Own = stage.Place(Hulls.Trident, x: -forward * CruiserXInM),
-                Enemy = stage.Place(Hulls.Raptor, x: forward * CruiserXInM),
+                Own = stage.Place(Hulls.Trident, x: -forward * Helper.CruiserOffsetInM),
+                Enemy = stage.Place(Hulls.Raptor, x: forward * Helper.CruiserOffsetInM),
                 HasRockets = prey == TargetType.Rocket,
                 Intruder = prey switch
                 {

@@ -1,6 +1,5 @@
 using Ironwake.Engine.Physics;
 using Ironwake.Projectiles;
-using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Scenes.Test.Arsenal;
 
@@ -34,20 +33,14 @@ internal sealed class ArsenalTestGod : TestGodBase
         bool isOnTheLeft = Own.Position.X < 0;
         helper.SetupCruisers(isOnTheLeft ? Own : Enemy, isOnTheLeft ? Enemy : Own);
 
-        _building = Build(Own, Key);
+        _building = Helper.Construct(Own, Key);
         if (HasRockets)
-            Build(Enemy, Buildings.RocketLauncher);
+            Helper.Construct(Enemy, Buildings.RocketLauncher);
 
         if (Intruder is null)
             return;
 
         float speed = Intruder.TargetType == TargetType.Ships ? ShipSpeedInMPerS : AircraftSpeedInMPerS;
         Intruder.SceneObject.GetRequiredComponent<Body>().Velocity = new Vector2(isOnTheLeft ? -speed : speed, 0);
-    }
-
-    private static IBuilding Build(Cruiser cruiser, BuildingKey key)
-    {
-        IBuildableWrapper<IBuilding> prefab = PrefabFactory.GetBuildingWrapperPrefab(key);
-        return cruiser.ConstructBuilding(prefab, cruiser.SlotAccessor.GetFreeSlot(prefab.Buildable.SlotSpecification));
     }
 }

@@ -4,7 +4,6 @@ using Ironwake.Scenes.Test.Balancing.Groups;
 using Ironwake.Scenes.Test.Balancing.Range;
 using Ironwake.Scenes.Test.Balancing.Siege;
 using Ironwake.Scenes.Test.Balancing.Units;
-using Ironwake.Scenes.Test.Offensive;
 using UnitKeys = Ironwake.Data.Static.StaticPrefabKeys.Units;
 
 namespace Ironwake.Scenes.Test.Balancing;

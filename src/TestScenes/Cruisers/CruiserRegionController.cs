@@ -15,9 +15,9 @@ internal sealed class CruiserRegionController : SceneComponent, IPointerClick
 
     public void StaticInitialise()
     {
-        _camera = SceneObject.GetComponentInChildren<Camera>(includeInactive: true)!;
+        _camera = SceneObject.GetRequiredComponentInChildren<Camera>();
         _camera.IsEnabled = false;
-        Cruiser = SceneObject.GetComponentInChildren<Cruiser>(includeInactive: true)!;
+        Cruiser = SceneObject.GetRequiredComponentInChildren<Cruiser>();
     }
 
     /// <summary>Each building in turn takes all the slots of its type that are still free.</summary>

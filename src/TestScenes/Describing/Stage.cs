@@ -1,5 +1,8 @@
+using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Layouts.Battle;
+using Ironwake.Content.Recipes;
+using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Physics;
@@ -49,11 +52,14 @@ internal sealed class Stage(SceneObject root, Camera camera)
     /// <param name="y">If left out, ships and hulls lie in the water and everything else is at 0.</param>
     public T Place<T>(IPrefabKey key, float x, float? y = null) where T : class => Place<T>(Build(key), x, y);
 
+    /// <summary>A satellite has no key: only its launcher asks for it.</summary>
+    public T PlaceSatellite<T>(string name, float x, float y) where T : SatelliteController =>
+        Place<T>(GameHost.Current.Assets.Load<Template>(BuildableContent.Units.AddressWithoutKey(name)).Build(), x, y);
+
     /// <summary>One object out of a template, such as a gun's muzzle, on a small box that marks it.</summary>
     public T PlacePart<T>(IPrefabKey key, float x, float y) where T : SceneComponent
     {
-        T part = Build(key).GetComponentInChildren<T>(includeInactive: true)
-            ?? throw new InvalidOperationException($"{key.PrefabName} holds no {typeof(T).Name}.");
+        T part = Build(key).GetRequiredComponentInChildren<T>();
         part.Transform.LocalPosition = Vector3.Zero;
         AddBox(part.SceneObject.Name, x, y, PartBoxInM, PartBoxInM).AddChild(part.SceneObject);
         return part;
@@ -62,8 +68,7 @@ internal sealed class Stage(SceneObject root, Camera camera)
     /// <summary>Places a tree of objects that a recipe has built.</summary>
     public T Place<T>(SceneObject tree, float x, float? y = null) where T : class
     {
-        T found = tree.GetComponentInChildren<T>(includeInactive: true)
-            ?? throw new InvalidOperationException($"{tree.Name} holds no {typeof(T).Name}.");
+        T found = tree.GetRequiredComponentInChildren<T>();
         Vector2 place = new(x, y ?? FindUsualHeight(tree));
         tree.Transform.LocalPosition = new Vector3(place, 0);
         if (tree.GetComponent<IBuildableWrapper<IBuildable>>() is not null)
@@ -95,7 +100,7 @@ internal sealed class Stage(SceneObject root, Camera camera)
     {
         SceneObject box = Add(name, x, y);
         Sprite sprite = CreateBoxSprite(new Vector2(width, height));
-        Show(box.AddComponent(new SpriteRenderer(sprite) { Tint = Colour.Black, SortingLayer = SortingLayers.BUILDINGS }).Bounds);
+        Show(box.AddSilhouette(sprite, SortingLayers.BUILDINGS).Bounds);
         return box;
     }
 
@@ -132,6 +137,10 @@ internal sealed class Stage(SceneObject root, Camera camera)
             Show(area);
         return scenario;
     }
+
+    /// <summary>A second view, which is switched off.</summary>
+    public Camera AddCloseUp(float x, float y, float viewHeightInM = LeastViewHeightInM) =>
+        Root.AddChild("CloseUpCamera", new Vector2(x, y)).AddComponent(new Camera { IsEnabled = false, OrthographicSize = viewHeightInM / 2 });
 
     /// <summary>Points of the world for something to follow; the camera shows them all.</summary>
     public List<Vector2> Route(params (float X, float Y)[] points)

@@ -10,8 +10,6 @@ namespace Ironwake.Scenes.Test.Naval;
 
 internal sealed class NavalScenes() : SceneFamily("Naval")
 {
-    private const float CruiserXInM = 35;
-
     /// <summary>All that factories build, but for the one that fights only aircraft.</summary>
     private static IEnumerable<UnitKey> Warships => Units.AllKeys.Where(
         key => key.UnitCategory == UnitCategory.Naval && key != Units.TreasureShip && key != Units.FlakTurtle);
@@ -35,8 +33,8 @@ internal sealed class NavalScenes() : SceneFamily("Naval")
 
     private static FleetTestGod PlaceFleet(Stage stage, HullKey enemy, params (UnitKey Key, float X)[] ships) => new()
     {
-        LeftCruiser = stage.Place(Hulls.Trident, -CruiserXInM),
-        RightCruiser = stage.Place(enemy, CruiserXInM),
+        LeftCruiser = stage.Place(Hulls.Trident, -Helper.CruiserOffsetInM),
+        RightCruiser = stage.Place(enemy, Helper.CruiserOffsetInM),
         Ships = [.. ships.Select(ship => stage.Place(ship.Key, ship.X))],
     };
 

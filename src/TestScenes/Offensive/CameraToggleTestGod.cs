@@ -5,7 +5,7 @@ namespace Ironwake.Scenes.Test.Offensive;
 /// <summary>A scene that is watched from near or from far.</summary>
 internal abstract class CameraToggleTestGod : TestGodBase
 {
-    /// <summary>See <see cref="CloseUps.AddCloseUp"/>. The overview is the scene's own camera.</summary>
+    /// <summary>See <see cref="Stage.AddCloseUp"/>. The overview is the scene's own camera.</summary>
     public required Camera CloseUpCamera { get; init; }
 
     public bool ShowCloseupFirst { get; init; } = true;
@@ -19,12 +19,4 @@ internal abstract class CameraToggleTestGod : TestGodBase
         CloseUpCamera.IsEnabled = isCloseUp;
         MainCamera.IsEnabled = !isCloseUp;
     }
-}
-
-/// <summary>Second views of a stage.</summary>
-internal static class CloseUps
-{
-    public static Camera AddCloseUp(this Stage stage, float x, float y, float viewHeightInM = 9) =>
-        stage.Root.AddChild("CloseUpCamera", new Vector2(x, y))
-            .AddComponent(new Camera { IsEnabled = false, OrthographicSize = viewHeightInM / 2 });
 }

@@ -1,5 +1,4 @@
 using Ironwake.Buildables.Buildings.Factories;
-using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Scenes.Test.Performance;
 
@@ -19,7 +18,7 @@ internal sealed class UnitRecyclingTestGod : TestGodBase
 
     protected override void Setup(Helper helper)
     {
-        Factory.CompletedBuildable += (_, _) => Factory.StartBuildingUnit(PrefabFactory.GetUnitWrapperPrefab(Unit));
+        Factory.ProduceWhenComplete(Unit);
         Factory.UnitCompleted += OnUnitCompleted;
         Begin(Factory, Left);
     }

@@ -80,10 +80,7 @@ internal sealed class SceneOpener(TestScene description, bool isWatched) : Scene
     {
         RandomGenerator.Seed(Seed);
         LookRandom.Seed(Seed);
-        SceneObject.AddComponent<PerFrameUpdater>();
-        SceneObject.AddComponent<PhysicsUpdater>();
-        SceneObject.AddComponent<SwitchableUpdater>();
-        SceneObject.AddComponent<UpdaterProvider>();
+        UpdaterProvider.AddTo(SceneObject);
         SceneObject.AddComponent<TimeScaleDeferrer>();
         SceneObject.AddComponent<RealTimeDeferrer>();
 

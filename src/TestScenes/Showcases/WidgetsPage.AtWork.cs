@@ -72,7 +72,7 @@ internal sealed partial class WidgetsPage
     {
         CanvasGroupButton delete = orders.AddAction(new CanvasGroupButton(), "DELETE", isDestructive: true);
         delete.Initialise(_soundPlayer);
-        Label caption = delete.SceneObject.GetComponentInChildren<Label>(includeInactive: true)!;
+        Label caption = delete.SceneObject.GetRequiredComponentInChildren<Label>();
         LongPressIdentifier press = new(delete, TimeIW.Instance, _updater, intervalLengthS: 0.5f);
         press.LongPressStart += (_, _) => caption.Text = $"HOLD {IntervalsToDelete}";
         press.LongPressEnd += (_, _) => caption.Text = "DELETE";

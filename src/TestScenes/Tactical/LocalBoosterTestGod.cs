@@ -37,5 +37,5 @@ internal sealed class LocalBoosterTestGod : TestGodBase
     }
 
     private static float FindFireRate(IBuilding turret) =>
-        turret.StageObject.GetComponentInChildren<BarrelController>(includeInactive: true)!.TurretStats.FireRatePerS;
+        turret.StageObject.GetRequiredComponentInChildren<BarrelController>().TurretStats.FireRatePerS;
 }

@@ -1,6 +1,5 @@
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Buildings.Turrets;
-using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Scenes.Test.Turrets;
 
@@ -13,8 +12,7 @@ internal sealed class AntiShipTurretLotsOfShipsTestGod : TestGodBase
 
     protected override void Setup(Helper helper)
     {
-        IBuildableWrapper<IUnit> unitPrefab = PrefabFactory.GetUnitWrapperPrefab(Ship);
-        Factory.CompletedBuildable += (_, _) => Factory.StartBuildingUnit(unitPrefab);
+        Factory.ProduceWhenComplete(Ship);
         Left.ParentCruiser.UnitMonitor.UnitDestroyed += (_, _) => NumOfShipsSunk++;
         Begin(Factory, Left);
         foreach (TurretController turret in All<TurretController>())

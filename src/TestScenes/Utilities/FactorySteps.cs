@@ -1,7 +1,7 @@
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Utils.Fetchers;
 
-namespace Ironwake.Scenes.Test.Factories;
+namespace Ironwake.Scenes.Test.Utilities;
 
 /// <summary>What the scenes with factories have in common.</summary>
 internal static class FactorySteps

@@ -16,7 +16,8 @@ namespace Ironwake.Scenes.Test.Utilities;
 // Cruisers: stand-ins without a body, and real ones without a battle.
 internal sealed partial class Helper
 {
-    private const float CruiserOffsetInM = 35;
+    /// <summary>How far from the middle the cruisers of a battle lie.</summary>
+    public const float CruiserOffsetInM = 35;
     private static readonly Vector2 CruiserSize = new(5, 2);
 
     /// <summary>Lets a real cruiser start a building on the slot that suits it best.</summary>

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
@@ -11,47 +10,24 @@ using Ironwake.Engine;
 using Ironwake.Projectiles;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Utils;
-using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Content.Tests.Battles;
 
-/// <summary>The real battle scene, played without a window. No test may log an error.</summary>
-public abstract class BattleFixture : IDisposable
+/// <summary>The real battle scene, played without a window.</summary>
+public abstract class BattleFixture : ContentFixture
 {
-    private const int FramesInASecond = 60;
-
-    private readonly List<string> _errors = [];
-
     protected BattleFixture()
     {
-        Log.Written += OnLogWritten;
-        PhysicsLayers.SetUp(Host.Physics);
-        Host.Pointer.WorldLayers = PhysicsLayers.UnderPointer;
-        GameContent.Load(Host);
         DataProvider.Initialise();
-        ApplicationModel.Mode = GameMode.Campaign;
         RandomGenerator.Seed(1);
     }
-
-    protected GameHost Host { get; } = new();
-
-    protected List<string> Warnings { get; } = [];
 
     protected BattleSceneGod God { get; private set; } = null!;
 
     protected Cruiser Player => God.PlayerCruiser;
 
     protected Cruiser Enemy => God.AICruiser;
-
-    public void Dispose()
-    {
-        Host.Dispose();
-        FactoryProvider.Clear();
-        Log.Written -= OnLogWritten;
-        Assert.Empty(_errors);
-        GC.SuppressFinalize(this);
-    }
 
     /// <summary>Puts a finished building on the slot that suits it best.</summary>
     protected static IBuilding Build(Cruiser cruiser, BuildingKey key)
@@ -80,21 +56,6 @@ public abstract class BattleFixture : IDisposable
         God = BattleSceneGod.Instance!;
     }
 
-    protected void Run(float seconds)
-    {
-        for (int frame = 0; frame < seconds * FramesInASecond; frame++)
-            Host.Advance();
-    }
-
-    protected void RunUntil(Func<bool> isTrue, float seconds, [CallerArgumentExpression(nameof(isTrue))] string what = "")
-    {
-        for (int frame = 0; !isTrue(); frame++)
-        {
-            Assert.True(frame < seconds * FramesInASecond && _errors.Count == 0, $"Never {what}. {_errors.FirstOrDefault()}");
-            Host.Advance();
-        }
-    }
-
     /// <summary>Whether both cruisers are as they began, and nothing is left at sea or in the air.</summary>
     protected bool IsCleared() =>
         IsBare(Player) && IsBare(Enemy)
@@ -107,12 +68,4 @@ public abstract class BattleFixture : IDisposable
         && cruiser.DroneManager.NumOfDrones == cruiser.NumOfDrones
         && cruiser is { DroneManager.DroneConsumers: [], BuildingMonitor.AliveBuildings.Count: 0, UnitMonitor.AliveUnits: [] }
         && cruiser.Fog.IsVisible == cruiser.StartsWithFogOfWar;
-
-    private void OnLogWritten(LogLine line)
-    {
-        if (line.Level == LogLevel.Error)
-            _errors.Add($"{line.Text} {line.Exception}");
-        else if (line.Level == LogLevel.Warning)
-            Warnings.Add(line.Text);
-    }
 }

@@ -13,7 +13,7 @@ namespace Ironwake.Content.Tests.Ships;
 
 public sealed class BossTests : CruiserFixture
 {
-    private ShipController Ship => Enemy.SceneObject.GetComponentInChildren<ShipController>(includeInactive: true)!;
+    private ShipController Ship => Enemy.SceneObject.GetRequiredComponentInChildren<ShipController>();
 
     [Theory]
     [InlineData(Difficulty.Normal, 20_000, 1)]
@@ -28,7 +28,7 @@ public sealed class BossTests : CruiserFixture
         Assert.Equal((health, health, health), (Ship.Health, Enemy.Health, Enemy.MaxHealth));
 
         Enrage();
-        Advance(8);
+        Run(8);
         Assert.NotNull(minigun.Target);
         Assert.Equal(damage * damageMultiplier, minigun.ProjectileStats.Damage);
     }
@@ -43,7 +43,7 @@ public sealed class BossTests : CruiserFixture
         LaserTurretStats laser = (LaserTurretStats)((ManOfWarBoss)Enemy).Laser.TurretStats;
         (float, float, float) expected = (Ship.MaxHealth * health, laser.FireRatePerS * rate, laser.DamagePerS * damage);
         Enemy.AdjustStatsByDifficulty(difficulty);
-        Advance(11);
+        Run(11);
         Assert.True(Player.Health < Player.MaxHealth);
         Assert.Equal(expected, (Enemy.Health, laser.FireRatePerS, laser.DamagePerS));
     }
@@ -59,7 +59,7 @@ public sealed class BossTests : CruiserFixture
         Player.Damaged += (_, e) => sources.Add(e.DamageSource);
 
         Enrage();
-        Advance(4);
+        Run(4);
         Assert.Null(Assert.Single(sources));
         Assert.Equal(Player.MaxHealth - 2000, Player.Health, tolerance: 10);
         Assert.Equal(blockerX + 6.5f, blocker.Position.X, tolerance: 0.01);
@@ -72,11 +72,11 @@ public sealed class BossTests : CruiserFixture
     {
         Start(enemy: isManOfWar ? Hulls.ManOfWarBoss : Hulls.DerivozaBoss);
         Ship.TakeDamage(100, Player);
-        Advance(1);
+        Run(1);
         Assert.Equal(Enemy.MaxHealth - 100, Enemy.Health);
 
         Ship.SetHealthToMax();
-        Advance(1);
+        Run(1);
         Assert.Equal(Enemy.MaxHealth - lostHealth, Enemy.Health);
     }
 
@@ -94,7 +94,7 @@ public sealed class BossTests : CruiserFixture
             target.Destroyed += (_, e) => ended.Add(e.DestroyedTarget);
 
         both[isShipFirst ? 0 : 1].Destroy();
-        Advance(12);
+        Run(12);
         Assert.Equal((2, 2), (ended.Count, ended.Distinct().Count()));
         Assert.Empty(ShipController.ActiveShips);
         Assert.Equal(Player.MaxHealth, Player.Health);
@@ -104,7 +104,7 @@ public sealed class BossTests : CruiserFixture
     public void TheManOfWarsHitVolumeGrowsToItsMastheads()
     {
         Start(enemy: Hulls.ManOfWarBoss);
-        Advance(10);
+        Run(10);
         Rect volume = Ship.SceneObject.GetChild("BossHitVolume").GetRequiredComponent<BoxShape>().Bounds;
         Assert.Equal(Ship.Sprite!.Size.X, volume.Width, tolerance: 0.5);
         Assert.Equal(Ship.Sprite.Size.Y, volume.Height, tolerance: 0.5);

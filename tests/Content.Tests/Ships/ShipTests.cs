@@ -56,7 +56,7 @@ public sealed class ShipTests : CruiserFixture
         ShipController[] ships =
             [Launch(Units.Frigate, Player, bow), Launch(Units.Frigate, Enemy, bow), Launch(Units.TreasureShip, Player, bow)];
 
-        Advance(1);
+        Run(1);
 
         Assert.Equal([true, false, false], ships.Select(Enemy.BlockedShipsTracker.ContainsTarget));
     }
@@ -69,13 +69,13 @@ public sealed class ShipTests : CruiserFixture
         float rangeInM = boat.OptimalArmamentRangeInM;
         boat.ApplyVariantStats(new StatVariant { UnitVelocityMultiplier = 2, RangeMultiplier = 0.5f });
         Assert.Equal(rangeInM / 2, boat.OptimalArmamentRangeInM);
-        Advance(1);
+        Run(1);
         boat.Destroy();
         Assert.Empty(ShipController.ActiveShips);
 
         Assert.Same(boat, Launch(Units.AttackBoat, Enemy, x: -8));
         Assert.Equal((-3, rangeInM), (boat.Velocity.X, boat.OptimalArmamentRangeInM));
-        Advance(8);
+        Run(8);
         Assert.False(boat.IsMoving);
         Assert.True(Player.Health < Player.MaxHealth);
         Assert.Equal(Enemy.MaxHealth, Enemy.Health);
@@ -87,11 +87,11 @@ public sealed class ShipTests : CruiserFixture
         Start();
         ShipController unfinished = Launch(Units.Frigate, Player, x: -10, isFinished: false);
         ShipController boat = Launch(Units.AttackBoat, Player, x: -18);
-        Advance(3);
+        Run(3);
         Assert.False(boat.IsMoving);
 
         unfinished.RemoveFromScene();
-        Advance(1);
+        Run(1);
         Assert.True(boat.IsMoving);
     }
 
@@ -104,7 +104,7 @@ public sealed class ShipTests : CruiserFixture
         GauntletTreasureDrop.Dropped += OnDropped;
         Launch(Units.TreasureShip, Enemy, x: 0).RemoveFromScene();
         ShipController ship = Launch(Units.TreasureShip, Enemy, x: -15);
-        Advance(6);
+        Run(6);
         ship.Destroy();
         GauntletTreasureDrop.Dropped -= OnDropped;
 
@@ -132,13 +132,13 @@ public sealed class ShipTests : CruiserFixture
     {
         Start();
         ShipController archon = Launch(Units.Mannowar, Player, x: 10);
-        Advance(4);
+        Run(4);
         archon.Destroy();
         Assert.Same(archon, Launch(Units.Mannowar, Player, x: 10));
-        Advance(5);
+        Run(5);
         Assert.Equal(Enemy.MaxHealth, Enemy.Health);
 
-        Advance(5);
+        Run(5);
         Assert.True(Enemy.Health < Enemy.MaxHealth);
     }
 
@@ -148,7 +148,7 @@ public sealed class ShipTests : CruiserFixture
         Start();
         ShipController archon = Launch(Units.Mannowar, Player, x: 0);
         archon.DisableMovement();
-        Advance(12);
+        Run(12);
         Assert.Equal((false, Enemy.MaxHealth), (archon.IsMoving, Enemy.Health));
     }
 
@@ -162,7 +162,7 @@ public sealed class ShipTests : CruiserFixture
         List<ITarget> parts = victim.GetComponentsInChildren<ITarget>();
         parts.ForEach(part => part.Damaged += OnDamaged);
         for (int second = 0; second < PatienceInS && !isHit; second++)
-            Advance(1);
+            Run(1);
         parts.ForEach(part => part.Damaged -= OnDamaged);
         return isHit;
     }

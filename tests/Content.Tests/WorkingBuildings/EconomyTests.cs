@@ -43,10 +43,10 @@ public sealed class EconomyTests : BuildingFixture
     {
         DroneFactory factory = Build<DroneFactory>(Player, Buildings.DroneFactory);
         int interval = (int)(60 / factory.DronesPerMinute);
-        Advance(2 * interval + 1);
+        Run(2 * interval + 1);
         Assert.Equal(6, Player.DroneManager.NumOfDrones);
 
-        Advance(factory.MaxDrones * interval);
+        Run(factory.MaxDrones * interval);
         Assert.Equal(4 + factory.MaxDrones, Player.DroneManager.NumOfDrones);
 
         factory.Destroy();
@@ -68,7 +68,7 @@ public sealed class EconomyTests : BuildingFixture
 
         Build<CreditGenerator>(Player, Buildings.CreditGenerator1);
         Build<CreditGenerator>(Enemy, Buildings.CreditGenerator1);
-        Advance(25);
+        Run(25);
 
         Assert.Equal((pending, saved, ofRun), (PveKillCreditTracker.PendingCredits, (int)DataProvider.GameModel.Credits, (int)run.Credits));
     }

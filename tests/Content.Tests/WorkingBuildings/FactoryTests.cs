@@ -15,7 +15,7 @@ public sealed class FactoryTests : BuildingFixture
     public void TheNextUnitWaitsForABreakAndForRoom()
     {
         Factory factory = Produce();
-        Advance(1);
+        Run(1);
         IUnit first = factory.UnitUnderConstruction!;
         Vector2 spawnPoint = first.Position;
         Assert.True(spawnPoint.Y > factory.Position.Y + factory.Size.Y / 2);
@@ -27,13 +27,13 @@ public sealed class FactoryTests : BuildingFixture
             Assert.Null(factory.UnitUnderConstruction);
         }
 
-        Advance(3);
+        Run(3);
         factory.UnitUnderConstruction!.Destroy();
         for (int frame = 0; frame < 29; frame++)
             Host.Advance();
         Assert.Null(factory.UnitUnderConstruction);
 
-        Advance(1);
+        Run(1);
         Assert.Equal([first, factory.UnitUnderConstruction!], Player.UnitMonitor.AliveUnits);
     }
 
@@ -41,12 +41,12 @@ public sealed class FactoryTests : BuildingFixture
     public void APauseFreesTheDronesAndKeepsTheProgress()
     {
         Factory factory = Produce();
-        Advance(2);
+        Run(2);
         IUnit unit = factory.UnitUnderConstruction!;
         float progress = unit.BuildProgress;
 
         factory.PauseBuildingUnit();
-        Advance(2);
+        Run(2);
         Assert.Equal((0, progress, true), (factory.NumOfDrones, unit.BuildProgress, factory.IsUnitPaused.Value));
 
         // It takes its drones back from whatever has got them meanwhile.
@@ -59,7 +59,7 @@ public sealed class FactoryTests : BuildingFixture
     public void AnUnfinishedUnitEndsWithItsOrderOrItsFactory()
     {
         Factory factory = Produce();
-        Advance(1);
+        Run(1);
         IUnit bomber = factory.UnitUnderConstruction!;
         factory.StartBuildingUnit(Unit(Units.Bomber));
         Assert.False(bomber.IsDestroyed);
@@ -83,7 +83,7 @@ public sealed class FactoryTests : BuildingFixture
             Player.UnitMonitor.RegisterExternalUnit(Substitute.For<IUnit>());
 
         Factory factory = Produce();
-        Advance(1);
+        Run(1);
         Assert.Equal(isStarted, factory.UnitUnderConstruction is not null);
     }
 

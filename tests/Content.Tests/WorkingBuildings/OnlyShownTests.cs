@@ -33,7 +33,7 @@ public sealed class OnlyShownTests : BuildingFixture
 
         if (Build<IBuilding>(Player, key) is IFactory factory)
             factory.StartBuildingUnit(Unit(factory.UnitCategory == UnitCategory.Naval ? Units.AttackBoat : Units.Bomber));
-        Advance(5);
+        Run(5);
 
         Assert.Empty(Host.Scenes.Active.FindAll<IUnit>());
         Assert.Empty(Host.Scenes.Active.FindAll<ProjectileControllerBase>());

@@ -25,16 +25,16 @@ public sealed class ShieldTests : BuildingFixture
         shield.Destroyed += (_, _) => breaks++;
 
         shield.TakeDamage(shield.MaxHealth / 2, Enemy);
-        Advance(RefreshInS);
+        Run(RefreshInS);
         Assert.Equal(shield.MaxHealth / 2 + RefreshInS * rate, shield.Health, 0.5f);
         Assert.True(generator.IsBuildingImmune);
         Assert.Equal((true, false), (shield.HealthBar!.AreImagesEnabled, generator.HealthBar.AreImagesEnabled));
 
         shield.TakeDamage(shield.MaxHealth, Enemy);
-        Advance((int)shield.Stats.ShieldRechargeDelayInS - 1);
+        Run((int)shield.Stats.ShieldRechargeDelayInS - 1);
         Assert.Equal((0, 1, false), (shield.Health, breaks, generator.IsBuildingImmune));
 
-        Advance(2);
+        Run(2);
         Assert.Equal(rate, shield.Health, 0.5f);
         Assert.True(generator.IsBuildingImmune);
     }
@@ -47,10 +47,10 @@ public sealed class ShieldTests : BuildingFixture
         ShieldGenerator other = BuildBeside<ShieldGenerator>(building, Buildings.ShieldGenerator, -2);
         BuildBeside<ShieldGenerator>(building, Buildings.GlobeShield, 6);
         Build<ShieldGenerator>(Enemy, Buildings.ShieldGenerator).Position = building.Position;
-        Advance(RefreshInS);
+        Run(RefreshInS);
 
         one.Shield.TakeDamage(one.Shield.MaxHealth, Enemy);
-        Advance(RefreshInS);
+        Run(RefreshInS);
         Assert.True(building.IsBuildingImmune);
 
         other.Destroy();
@@ -76,7 +76,7 @@ public sealed class ShieldTests : BuildingFixture
     {
         GrapheneBarrier barrier = Build<GrapheneBarrier>(Player, Buildings.GrapheneBarrier);
         Shield shield = barrier.Shield;
-        Advance(RefreshInS);
+        Run(RefreshInS);
 
         shield.TakeDamage(shield.MaxHealth / 4, Enemy);
         Assert.Equal(0.75f, barrier.Health / barrier.MaxHealth, 0.001f);
@@ -103,13 +103,13 @@ public sealed class ShieldTests : BuildingFixture
         GameHost.Current.TakeMainThread();
         SectorShieldGenerator generator = (SectorShieldGenerator)Player.ConstructBuilding(
             template, Player.SlotAccessor.GetFreeSlot(template.Buildable.SlotSpecification), ignoreBuildTime: true);
-        Advance(RefreshInS);
+        Run(RefreshInS);
         Assert.True(generator.IsBuildingImmune);
 
         generator.Shield.TakeDamage(generator.Shield.MaxHealth, Enemy);
         Assert.Equal((false, generator.MaxHealth), (generator.IsBuildingImmune, generator.Health));
 
-        Advance(2 * RefreshInS);
+        Run(2 * RefreshInS);
         Assert.True(generator.IsBuildingImmune);
     }
 

@@ -51,7 +51,7 @@ public sealed class TacticalTests : BuildingFixture
 
         SatelliteLauncherController launcher = Build<SatelliteLauncherController>(Player, Buildings.SpySatelliteLauncher);
         IUnit satellite = launcher.Satellite!;
-        Advance(3);
+        Run(3);
         Assert.False(Enemy.Fog.IsVisible);
         Assert.True(satellite.Position.Y > launcher.Position.Y + 2);
 
@@ -71,9 +71,9 @@ public sealed class TacticalTests : BuildingFixture
     public void TheKamikazeSignalSendsTheAircraftOfBothSidesAtTheEnemy()
     {
         AircraftController own = Launch(Player), foreign = Launch(Enemy);
-        Advance(2);
+        Run(2);
         Build<KamikazeSignal>(Player, Buildings.KamikazeSignal);
-        Advance(30);
+        Run(30);
 
         Assert.True(own.IsDestroyed && foreign.IsDestroyed);
         Assert.True(Enemy.Health < Enemy.MaxHealth);
@@ -89,9 +89,9 @@ public sealed class TacticalTests : BuildingFixture
         (Cruiser attacker, Cruiser victim) = isPlayers ? (Player, Enemy) : (Enemy, Player);
         Build<IBuilding>(victim, Buildings.GlobeShield);
         IBuilding launcher = Build<IBuilding>(attacker, Buildings.NukeLauncher);
-        Advance(launcherLostAfterS);
+        Run(launcherLostAfterS);
         launcher.Destroy();
-        Advance(40);
+        Run(40);
 
         Assert.Equal(isHit, victim.IsDestroyed);
         Assert.Empty(Host.Scenes.FindAll<NukeController>(includeInactive: true));

@@ -50,7 +50,7 @@ public sealed class GuidedProjectileTests : ProjectileFixture
     public void AShotDownMissileIsGoneAtOnceAndFliesUndamagedNextTime()
     {
         RocketController rocket = Create(new RocketController { Settings = new ProjectileSettings(), Missile = new SpriteRenderer() });
-        RocketTarget hull = rocket.SceneObject.GetComponentInChildren<RocketTarget>(includeInactive: true)!;
+        RocketTarget hull = rocket.SceneObject.GetRequiredComponentInChildren<RocketTarget>();
         ITarget target = CreateTarget(50);
         for (int flight = 1; flight <= 2; flight++)
         {
@@ -69,7 +69,7 @@ public sealed class GuidedProjectileTests : ProjectileFixture
     {
         RocketController rocket = Create(new RocketController { Settings = new ProjectileSettings(), Missile = new SpriteRenderer() });
         MissileController missile = Create(new MissileController { Settings = new ProjectileSettings(), Missile = new SpriteRenderer() });
-        RocketTarget hull = rocket.SceneObject.GetComponentInChildren<RocketTarget>(includeInactive: true)!;
+        RocketTarget hull = rocket.SceneObject.GetRequiredComponentInChildren<RocketTarget>();
         rocket.Activate(Launch(Stats, Vector2.Zero, _ownCruiser, CreateTarget(50)));
         missile.Activate(Launch(Stats, Vector2.UnitX, _ownCruiser, hull, new Vector3(0, 30, 0)));
 
@@ -84,7 +84,7 @@ public sealed class GuidedProjectileTests : ProjectileFixture
         ITarget ally = Targets.TestTarget.Create(faction: Faction.Blues);
         ITarget hacker = Targets.TestTarget.Create(faction: Faction.Reds);
         RocketController rocket = Create(new RocketController { Settings = new ProjectileSettings(), Missile = new SpriteRenderer() });
-        RocketTarget hull = rocket.SceneObject.GetComponentInChildren<RocketTarget>(includeInactive: true)!;
+        RocketTarget hull = rocket.SceneObject.GetRequiredComponentInChildren<RocketTarget>();
 
         rocket.Activate(Launch(Stats, new Vector2(0, 5), _ownCruiser, target));
         Assert.False(MissileHijack.TryHijack(hull, ally));

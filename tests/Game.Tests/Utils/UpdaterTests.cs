@@ -12,10 +12,7 @@ public sealed class UpdaterTests : HostFixture
     public UpdaterTests()
     {
         SceneObject updaters = Host.Scenes.Active.Create("Updaters");
-        updaters.AddComponent<PerFrameUpdater>();
-        updaters.AddComponent<PhysicsUpdater>();
-        updaters.AddComponent<SwitchableUpdater>();
-        _provider = updaters.AddComponent<UpdaterProvider>();
+        _provider = UpdaterProvider.AddTo(updaters);
         _provider.Initialise();
     }
 

@@ -64,10 +64,7 @@ public static class BattleLayout
     {
         god.AddComponent<TimeScaleDeferrer>();
         god.AddComponent<RealTimeDeferrer>();
-        god.AddComponent<PerFrameUpdater>();
-        god.AddComponent<PhysicsUpdater>();
-        god.AddComponent<SwitchableUpdater>();
-        god.AddComponent<UpdaterProvider>();
+        UpdaterProvider.AddTo(god);
 
         SceneObject music = god.AddChild("Music");
         SceneObject wind = god.AddChild("Wind");

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;
 

@@ -34,7 +34,7 @@ internal static class BossRecipe
 
         // Whoever aims at the frame is to hit the ship.
         shipRow.AddAimPoints(hull, wrapper.Transform.Position2D);
-        return wrapper.GetComponentInChildren<TShip>(includeInactive: true)!;
+        return wrapper.GetRequiredComponentInChildren<TShip>();
     }
 
     private static List<TBarrel> FindBarrels<TBarrel>(ShipController ship) where TBarrel : BarrelController =>

@@ -102,7 +102,7 @@ internal static class UnfoldingShipRecipe
         SceneObject strike = bones.AddChild("Strike", row.FindPlace(0, ShipRow.DraughtInM));
         strike.IsActive = false;
         strike.AddEffect(effect);
-        ParticleSystem leader = strike.GetComponentInChildren<ParticleSystem>(includeInactive: true)!;
+        ParticleSystem leader = strike.GetRequiredComponentInChildren<ParticleSystem>();
         return () =>
         {
             strike.IsActive = true;

@@ -1,5 +1,4 @@
 using Ironwake.Buildables.Units.Aircraft;
-using Ironwake.Scenes.Test.Offensive;
 
 namespace Ironwake.Scenes.Test.Aircraft.Satellites;
 
@@ -54,7 +53,7 @@ internal sealed class SatelliteScenes() : SceneFamily("Aircraft/Satellites")
 
         Scene("SpySatellite", stage =>
             {
-                AircraftScenes.PlaceSatellite<SpySatelliteController>(stage, "SpySatellite", x: -20, y: 1);
+                stage.PlaceSatellite<SpySatelliteController>("SpySatellite", x: -20, y: 1);
                 stage.Show(6, 27);
                 return new SpySatelliteTestGod();
             })
@@ -63,7 +62,7 @@ internal sealed class SatelliteScenes() : SceneFamily("Aircraft/Satellites")
     ];
 
     private static DeathstarController PlaceDeathstar(Stage stage, float x) =>
-        AircraftScenes.PlaceSatellite<DeathstarController>(stage, "Deathstar", x, y: 1);
+        stage.PlaceSatellite<DeathstarController>("Deathstar", x, y: 1);
 
     private static SatelliteLauncherTestGod PlaceLaunchers(Stage stage, bool useFastBuildSpeed)
     {

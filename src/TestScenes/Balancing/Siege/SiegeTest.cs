@@ -5,10 +5,8 @@ namespace Ironwake.Scenes.Test.Balancing.Siege;
 /// <summary>From one real hull to another at a battle's distance: a weapon on its slot, or the units of a factory.</summary>
 internal sealed class SiegeTest(Stage stage, BuildableKey attacker, IReadOnlyList<BuildingKey> guards) : MatchUp(stage)
 {
-    private const float CruiserXInM = 35;
-
-    private readonly Cruiser _besieger = stage.Place(Hulls.Trident, -CruiserXInM);
-    private readonly Cruiser _besieged = stage.Place(Hulls.Trident, CruiserXInM);
+    private readonly Cruiser _besieger = stage.Place(Hulls.Trident, -Helper.CruiserOffsetInM);
+    private readonly Cruiser _besieged = stage.Place(Hulls.Trident, Helper.CruiserOffsetInM);
 
     /// <summary>The drones that make units, if the attacker is one.</summary>
     public required int NumOfDrones { get; init; }

@@ -25,7 +25,7 @@ internal abstract class BuildableSpawner(Helper helper) : IBuildableSpawner
     {
         SceneObject copy = prefab.WrapperObject.Template!.Instantiate();
         copy.Transform.Position2D = position;
-        return copy.GetComponentInChildren<IBuildable>(includeInactive: true)!;
+        return copy.GetRequiredComponentInChildren<IBuildable>();
     }
 
     protected abstract IBuildable SpawnBuildable(IPrefabKey buildableKey, Vector2 position);

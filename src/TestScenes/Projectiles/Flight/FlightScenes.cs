@@ -96,7 +96,7 @@ internal sealed class FlightScenes() : SceneFamily("Flight")
     ];
 
     private static ProjectileStats StatsOf(BuildingKey key) => PrefabFactory.GetBuildingWrapperPrefab(key).WrapperObject
-        .GetComponentInChildren<BarrelController>(includeInactive: true)!.ProjectileStats;
+        .GetRequiredComponentInChildren<BarrelController>().ProjectileStats;
 
     private static int CountInFlight(TestGodBase god) =>
         god.All<ProjectileControllerBase>().Count(projectile => projectile.IsActiveAndAlive);

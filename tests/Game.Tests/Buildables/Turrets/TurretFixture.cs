@@ -45,10 +45,7 @@ public abstract class TurretFixture : ProjectileFixture
         });
 
         SceneObject services = Host.Scenes.Active.Create("Services");
-        services.AddComponent<PerFrameUpdater>();
-        services.AddComponent<PhysicsUpdater>();
-        services.AddComponent<SwitchableUpdater>();
-        UpdaterProvider updaterProvider = services.AddComponent<UpdaterProvider>();
+        UpdaterProvider updaterProvider = UpdaterProvider.AddTo(services);
         updaterProvider.Initialise();
         TimeScaleDeferrer deferrer = services.AddComponent<TimeScaleDeferrer>();
 

@@ -24,6 +24,15 @@ public sealed class UpdaterProvider : SceneComponent, IUpdaterProvider
 
     public IUpdater BarrelControllerUpdater { get; private set; } = null!;
 
+    /// <summary>Adds a provider with the components that it needs. It is still to be initialised.</summary>
+    public static UpdaterProvider AddTo(SceneObject carrier)
+    {
+        carrier.AddComponent<PerFrameUpdater>();
+        carrier.AddComponent<PhysicsUpdater>();
+        carrier.AddComponent<SwitchableUpdater>();
+        return carrier.AddComponent<UpdaterProvider>();
+    }
+
     public void Initialise()
     {
         PerFrameUpdater = SceneObject.GetRequiredComponent<PerFrameUpdater>();
