@@ -46,13 +46,12 @@ public static class PrefabFetcher
         }
     }
 
-    /// <summary>Loads a template inside the call, whatever else is loading.</summary>
-    public static TPrefab GetPrefabSync<TPrefab>(IPrefabKey key) where TPrefab : class
+    /// <summary>Loads a template inside the call, whatever else is loading. Nothing if it has no such component.</summary>
+    public static TPrefab? GetPrefabSync<TPrefab>(IPrefabKey key) where TPrefab : class
     {
-        string address = GetAddress(key);
         try
         {
-            return FindComponent<TPrefab>(address, GameHost.Current.Assets.Load<Template>(address));
+            return GameHost.Current.Assets.Load<Template>(GetAddress(key)).Root.GetComponent<TPrefab>();
         }
         catch (UnknownAssetException exception)
         {

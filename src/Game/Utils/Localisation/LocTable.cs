@@ -16,6 +16,10 @@ public sealed class LocTable(string name)
     /// <summary>One of <see cref="TableName"/>.</summary>
     public string Name => name;
 
+    /// <summary>Whether it holds the texts of the selected language.</summary>
+    [MemberNotNullWhen(true, nameof(_table))]
+    internal bool IsLoaded => _table is not null && ReferenceEquals(_locale, GameHost.Current.Texts.SelectedLocale);
+
     /// <summary>The text, or one that says that it is missing.</summary>
     public string GetString(string? key)
     {
@@ -45,7 +49,7 @@ public sealed class LocTable(string name)
     private StringTable Load()
     {
         TextCatalogue texts = GameHost.Current.Texts;
-        if (_table is null || !ReferenceEquals(_locale, texts.SelectedLocale))
+        if (!IsLoaded)
         {
             _locale = texts.SelectedLocale;
             _table = Find(texts) ?? new StringTable(name, Locale.FromCode(""), new Dictionary<string, string>());

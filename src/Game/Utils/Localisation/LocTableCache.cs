@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Localisation;
@@ -10,7 +9,10 @@ namespace Ironwake.Utils.Localisation;
 /// </summary>
 public static class LocTableCache
 {
+    private const string TimingPrefix = "[BOOTSTRAP_TIMING] LocTableCache";
+
     private static TextCatalogue? _languageChosenFor;
+    private static Preloads? _preloads;
 
     public static LocTable CommonTable { get; } = new(TableName.Common);
 
@@ -32,6 +34,12 @@ public static class LocTableCache
 
     private static LocTable[] NonCriticalTables => [BattleSceneTable, StoryTable, TutorialTable, HecklesTable, BattleDialogueTable];
 
+    /// <summary>Those of the running host.</summary>
+    private static Preloads CurrentPreloads =>
+        _preloads?.Texts == GameHost.Current.Texts ? _preloads : _preloads = new Preloads(GameHost.Current.Texts);
+
+    private static float Now => GameHost.Current.Clock.RealTime;
+
     /// <summary>Selects the language that the player chose. A choice in the settings counts from the next start.</summary>
     /// <param name="language">A locale's name as in the settings, or nothing while the player never chose one.</param>
     public static void SelectLanguage(string? language)
@@ -49,19 +57,14 @@ public static class LocTableCache
         }
     }
 
-    /// <summary>Selects the player's language, once in a run, and loads what the first screens show.</summary>
-    public static Task PreloadStartupAsync()
-    {
-        if (_languageChosenFor != GameHost.Current.Texts && DataProvider.IsGameLoaded)
-            SelectLanguage(DataProvider.SettingsManager.Language);
-        return PreloadAsync("startup", StartupTables);
-    }
+    /// <summary>Selects the player's language and loads what the first screens show, both once in a run.</summary>
+    public static Task PreloadStartupAsync() => CurrentPreloads.Startup ??= PreloadAsync("startup", StartupTables);
 
     /// <summary>Loads the other tables after those.</summary>
     public static async Task PreloadNonCriticalAsync()
     {
         await PreloadStartupAsync();
-        await PreloadAsync("non-critical", NonCriticalTables);
+        await (CurrentPreloads.NonCritical ??= PreloadAsync("non-critical", NonCriticalTables));
     }
 
     public static Task PreloadAllAsync() => PreloadNonCriticalAsync();
@@ -86,10 +89,31 @@ public static class LocTableCache
 
     private static async Task PreloadAsync(string stage, LocTable[] tables)
     {
-        long start = Stopwatch.GetTimestamp();
-        await Task.WhenAll(tables.Select(table => LoadTableAsync(table.Name)));
+        float start = Now;
+        Log.Information($"{TimingPrefix} '{stage}' BEGIN t={start:F3}s");
+        if (_languageChosenFor != GameHost.Current.Texts && DataProvider.IsGameLoaded)
+            SelectLanguage(DataProvider.SettingsManager.Language);
+        Log.Information($"{TimingPrefix} '{stage}' after EnsureLocaleSelectedAsync t={Now:F3}s +{Now - start:F3}s");
+
+        LocTable[] missing = [.. tables.Where(table => !table.IsLoaded)];
+        await Task.WhenAll(missing.Select(PreloadAsync));
         Log.Information(
-            $"[BOOTSTRAP_TIMING] LocTableCache '{stage}' DONE elapsed={Stopwatch.GetElapsedTime(start).TotalSeconds:F3}s "
-            + $"(locale={GameHost.Current.Texts.SelectedLocale?.Name ?? "unknown"}, loadedTables={tables.Length})");
+            $"{TimingPrefix} '{stage}' DONE t={Now:F3}s elapsed={Now - start:F3}s "
+            + $"(locale={GameHost.Current.Texts.SelectedLocale?.Name ?? "unknown"}, loadedTables={missing.Length})");
+    }
+
+    private static async Task PreloadAsync(LocTable table)
+    {
+        float start = Now;
+        await LoadTableAsync(table.Name);
+        Log.Information($"{TimingPrefix} table '{table.Name}' loaded in {(Now - start) * 1000:F0}ms t={Now:F3}s");
+    }
+
+    /// <summary>The loads of the two groups of tables, once they have begun.</summary>
+    private sealed record Preloads(TextCatalogue Texts)
+    {
+        public Task? Startup { get; set; }
+
+        public Task? NonCritical { get; set; }
     }
 }

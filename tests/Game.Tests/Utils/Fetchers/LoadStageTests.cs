@@ -35,6 +35,22 @@ public sealed class LoadStageTests : TemplateFixture
     }
 
     [Fact]
+    public void TheShopOpensWithoutAVariantWhoseTemplateIsBroken()
+    {
+        foreach (BodykitKey key in StaticPrefabKeys.BodyKits.AllKeys)
+            Register<Bodykit>(key);
+        VariantKey broken = StaticPrefabKeys.Variants.GetVariantKey(0);
+        Register<Bodykit>(broken);
+        Assert.Throws<KeyNotFoundException>(() => PrefabFactory.GetVariant(broken));
+
+        PrefabCache.EnsureShopCatalogAsync();
+        Advance(FramesOfAStage);
+
+        Assert.True(PrefabCache.IsShopCatalogReady);
+        Assert.Null(PrefabCache.GetVariant(broken));
+    }
+
+    [Fact]
     public void TheMenusWaitForTheHub()
     {
         Register<CaptainExo>(StaticPrefabKeys.CaptainExos.GetCaptainExoKey(0));

@@ -48,9 +48,11 @@ public sealed class TemplateLoadingTests : TemplateFixture
         HullKey key = new("Barrel");
         Register<Barrel>(key);
 
-        Assert.Contains(
-            "does not contain a component of type",
-            Assert.Throws<ArgumentException>(() => _crates.LoadPrefab(key)).Message);
+        Assert.Contains("'Barrel'", Assert.Throws<KeyNotFoundException>(() => _crates.LoadPrefab(key)).Message);
+
+        Task load = _crates.LoadPrefabAsync(key);
+        Advance(5);
+        Assert.Contains("does not contain a component of type", load.Exception!.Message);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Ironwake.Data;
 using Ironwake.Data.Settings;
 using Ironwake.Utils.Localisation;
 
@@ -38,7 +39,9 @@ public sealed class LocTableTests : TextFixture
         WriteTable("de", TableName.Common, new() { [key] = "Schwer" });
         Select("en");
 
-        LocTableCache.SelectLanguage("German (de)");
+        DataProvider.Initialise();
+        DataProvider.SettingsManager.Language = "German (de)";
+        Assert.Same(LocTableCache.PreloadStartupAsync(), LocTableCache.PreloadStartupAsync());
         Assert.Equal("Schwer", LocTableCache.CommonTable.GetString("Enums/Difficulty/Hard"));
 
         LocTableCache.SelectLanguage("Klingon (tlh)");

@@ -25,7 +25,11 @@ public static class SoundPlayer
 
     public static async Task PlaySoundAsync(SoundKey soundKey, Vector2 position)
     {
-        if (await SoundFetcher.GetSoundAsync(soundKey) is { } sound)
-            PlaySound(sound.AudioClip, position);
+        if (await SoundFetcher.GetSoundAsync(soundKey) is not { } sound)
+            return;
+
+        // The source holds the clip for as long as it plays.
+        sound.Handle?.Release();
+        PlaySound(sound.AudioClip, position);
     }
 }

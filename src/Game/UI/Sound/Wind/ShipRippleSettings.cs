@@ -3,6 +3,15 @@ namespace Ironwake.UI.Sound.Wind;
 /// <summary>How moving ships stir the sea.</summary>
 public sealed record ShipRippleSettings
 {
+    /// <summary>Off, ships leave the sea alone.</summary>
+    public bool EnableShipMovementRipples { get; init; } = true;
+
+    /// <summary>Whether a ripple is heard.</summary>
+    public bool PlaySoundEffect { get; init; } = true;
+
+    /// <summary>Whether a ripple throws spray.</summary>
+    public bool PlayParticleEffect { get; init; }
+
     /// <summary>Seconds of game time between two ripples of a ship.</summary>
     public float IntervalInS { get; init; } = 0.18f;
 

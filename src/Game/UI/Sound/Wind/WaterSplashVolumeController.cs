@@ -49,7 +49,7 @@ public sealed class WaterSplashVolumeController : SceneComponent
     protected override void OnFrame()
     {
         float now = GameHost.Current.Clock.Time;
-        if (now < _nextPassInS)
+        if (!Settings.EnableShipMovementRipples || now < _nextPassInS)
             return;
 
         _nextPassInS = now + Settings.IntervalInS;
@@ -65,7 +65,7 @@ public sealed class WaterSplashVolumeController : SceneComponent
 
     private void Ripple(Vector2 position, float disturbance)
     {
-        if (FindFreeSound() is { } sound)
+        if (Settings.PlaySoundEffect && FindFreeSound() is { } sound)
         {
             sound.Transform.Position2D = position;
             sound.Volume = disturbance * _settingsManager.EffectiveEffectVolume * _settingsManager.EffectiveMasterVolume;
@@ -73,7 +73,7 @@ public sealed class WaterSplashVolumeController : SceneComponent
             sound.Play();
         }
 
-        if (RippleParticles is null)
+        if (!Settings.PlayParticleEffect || RippleParticles is null)
             return;
         RippleParticles.Transform.Position2D = position;
         RippleParticles.Emit(Settings.ParticlesInRipple);

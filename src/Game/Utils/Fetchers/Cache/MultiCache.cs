@@ -32,7 +32,8 @@ public sealed class MultiCache<TPrefab> where TPrefab : class, IPrefab
     public TPrefab LoadPrefab(IPrefabKey key) =>
         _prefabs.TryGetValue(key, out TPrefab? prefab)
             ? prefab
-            : Keep(key, PrefabFetcher.GetPrefabSync<TPrefab>(key));
+            : Keep(key, PrefabFetcher.GetPrefabSync<TPrefab>(key) ?? throw new KeyNotFoundException(
+                $"Required {typeof(TPrefab).Name} template '{key.PrefabName}' failed to load from the asset loader."));
 
     /// <summary>The template, which is loaded on later turns if need be.</summary>
     public Task<TPrefab> LoadPrefabAsync(IPrefabKey key)

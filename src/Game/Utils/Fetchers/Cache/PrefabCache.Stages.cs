@@ -3,6 +3,7 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
+using Ironwake.Diagnostics;
 using Ironwake.Engine;
 
 namespace Ironwake.Utils.Fetchers.Cache;
@@ -37,6 +38,9 @@ public static partial class PrefabCache
 
     /// <summary>What the player uses is loaded first.</summary>
     private static GameModel? SavedGame => DataProvider.IsGameLoaded ? DataProvider.GameModel : null;
+
+    private static int BattleTotal =>
+        StaticPrefabKeys.Projectiles.AllKeys.Count + StaticPrefabKeys.Explosions.AllKeys.Count + StaticPrefabKeys.ShipDeaths.AllKeys.Count;
 
     /// <summary>Loads the captain of a loadout, by default the saved game's.</summary>
     public static Task CreatePrefabCacheAsync(Loadout? loadout = null) => _hub.EnsureAsync(() => LoadHubAsync(loadout));
@@ -119,31 +123,59 @@ public static partial class PrefabCache
         PrefabFetcher.ResetPerfCounters();
         long start = Stopwatch.GetTimestamp();
 
-        // A new player may yet get a saved game from the cloud, with any captain.
-        bool needsAll = !VariantFeatureFlags.LoadOnlyLoadoutExo || SavedGame is not null && DataProvider.IsFirstRunNoLocalSave;
-        IReadOnlyList<CaptainExoKey> captains = needsAll
-            ? StaticPrefabKeys.CaptainExos.AllKeys
-            : [loadout?.CurrentCaptain ?? SavedGame?.PlayerLoadout.CurrentCaptain ?? StaticPrefabKeys.CaptainExos.GetCaptainExoKey(0)];
+        IReadOnlyList<CaptainExoKey> captains = ChooseCaptains(loadout);
+        int screensTotal = StaticPrefabKeys.Hulls.AllKeys.Count + StaticPrefabKeys.Buildings.AllKeys.Count
+            + StaticPrefabKeys.Units.AllKeys.Count + 1;
+        int variants = VariantFeatureFlags.VariantsEnabled ? StaticPrefabKeys.Variants.AllKeys.Count : 0;
+        Log.Information(
+            $"[PrefabCache] Staged preload: Hub={captains.Count}, Screens={screensTotal} "
+            + $"(bodykits deferred={StaticPrefabKeys.BodyKits.AllKeys.Count}), Battle={BattleTotal}, Variants={variants}");
+
+        long hubStart = Stopwatch.GetTimestamp();
         await LoadAsync("CaptainExos", Captains, captains);
-        Log.Information($"[PrefabCache] Stage 1 (Hub): {captains.Count} assets, {MillisecondsSince(start)}ms");
+        Log.Information($"[PrefabCache] Stage 1 (Hub): {captains.Count} assets, {MillisecondsSince(hubStart)}ms");
         PrefabFetcher.LogPerfSummary();
+        Log.Information($"[PrefabCache] Hub done ({MillisecondsSince(start)}ms). Call StartRemainingStagesAsync() after scene load.");
+    }
+
+    private static IReadOnlyList<CaptainExoKey> ChooseCaptains(Loadout? loadout)
+    {
+        CaptainExoKey own =
+            loadout?.CurrentCaptain ?? SavedGame?.PlayerLoadout.CurrentCaptain ?? StaticPrefabKeys.CaptainExos.GetCaptainExoKey(0);
+        if (AgentFullTimingFlow.ForceFullCatalogPreload)
+        {
+            Log.Information(
+                $"[PrefabCache] ForceFullCatalogPreload: hub keeps single captain '{own.PrefabName}'; buildings/units use AllKeys at screens.");
+            return [own];
+        }
+
+        // A new player may yet get a saved game from the cloud, with any captain.
+        if (!VariantFeatureFlags.LoadOnlyLoadoutExo || SavedGame is not null && DataProvider.IsFirstRunNoLocalSave)
+            return StaticPrefabKeys.CaptainExos.AllKeys;
+
+        Log.Information(
+            $"[PrefabCache] LoadOnlyLoadoutExo active. Preloading one captain exo: '{own.PrefabName}' (loadoutProvided={loadout is not null}).");
+        return [own];
     }
 
     private static async Task LoadScreensAsync()
     {
         long start = Stopwatch.GetTimestamp();
         Loadout? loadout = SavedGame?.PlayerLoadout;
+        IReadOnlyList<HullKey> hulls = AgentFullTimingFlow.ForceFullCatalogPreload
+            ? FindOwned(SavedGame?.UnlockedHulls, selected: null, StaticPrefabKeys.Hulls.AllKeys)
+            : [loadout?.Hull ?? StaticPrefabKeys.Hulls.AllKeys[0]];
         IReadOnlyList<BuildingKey> buildings =
             FindOwned(SavedGame?.UnlockedBuildings, loadout?.Buildings.SelectedByCategory.Values, StaticPrefabKeys.Buildings.AllKeys);
         IReadOnlyList<UnitKey> units =
             FindOwned(SavedGame?.UnlockedUnits, loadout?.Units.SelectedByCategory.Values, StaticPrefabKeys.Units.AllKeys);
         await Task.WhenAll(
-            LoadAsync("Hulls", Cruisers, [loadout?.Hull ?? StaticPrefabKeys.Hulls.AllKeys[0]]),
+            LoadAsync("Hulls", Cruisers, hulls),
             LoadAsync("Buildings", Buildings, buildings),
             LoadAsync("Units", Units, units),
             LoadAsync("Drone", Drones, [StaticPrefabKeys.Effects.BuilderDrone]));
         Log.Information(
-            $"[PrefabCache] Stage 2 (Screens): hulls=1, buildings={buildings.Count}, units={units.Count}, "
+            $"[PrefabCache] Stage 2 (Screens): hulls={hulls.Count}, buildings={buildings.Count}, units={units.Count}, "
             + $"{MillisecondsSince(start)}ms (bodykits deferred={StaticData.Bodykits.Count})");
     }
 
@@ -170,18 +202,17 @@ public static partial class PrefabCache
 
         // Without it no variant would change anything.
         DisplayCatalogProvider.EnsureLoaded();
-        int effects = StaticPrefabKeys.Projectiles.AllKeys.Count + StaticPrefabKeys.Explosions.AllKeys.Count
-            + StaticPrefabKeys.ShipDeaths.AllKeys.Count;
         Log.Information(
-            $"[PrefabCache] Stage 2 (Battle): {effects} + buildingsGap={buildings.Count}, unitsGap={units.Count}, {MillisecondsSince(start)}ms");
+            $"[PrefabCache] Stage 2 (Battle): {BattleTotal} + buildingsGap={buildings.Count}, unitsGap={units.Count}, {MillisecondsSince(start)}ms");
     }
 
     private static async Task LoadShopAsync()
     {
         ReportProgress("Shop", 0, "Loading shop catalog...");
+        IReadOnlyList<IPrefabKey> variants = [.. StaticPrefabKeys.Variants.AllKeys.Where(PrefabFactory.HasOwnTemplate)];
         await Task.WhenAll(
             LoadAsync("ShopBodykits", Bodykits, StaticPrefabKeys.BodyKits.AllKeys),
-            LoadAsync("ShopVariants", Variants, [.. StaticPrefabKeys.Variants.AllKeys.Where(PrefabFactory.HasOwnTemplate)]));
+            LoadAsync("ShopVariants", Variants, variants, allowsMissing: true));
         ReportProgress("Shop", 1, "Shop catalog ready");
     }
 
@@ -190,11 +221,19 @@ public static partial class PrefabCache
         [.. keys.Where(key => !cache.TryGetPrefab(key, out _))];
 
     private static async Task LoadAsync<TPrefab>(
-        string category, MultiCache<TPrefab> cache, IReadOnlyList<IPrefabKey> keys) where TPrefab : class, IPrefab
+        string category, MultiCache<TPrefab> cache, IReadOnlyList<IPrefabKey> keys, bool allowsMissing = false)
+        where TPrefab : class, IPrefab
     {
         ReportProgress(category, 0, $"Loading {category}...");
         long start = Stopwatch.GetTimestamp();
-        await Task.WhenAll(keys.Select(cache.LoadPrefabAsync));
+        try
+        {
+            await Task.WhenAll(keys.Select(cache.LoadPrefabAsync));
+        }
+        catch (Exception) when (allowsMissing)
+        {
+            // The cache has logged each failure, and holds the rest.
+        }
 
         Log.Information($"[PERF] PrefabCache '{category}' ({keys.Count} items): {MillisecondsSince(start)}ms");
         ReportProgress(category, 1, $"{category} ready ({keys.Count})");
