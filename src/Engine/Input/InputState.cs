@@ -23,6 +23,8 @@ public sealed class InputState
     private readonly List<Action> _reports = [];
     private readonly StringBuilder _typed = new();
     private readonly List<Vector2> _touches = [];
+    private Vector2 _reportedPointer = OffScreen;
+    private int _framesToSpreadOver;
 
     internal InputState() { }
 
@@ -59,7 +61,13 @@ public sealed class InputState
 
     public bool WasReleased(KeyCode key) => _releasedKeys.Contains(key);
 
-    public void ReportPointer(Vector2 position) => _reports.Add(() => PointerPosition = position);
+    public void ReportPointer(Vector2 position) => _reportedPointer = position;
+
+    /// <summary>
+    /// Says that so many frames will run on what has been reported. A drag then goes its way in equal steps, as it would
+    /// have on a faster screen, and all else that was reported takes effect in the last of them.
+    /// </summary>
+    public void SpreadDragOver(int frames) => _framesToSpreadOver = frames;
 
     /// <summary>Reports all fingers that touch the screen now.</summary>
     public void ReportTouches(params Vector2[] positions) => _reports.Add(() =>
@@ -92,13 +100,25 @@ public sealed class InputState
             button.BeginFrame();
 
         Vector2 before = PointerPosition;
-        foreach (Action report in _reports)
-            report();
-        _reports.Clear();
-        PointerDelta = PointerPosition - before;
+        if (_framesToSpreadOver > 1 && IsHeld(PointerButton.Primary) && _reportedPointer != OffScreen)
+            PointerPosition += (_reportedPointer - before) / _framesToSpreadOver--;
+        else
+            TakeReports();
+
+        // A drag that is let go outside the window has not jumped to its corner.
+        PointerDelta = PointerPosition == OffScreen ? Vector2.Zero : PointerPosition - before;
 
         TypedText = _typed.Length == 0 ? "" : _typed.ToString();
         _typed.Clear();
+    }
+
+    private void TakeReports()
+    {
+        _framesToSpreadOver = 0;
+        PointerPosition = _reportedPointer;
+        foreach (Action report in _reports)
+            report();
+        _reports.Clear();
     }
 
     private struct ButtonState

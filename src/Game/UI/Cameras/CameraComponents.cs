@@ -2,6 +2,7 @@ using Ironwake.Tutorial.Highlighting;
 using Ironwake.UI.Cameras.Adjusters;
 using Ironwake.UI.Cameras.Helpers.Calculators;
 using Ironwake.UI.Cameras.Targets;
+using Ironwake.UI.Cameras.Targets.Providers;
 using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.UI.Cameras;
@@ -10,7 +11,7 @@ namespace Ironwake.UI.Cameras;
 public sealed class CameraComponents(
     ICamera mainCamera, CameraAdjuster cameraAdjuster, ICameraFocuser cameraFocuser,
     CruiserDeathCameraFocuser cruiserDeathCameraFocuser, CameraCalculatorSettings settings, CameraCalculator calculator,
-    CameraTargets targets)
+    CameraTargets targets, StaticCameraTargetProvider defaultTargetProvider)
 {
     /// <summary>The one wrapper of the camera that all code shares; only it announces movements.</summary>
     public ICamera MainCamera { get; } = mainCamera;
@@ -28,11 +29,15 @@ public sealed class CameraComponents(
 
     public IHighlightable? CaptainsNavigationButtonsPanel { get; init; }
 
-    /// <summary>Follows a window of another shape. The camera keeps its target.</summary>
+    /// <summary>Follows a window of another shape. A named view is framed anew; the player's own stays, within the new limits.</summary>
     public void UpdateCamera()
     {
+        CameraTarget? shown = defaultTargetProvider.Target;
+        int view = Array.IndexOf(targets.FittedTargets, shown);
         Settings.Reset(MainCamera.Aspect);
-        targets.RefreshOverviewTarget(calculator, Settings, MainCamera);
+        targets.RefreshTargets(calculator, Settings, MainCamera);
+        if (shown is not null)
+            defaultTargetProvider.SetTarget(view >= 0 ? targets.FittedTargets[view] : calculator.FindValidTarget(shown));
     }
 
     /// <summary>Lets the camera see more or less than usual, but never less than both cruisers need.</summary>

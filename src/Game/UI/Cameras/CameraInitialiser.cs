@@ -78,7 +78,7 @@ public sealed partial class CameraInitialiser : SceneComponent
         NavigationButtonsPanel?.Initialise(navigationPermitters.NavigationButtonsFilter, focuser, uiSoundPlayer);
         CaptainsNavigationButtonsPanel?.Initialise(navigationPermitters.NavigationButtonsFilter, focuser, uiSoundPlayer);
         return new CameraComponents(
-            camera, adjuster, focuser, new CruiserDeathCameraFocuser(focuser), settings, calculator, targets)
+            camera, adjuster, focuser, new CruiserDeathCameraFocuser(focuser), settings, calculator, targets, defaultProvider)
         {
             NavigationButtonsPanel = NavigationButtonsPanel,
             CaptainsNavigationButtonsPanel = CaptainsNavigationButtonsPanel,

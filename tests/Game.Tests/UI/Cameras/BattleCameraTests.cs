@@ -5,11 +5,13 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Tests;
 using Ironwake.UI.Cameras;
 using Ironwake.UI.Cameras.Helpers;
 using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.DataStructures;
 using NSubstitute;
 
 namespace Ironwake.Tests.UI.Cameras;
@@ -106,6 +108,25 @@ public sealed class BattleCameraTests : HostFixture
     }
 
     [Theory]
+    [InlineData(2)]
+    [InlineData(4)]
+    public void ADragGoesAsFarOnASlowScreenAsOnAFastOne(int framesInAPicture) => Assert.Equal(Drag(1), Drag(framesInAPicture), 0.01f);
+
+    [Fact]
+    public void ADragThatIsLetGoOutsideTheWindowDoesNotThrowTheView()
+    {
+        float before = X;
+
+        Host.PressAt(Middle);
+        Host.MovePointer(Middle + new Vector2(20, 0));
+        Host.Input.ReportPointer(InputState.OffScreen);
+        Host.Input.ReportButton(PointerButton.Primary, isDown: false);
+        Advance(FramesToArrive);
+
+        Assert.True(X < before);
+    }
+
+    [Theory]
     [InlineData(1, true)]
     [InlineData(5, false)]
     [InlineData(-1, false)] // off the window
@@ -163,5 +184,39 @@ public sealed class BattleCameraTests : HostFixture
         Advance(2 * FramesToArrive);
 
         Assert.InRange(_camera.ViewBounds.Width, 2 * TestCruisers.Place + TestCruisers.Length, 120);
+    }
+
+    [Fact]
+    public void TheViewOfACruiserAndTheLimitsOfTheZoomFollowTheWindow()
+    {
+        IRange<float> keptByTheWind = _components.Settings.ValidOrthographicSizes;
+        float widest = keptByTheWind.Max;
+
+        Host.Screen.Resize(new Vector2(900, 1080));
+        Host.MovePointer(Middle);
+        _components.UpdateCamera();
+        Advance(FramesToArrive);
+
+        Assert.InRange(_camera.ViewBounds.Width, TestCruisers.Length, 1.5f * TestCruisers.Length);
+        Assert.True(keptByTheWind.Max > 2 * widest);
+    }
+
+    /// <returns>Where the camera comes to rest.</returns>
+    private float Drag(int framesInAPicture)
+    {
+        const int Frames = 20;
+        _components.CameraFocuser.FocusOnLeftCruiser();
+        Advance(2 * FramesToArrive);
+        Host.PressAt(Middle);
+        for (int frame = framesInAPicture; frame <= Frames; frame += framesInAPicture)
+        {
+            Host.Input.ReportPointer(Middle - new Vector2(20 * frame, 0));
+            Host.Input.ReportButton(PointerButton.Primary, isDown: frame < Frames);
+            Host.Input.SpreadDragOver(framesInAPicture);
+            Advance(framesInAPicture);
+        }
+
+        Advance(FramesToArrive);
+        return X;
     }
 }

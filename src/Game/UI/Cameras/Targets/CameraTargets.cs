@@ -1,4 +1,4 @@
-using System.Numerics;
+using System.Diagnostics.CodeAnalysis;
 using Ironwake.Cruisers;
 using Ironwake.UI.Cameras.Helpers.Calculators;
 using Ironwake.Utils.PlatformAbstractions;
@@ -25,33 +25,19 @@ public sealed class CameraTargets : ICameraTargets
         _playerCruiser = playerCruiser;
         _aiCruiser = aiCruiser;
 
-        PlayerCruiserTarget = CreateCruiserTarget(playerCruiser);
-        EnemyCruiserTarget = CreateCruiserTarget(aiCruiser);
-
-        // The overview comes before all that depends on how much the camera may see.
-        OverviewTarget = CreateOverviewTarget(calculator, settings, camera);
-        MidLeftTarget = CreateTarget(calculator.FindValidCameraXPositions(MID_ORTHOGRAPHIC_SIZE).Min, MID_ORTHOGRAPHIC_SIZE);
+        RefreshTargets(calculator, settings, camera);
 
         float smallestSize = settings.ValidOrthographicSizes.Min;
-        PlayerNavalFactoryTarget = CreateTarget(calculator.FindCruiserMaxX(playerCruiser), smallestSize);
-        EnemyNavalFactoryTarget = CreateTarget(calculator.FindCruiserMinX(aiCruiser), smallestSize);
+        PlayerNavalFactoryTarget = calculator.FindTarget(calculator.FindCruiserMaxX(playerCruiser), smallestSize);
+        EnemyNavalFactoryTarget = calculator.FindTarget(calculator.FindCruiserMinX(aiCruiser), smallestSize);
 
-        PlayerCruiserDeathTarget = CreateTarget(playerCruiser.Position.X, FindDeathSize(playerCruiser));
-        PlayerCruiserNukedTarget = CreateTarget(playerCruiser.Position.X, NUKE_ORTHOGRAPHIC_SIZE);
-        EnemyCruiserDeathTarget = CreateTarget(aiCruiser.Position.X, FindDeathSize(aiCruiser));
-        EnemyCruiserNukedTarget = CreateTarget(aiCruiser.Position.X, NUKE_ORTHOGRAPHIC_SIZE);
-
-        CameraTarget CreateCruiserTarget(ICruiser cruiser)
-        {
-            float size = calculator.FindCameraOrthographicSize(cruiser) + CRUISER_SIZE_MARGIN;
-            return new CameraTarget(calculator.FindCruiserCameraPosition(cruiser, size, camera.Position.Z), size);
-        }
-
-        CameraTarget CreateTarget(float x, float size) =>
-            new(new Vector3(x, calculator.FindCameraYPosition(size), camera.Position.Z), size);
+        PlayerCruiserDeathTarget = calculator.FindTarget(playerCruiser.Position.X, FindDeathSize(playerCruiser));
+        PlayerCruiserNukedTarget = calculator.FindTarget(playerCruiser.Position.X, NUKE_ORTHOGRAPHIC_SIZE);
+        EnemyCruiserDeathTarget = calculator.FindTarget(aiCruiser.Position.X, FindDeathSize(aiCruiser));
+        EnemyCruiserNukedTarget = calculator.FindTarget(aiCruiser.Position.X, NUKE_ORTHOGRAPHIC_SIZE);
     }
 
-    public CameraTarget PlayerCruiserTarget { get; }
+    public CameraTarget PlayerCruiserTarget { get; private set; }
 
     public CameraTarget PlayerCruiserDeathTarget { get; }
 
@@ -59,7 +45,7 @@ public sealed class CameraTargets : ICameraTargets
 
     public CameraTarget PlayerNavalFactoryTarget { get; }
 
-    public CameraTarget EnemyCruiserTarget { get; }
+    public CameraTarget EnemyCruiserTarget { get; private set; }
 
     public CameraTarget EnemyCruiserDeathTarget { get; }
 
@@ -67,13 +53,34 @@ public sealed class CameraTargets : ICameraTargets
 
     public CameraTarget EnemyNavalFactoryTarget { get; }
 
-    public CameraTarget MidLeftTarget { get; }
+    public CameraTarget MidLeftTarget { get; private set; }
 
     public CameraTarget OverviewTarget { get; private set; }
+
+    /// <summary>The views that depend on the window's shape, always in the same order.</summary>
+    internal CameraTarget[] FittedTargets => [PlayerCruiserTarget, EnemyCruiserTarget, OverviewTarget, MidLeftTarget];
 
     /// <summary>Makes the overview anew after the settings have changed.</summary>
     public void RefreshOverviewTarget(CameraCalculator calculator, CameraCalculatorSettings settings, ICamera camera) =>
         OverviewTarget = CreateOverviewTarget(calculator, settings, camera);
+
+    /// <summary>Makes all views anew that depend on the window's shape.</summary>
+    [MemberNotNull(nameof(PlayerCruiserTarget), nameof(EnemyCruiserTarget), nameof(OverviewTarget), nameof(MidLeftTarget))]
+    public void RefreshTargets(CameraCalculator calculator, CameraCalculatorSettings settings, ICamera camera)
+    {
+        PlayerCruiserTarget = CreateCruiserTarget(_playerCruiser);
+        EnemyCruiserTarget = CreateCruiserTarget(_aiCruiser);
+
+        // The overview comes before all that depends on how much the camera may see.
+        OverviewTarget = CreateOverviewTarget(calculator, settings, camera);
+        MidLeftTarget = calculator.FindTarget(calculator.FindValidCameraXPositions(MID_ORTHOGRAPHIC_SIZE).Min, MID_ORTHOGRAPHIC_SIZE);
+
+        CameraTarget CreateCruiserTarget(ICruiser cruiser)
+        {
+            float size = calculator.FindCameraOrthographicSize(cruiser) + CRUISER_SIZE_MARGIN;
+            return new CameraTarget(calculator.FindCruiserCameraPosition(cruiser, size, camera.Position.Z), size);
+        }
+    }
 
     private static float FindDeathSize(ICruiser cruiser) =>
         cruiser.DeathOrthographicSizeOverride > 0 ? cruiser.DeathOrthographicSizeOverride : CRUISER_DEATH_ORTHOGRAPHIC_SIZE;

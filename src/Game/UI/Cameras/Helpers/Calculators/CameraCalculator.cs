@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Cruisers;
+using Ironwake.UI.Cameras.Targets;
 using Ironwake.Utils.Clamping;
 using Ironwake.Utils.DataStructures;
 using Ironwake.Utils.PlatformAbstractions;
@@ -21,6 +22,16 @@ public class CameraCalculator(ICamera camera, CameraCalculatorSettings settings)
         orthographicSize + settings.MaxWaterPositionY - 2 * orthographicSize * settings.WaterProportion;
 
     public float FindCameraTopY(float orthographicSize) => FindCameraYPosition(orthographicSize) + orthographicSize;
+
+    public CameraTarget FindTarget(float x, float orthographicSize) =>
+        new(new Vector3(x, FindCameraYPosition(orthographicSize), camera.Position.Z), orthographicSize);
+
+    /// <summary>The most similar view that shows no more than the visible sea.</summary>
+    public CameraTarget FindValidTarget(CameraTarget target)
+    {
+        float size = Clamp(target.OrthographicSize, settings.ValidOrthographicSizes);
+        return FindTarget(Clamp(target.Position.X, FindValidCameraXPositions(size)), size);
+    }
 
     /// <summary>The size that shows a whole cruiser with its masts.</summary>
     public float FindCameraOrthographicSize(ICruiser cruiser)

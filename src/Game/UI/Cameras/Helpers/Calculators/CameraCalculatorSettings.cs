@@ -12,6 +12,7 @@ public sealed class CameraCalculatorSettings
     public const float DEFAULT_MIN_ORTHOGRAPHIC_SIZE = 3;
 
     private readonly SettingsManager _settingsManager;
+    private readonly SizeRange _validSizes = new();
 
     /// <param name="cameraAspectRatio">Width divided by height. A narrower view may grow higher, so that all see as wide.</param>
     public CameraCalculatorSettings(SettingsManager settingsManager, float cameraAspectRatio)
@@ -38,23 +39,23 @@ public sealed class CameraCalculatorSettings
 
     public float ScrollSpeed => _settingsManager.ScrollSpeedLevel;
 
-    public IRange<float> ValidOrthographicSizes { get; private set; }
+    /// <summary>Always the same object, so that whoever keeps it follows the window's shape.</summary>
+    public IRange<float> ValidOrthographicSizes => _validSizes;
 
     /// <summary>The part of the sea that may ever be in view.</summary>
     public IRange<float> CameraVisibleXRange { get; private set; }
 
     /// <summary>The usual measures for a view of this shape.</summary>
-    [MemberNotNull(nameof(ValidOrthographicSizes), nameof(CameraVisibleXRange))]
+    [MemberNotNull(nameof(CameraVisibleXRange))]
     public void Reset(float cameraAspectRatio)
     {
-        float maxSize = DEFAULT_ASPECT_RATIO / cameraAspectRatio * DEFAULT_MAX_ORTHOGRAPHIC_SIZE;
-        ValidOrthographicSizes = new Range<float>(DEFAULT_MIN_ORTHOGRAPHIC_SIZE, maxSize);
+        _validSizes.Max = DEFAULT_ASPECT_RATIO / cameraAspectRatio * DEFAULT_MAX_ORTHOGRAPHIC_SIZE;
         CameraVisibleXRange = FindCameraVisibleXRange(cameraAspectRatio, 0);
     }
 
     public void SetMaxOrthographicSize(float newMax, float cameraAspectRatio, float visibleCentreX = 0)
     {
-        ValidOrthographicSizes = new Range<float>(ValidOrthographicSizes.Min, newMax);
+        _validSizes.Max = newMax;
         RecentreCameraVisibleXRange(visibleCentreX, cameraAspectRatio);
     }
 
@@ -65,5 +66,12 @@ public sealed class CameraCalculatorSettings
     {
         float halfWidth = ValidOrthographicSizes.Max * cameraAspectRatio;
         return new Range<float>(centreX - halfWidth, centreX + halfWidth);
+    }
+
+    private sealed class SizeRange : IRange<float>
+    {
+        public float Min => DEFAULT_MIN_ORTHOGRAPHIC_SIZE;
+
+        public float Max { get; set; }
     }
 }
