@@ -5,7 +5,7 @@ using Raylib_cs;
 
 namespace Ironwake.Desktop;
 
-/// <summary>Writes every log line with its level to standard error, those of the window library too.</summary>
+/// <summary>Writes log lines with their level to standard error, those of the window library too.</summary>
 internal static class ConsoleLog
 {
     private const TraceLogLevel LeastLevel = TraceLogLevel.Warning;
@@ -13,9 +13,12 @@ internal static class ConsoleLog
     // No screen, no OpenGL, too old an OpenGL.
     private static readonly string[] FatalLines = ["GLFW: Failed to initialize", "GLFW: Error: 65542", "GLFW: Error: 65543"];
 
+    /// <summary>Warnings and errors are always shown.</summary>
+    public static bool ShowsInformation { get; set; } = true;
+
     public static unsafe void Start()
     {
-        Log.Written += static line => Console.Error.WriteLine($"{line.Level}: {line.Text}");
+        Log.Written += Write;
         Raylib.SetTraceLogLevel(LeastLevel);
         Raylib.SetTraceLogCallback(&Trace);
         SilenceLinuxSound();
@@ -27,6 +30,12 @@ internal static class ConsoleLog
         Raylib.SetTraceLogLevel(TraceLogLevel.None);
         attempt();
         Raylib.SetTraceLogLevel(LeastLevel);
+    }
+
+    private static void Write(LogLine line)
+    {
+        if (ShowsInformation || line.Level != LogLevel.Information)
+            Console.Error.WriteLine($"{line.Level}: {line.Text}");
     }
 
     /// <summary>ALSA writes eight lines to standard error for each device that it tries in vain.</summary>

@@ -28,6 +28,7 @@ internal static class GameRunner
         if (host.Sound.Mixer.IsHeard)
             SoundContent.PrepareEffects(host.Assets);
         using DrawListPlayer player = new();
+        using QuitSignals signals = new(host);
         host.TakeMainThread();
         begin();
         Loop(host, window, player);
@@ -55,6 +56,7 @@ internal static class GameRunner
                 continue;
             }
 
+            host.Input.SpreadDragOver(frames);
             for (int i = 0; i < frames; i++)
                 host.Advance();
 

@@ -8,11 +8,12 @@ internal sealed record LaunchOptions
 {
     public const string Usage =
         """
-        Ironwake [--data DIR] [--saveSuffix NAME] [--scene NAME] [--size WxH]
+        Ironwake [--data DIR] [--saveSuffix NAME] [--scene NAME] [--size WxH] [--verbose]
           --data DIR         keep saved games and settings in this folder
           --saveSuffix NAME  play another saved game of the folder
           --scene NAME       start with this scene
           --size WxH         the window's size in pixels
+          --verbose          log what loads and how long it takes, not only warnings and errors
         One dash will do, and so will --name=value.
         """;
 
@@ -28,12 +29,21 @@ internal sealed record LaunchOptions
 
     public int Height { get; init; } = 900;
 
+    /// <summary>Whether the terminal gets the log's information lines too.</summary>
+    public bool IsVerbose { get; init; }
+
     /// <summary>Reads the arguments; throws a <see cref="FormatException"/> that says what is wrong with them.</summary>
     public static LaunchOptions Read(ReadOnlySpan<string> arguments)
     {
         LaunchOptions options = new();
         for (int i = 0; i < arguments.Length; i++)
         {
+            if (arguments[i].ToLowerInvariant() is "--verbose" or "-verbose")
+            {
+                options = options with { IsVerbose = true };
+                continue;
+            }
+
             string[] nameAndValue = arguments[i].Split('=', count: 2);
             if (nameAndValue.Length == 1 && i + 1 == arguments.Length)
                 throw new FormatException($"\"{nameAndValue[0]}\" needs a value.");

@@ -2,6 +2,7 @@ using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Storage;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Desktop;
 
@@ -14,6 +15,7 @@ internal static class Program
         try
         {
             LaunchOptions options = LaunchOptions.Read(arguments);
+            ConsoleLog.ShowsInformation = options.IsVerbose;
             Run(options);
             return 0;
         }
@@ -45,6 +47,7 @@ internal static class Program
         GameRunner.PlayInWindow(host, options.Width, options.Height, () =>
         {
             DataProvider.GameModel.Settings.InitialiseGraphicsSettings();
+            LocTableCache.PreloadStartupAsync().Forget("Loading the texts");
             DataProvider.SynchroniseAsync().Forget("Synchronising the saved game");
             host.QuitRequested += _ => DataProvider.SaveGame();
             host.Scenes.LoadAsync(options.Scene).Forget($"Scene {options.Scene}");
