@@ -89,6 +89,15 @@ public abstract partial class Buildable<TActivationArgs>
             renderer.IsEnabled = areEnabled;
     }
 
+    /// <summary>Shows the empty outline that the drones fill, or takes it away.</summary>
+    protected virtual void ShowProgressBar(bool isShown)
+    {
+        if (isShown)
+            _buildableProgress.Show();
+        else
+            _buildableProgress.Hide();
+    }
+
     protected virtual void PlayCompletedSound()
     {
         if (PrioritisedSoundKeys.Completed.CompletedSoundToKey(Settings.CompletedSound) is { } sound)

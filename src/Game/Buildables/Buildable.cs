@@ -161,6 +161,7 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
         HealthTracker.SetMinHealth();
         SetupDroneConsumer(NumOfDronesRequired, showDroneFeedback: true);
         EnableRenderers(false);
+        ShowProgressBar(true);
 
         if (DroneConsumer!.State != DroneConsumerState.Idle)
             BuildableState = BuildableState.InProgress;
@@ -197,6 +198,7 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
     {
         CleanUpDroneConsumer();
         EnableRenderers(true);
+        ShowProgressBar(false);
         BuildableState = BuildableState.Completed;
         _smokeInitialiser?.Initialise(this, ShowSmokeWhenDestroyed);
         PlayCompletedSound();
@@ -210,6 +212,7 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
         base.OnDestroyed();
 
         EndLife();
+        ShowProgressBar(false);
         PlayDeathSound();
         if (Faction != FactoryProvider.Role.OwnFaction)
             ReportLoss((int)_cumulativeBuildProgressInDroneS);

@@ -26,10 +26,7 @@ public sealed class BuildableProgressController(FillImage fillableImage, SpriteR
     public void Initialise(IBuildable buildable)
     {
         Hide();
-        buildable.StartedConstruction += (_, _) => Show();
         buildable.BuildableProgress += (_, e) => ShowProgress(e.Buildable.BuildProgress);
-        buildable.CompletedBuildable += (_, _) => Hide();
-        buildable.Destroyed += (_, _) => Hide();
     }
 
     /// <param name="buildProgress">From 0 to 1.</param>
@@ -43,11 +40,11 @@ public sealed class BuildableProgressController(FillImage fillableImage, SpriteR
         seamImage.FillAmount = buildProgress + SeamHeightInM / sprite.Size.Y;
     }
 
-    private void Show()
+    public void Show()
     {
         ShowProgress(0);
         SceneObject.IsActive = true;
     }
 
-    private void Hide() => SceneObject.IsActive = false;
+    public void Hide() => SceneObject.IsActive = false;
 }

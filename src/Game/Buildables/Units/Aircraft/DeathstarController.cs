@@ -6,7 +6,7 @@ using Ironwake.UI.BattleScene.Manager;
 namespace Ironwake.Buildables.Units.Aircraft;
 
 /// <summary>An armed satellite. It rises from its launcher, unfolds its wings and goes to patrol above the enemy cruiser.</summary>
-public sealed class DeathstarController(AircraftSettings settings) : SatelliteController(settings)
+public class DeathstarController(AircraftSettings settings) : SatelliteController(settings)
 {
     private const float LEFT_WING_TARGET_ANGLE_IN_DEGREES = 270;
     private const float RIGHT_WING_TARGET_ANGLE_IN_DEGREES = 90;
@@ -36,12 +36,17 @@ public sealed class DeathstarController(AircraftSettings settings) : SatelliteCo
 
     protected override void CleanUp() => LeftWing.ReachedDesiredAngle -= OnWingsUnfolded;
 
+    protected virtual void UnfoldWings()
+    {
+        LeftWing.StartRotating();
+        RightWing.StartRotating();
+    }
+
     private void OnClearingLaunchStation()
     {
         StandStill();
         LeftWing.ReachedDesiredAngle += OnWingsUnfolded;
-        LeftWing.StartRotating();
-        RightWing.StartRotating();
+        UnfoldWings();
     }
 
     private void OnWingsUnfolded(object? sender, EventArgs e)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
@@ -15,7 +16,7 @@ namespace Ironwake.Buildables.Units.Aircraft;
 /// The warhead of a diving aircraft, on a child object that is only active in the dive. It has as much damage to spend
 /// as the aircraft had health when new, and the aircraft suffers all that it deals.
 /// </summary>
-public sealed class KamikazeController : SceneComponent
+public class KamikazeController : SceneComponent
 {
     private const float KAMIKAZE_DAMAGE_MULTIPLIER = 1;
 
@@ -76,6 +77,8 @@ public sealed class KamikazeController : SceneComponent
 
     protected override void OnDisabled() => Forget();
 
+    protected virtual void ShowExplosion(Vector3 position) => PrefabFactory.ShowExplosion(ImpactExplosion, position);
+
     private void Hit(ITarget target)
     {
         float dealt = Damage(target);
@@ -108,7 +111,7 @@ public sealed class KamikazeController : SceneComponent
     private void ShowImpact(ITarget? target)
     {
         if (target != _explodedTarget)
-            PrefabFactory.ShowExplosion(ImpactExplosion, Transform.Position);
+            ShowExplosion(Transform.Position);
 
         _explodedTarget = target;
     }

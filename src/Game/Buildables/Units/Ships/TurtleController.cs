@@ -5,7 +5,7 @@ using Ironwake.UI.BattleScene.ProgressBars;
 namespace Ironwake.Buildables.Units.Ships;
 
 /// <summary>A ship that carries a shield from its completion to its end.</summary>
-public sealed class TurtleController(ShipSettings settings) : ShipController(settings)
+public class TurtleController(ShipSettings settings) : ShipController(settings)
 {
     private SectorShieldController _shieldController = null!;
 
@@ -21,12 +21,15 @@ public sealed class TurtleController(ShipSettings settings) : ShipController(set
     {
         _shieldController.Initialise(Faction, TargetType.Ships);
         base.OnShipCompleted();
-        _shieldController.SceneObject.IsActive = true;
+        ShowShield(true);
     }
 
     protected override void EndLife()
     {
         base.EndLife();
         _shieldController.EndLife();
+        ShowShield(false);
     }
+
+    protected virtual void ShowShield(bool isShown) => _shieldController.SceneObject.IsActive = isShown;
 }
