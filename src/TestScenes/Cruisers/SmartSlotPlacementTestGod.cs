@@ -33,7 +33,7 @@ internal sealed class SmartSlotPlacementTestGod : TestGodBase
         {
             IBuilding building = PrefabFactory.GetBuildingWrapperPrefab(key).Buildable;
             SlotType type = building.SlotSpecification.SlotType;
-            if (!Fits(building, type, building.PuzzleRootPoint))
+            if (!Fits(building, type, building.PuzzleRootPoint) || !PictureFits(building, type))
                 misfits.Add($"{key.PrefabName} {building.Size} on {type}");
         }
 
@@ -60,6 +60,12 @@ internal sealed class SmartSlotPlacementTestGod : TestGodBase
         ShowOverview();
         foreach (CruiserRegionController region in _cruiserRegions)
             region.Initialise(_cameraSwitcher, helper, keyNames);
+    }
+
+    private static bool PictureFits(IBuilding building, SlotType type)
+    {
+        Vector2 overhang = building.Size - SlotFootprints.FindArea(type, Vector2.Zero).Size;
+        return MathF.Max(overhang.X, overhang.Y) < ToleranceInM;
     }
 
     private static bool Fits(IBuilding building, SlotType type, Vector2 foot)

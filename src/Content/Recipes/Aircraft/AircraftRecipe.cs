@@ -22,13 +22,13 @@ internal static class AircraftRecipe
     private const float WarheadRadiusInM = 0.4f;
 
     private const float WingJointRadiusInM = 0.06f;
-    private const float TrailSpread = 2.2f;
+    private const float TrailSpread = 4;
     private const float TrailPointDistanceInM = 0.25f;
     private const float TrailTingedFrom = 0.2f;
 
-    // Both sides fly the same black silhouettes. Their vapour tells them apart.
+    // Both sides fly the same black silhouettes. Their vapour tells them apart; the enemy's is darker than any red sky.
     private static readonly Colour OwnVapour = Colour.FromHex("#7cc4ffb0");
-    private static readonly Colour EnemyVapour = Colour.FromHex("#f5261cb0");
+    private static readonly Colour EnemyVapour = Colour.FromHex("#70040cf0");
 
     private static readonly LightRow Treasure = new()
     {
