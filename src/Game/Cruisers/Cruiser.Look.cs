@@ -46,6 +46,21 @@ public partial class Cruiser
         set => _renderer.Tint = value;
     }
 
+    /// <summary>The colour that the sky gives the hull's fog.</summary>
+    public Colour FogLight
+    {
+        set => _fog.Light = value;
+    }
+
+    /// <summary>The room in the world that the hull's shapes take.</summary>
+    public Rect GetHullBounds()
+    {
+        Rect bounds = _shapes[0].Bounds;
+        foreach (Shape shape in _shapes)
+            bounds = bounds.Union(shape.Bounds);
+        return bounds;
+    }
+
     /// <summary>The hull and all its building places.</summary>
     public Rect GetCameraFocusBounds()
     {
@@ -67,14 +82,6 @@ public partial class Cruiser
 
         _size = GetHullBounds().Size;
         SetTexts($"Cruisers/{_settings.StringKeyBase}Name", $"Cruisers/{_settings.StringKeyBase}Description");
-    }
-
-    private Rect GetHullBounds()
-    {
-        Rect bounds = _shapes[0].Bounds;
-        foreach (Shape shape in _shapes)
-            bounds = bounds.Union(shape.Bounds);
-        return bounds;
     }
 
     private async Task WearBodykitAsync(int bodykitId)

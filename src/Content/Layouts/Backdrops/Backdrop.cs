@@ -54,6 +54,7 @@ public static class Backdrop
             Background = AddSkyline(city, sky),
             Clouds = [.. AddClouds(clouds, sky, isHigh: true), .. AddClouds(clouds, sky, isHigh: false)],
             Mist = AddMist(mist, sky),
+            FogLight = sky.Fog,
             CloudWindSpeedMPerS = sky.WindSpeedInMPerS,
             WindMovesLeft = sky.WindMovesLeft,
         });

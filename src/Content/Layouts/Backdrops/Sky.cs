@@ -41,6 +41,9 @@ public sealed record Sky
     /// <summary>The haze that lies on the horizon.</summary>
     public required Colour Mist { get; init; }
 
+    /// <summary>The lit side of the fog in which a cruiser hides.</summary>
+    public required Colour Fog { get; init; }
+
     /// <summary>The skyline; the nearer one is a little darker.</summary>
     public required Colour Skyline { get; init; }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Cruisers.Fog;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 
@@ -6,7 +7,9 @@ namespace Ironwake.Content.Layouts.Backdrops;
 
 /// <summary>Shows the sprite of its own object once more, upside down in the moving water and fading with depth.</summary>
 /// <param name="wholeHeightInM">Of all that the sprite is a part of, so that the parts fade as one.</param>
-internal sealed class WaterMirror(SpriteRenderer mirrored, float strength, float? wholeHeightInM = null) : Renderer
+/// <param name="fog">What hides the thing hides its image too.</param>
+internal sealed class WaterMirror(SpriteRenderer mirrored, float strength, float? wholeHeightInM = null, FogOfWar? fog = null)
+    : Renderer
 {
     private const int Rows = 40;
     private const float ShipStrength = 0.62f;
@@ -27,12 +30,17 @@ internal sealed class WaterMirror(SpriteRenderer mirrored, float strength, float
     }
 
     /// <summary>Gives something that swims its mirror image.</summary>
-    public static void AddTo(SpriteRenderer silhouette, float? wholeHeightInM = null) => silhouette.SceneObject.AddComponent(
-        new WaterMirror(silhouette, ShipStrength, wholeHeightInM) { SortingLayer = Backdrop.SeaLayer, SortingOrder = Backdrop.MirrorOrder });
+    public static void AddTo(SpriteRenderer silhouette, float? wholeHeightInM = null, FogOfWar? fog = null) =>
+        silhouette.SceneObject.AddComponent(new WaterMirror(silhouette, ShipStrength, wholeHeightInM, fog)
+        {
+            SortingLayer = Backdrop.SeaLayer,
+            SortingOrder = Backdrop.MirrorOrder,
+        });
 
     protected override void Draw(DrawList list)
     {
-        if (!mirrored.IsEnabled || mirrored.Sprite is not { } sprite || Bounds.Height <= 0)
+        float opacity = mirrored.Tint.A * strength * (1 - (fog?.Cover ?? 0));
+        if (opacity <= 0 || !mirrored.IsEnabled || mirrored.Sprite is not { } sprite || Bounds.Height <= 0)
             return;
 
         Matrix3x2 toWorld = mirrored.Transform.LocalToWorld;
@@ -55,7 +63,7 @@ internal sealed class WaterMirror(SpriteRenderer mirrored, float strength, float
                 corners[2 * row + end] = new Vertex(
                     place,
                     new Vector2(textureX, float.Lerp(region.Bottom, region.Top, up)),
-                    mirrored.Tint.WithAlpha(mirrored.Tint.A * strength * fading * fading).ToPremultiplied());
+                    mirrored.Tint.WithAlpha(opacity * fading * fading).ToPremultiplied());
             }
         }
 

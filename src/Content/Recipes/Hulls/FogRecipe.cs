@@ -15,8 +15,8 @@ internal static class FogRecipe
     // It reaches a little beyond what it hides.
     private static readonly Vector2 Margin = new(2, 1);
 
-    private static readonly Colour Shade = Colour.FromHex("#505672");
-    private static readonly Colour Lit = Colour.FromHex("#a3a9c0");
+    /// <summary>How much of the sky's light the darkest puffs get.</summary>
+    private static readonly Colour Shade = Colour.FromHex("#847f9c");
 
     /// <summary>Nothing is seen through this.</summary>
     private static readonly Sheet Bank = new(PuffsPerSquareM: 0.8f, Alpha: 0.45f, SortingLayers.FOG);
@@ -48,7 +48,7 @@ internal static class FogRecipe
     };
 
     /// <param name="banks">What there is to hide, in the hull's own frame.</param>
-    public static SceneObject Build(IReadOnlyList<Rect> banks)
+    public static FogOfWar Build(IReadOnlyList<Rect> banks)
     {
         SceneObject fog = new("Fog");
         SceneObject weakFog = fog.AddChild("WeakFog");
@@ -61,9 +61,8 @@ internal static class FogRecipe
             AddPuffs(strongFog, bank, Bank);
         }
 
-        fog.AddComponent(new FogOfWar(weakFog, strongFog));
         fog.IsActive = false;
-        return fog;
+        return fog.AddComponent(new FogOfWar(weakFog, strongFog));
     }
 
     private static void AddPuffs(SceneObject fog, Rect bank, Sheet sheet)
@@ -78,7 +77,7 @@ internal static class FogRecipe
             BoxWidthInM = size.X,
             BoxHeightInM = size.Y,
             Colour = Shade.WithAlpha(sheet.Alpha),
-            OtherColour = Lit.WithAlpha(sheet.Alpha),
+            OtherColour = Colour.White.WithAlpha(sheet.Alpha),
         };
         fog.AddChild("Bank", bank.Centre).AddComponent(new ParticleSystem(settings) { SortingLayer = sheet.SortingLayer });
     }

@@ -4,6 +4,7 @@ using Ironwake.Content.Recipes.Ships;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Drones.Feedback;
+using Ironwake.Cruisers.Fog;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Effects.Explosions;
 using Ironwake.Engine;
@@ -31,7 +32,8 @@ public static class HullRecipe
     public static SceneObject Build(string name, HullRow row, HullLook look, Template deathTemplate)
     {
         SceneObject hull = new(name);
-        AddPicture(hull, look);
+        FogOfWar fog = FogRecipe.Build(FindFogBanks(row));
+        AddPicture(hull, look, fog);
         AddPaintwork(hull);
         AddLights(hull, row, look);
         foreach (Rect area in row.Boxes.Select(row.FindArea))
@@ -44,17 +46,17 @@ public static class HullRecipe
         foreach (SlotSettings slot in row.Slots)
             slots.AddChild(SlotRecipe.Build(slot, row.FindPlace(slot.XInM, slot.YInM)));
 
-        hull.AddChild(FogRecipe.Build(FindFogBanks(row)));
+        hull.AddChild(fog.SceneObject);
         AddShipBlocker(hull, row);
         AddSounds(hull);
         return hull;
     }
 
     /// <summary>Adds the silhouette and its mirror image in the water.</summary>
-    internal static SpriteRenderer AddPicture(SceneObject carrier, HullLook look)
+    internal static SpriteRenderer AddPicture(SceneObject carrier, HullLook look, FogOfWar? fog = null)
     {
         SpriteRenderer renderer = carrier.AddSilhouette(look.Silhouette, SortingLayers.HULLS);
-        WaterMirror.AddTo(renderer);
+        WaterMirror.AddTo(renderer, fog: fog);
         return renderer;
     }
 

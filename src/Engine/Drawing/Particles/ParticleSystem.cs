@@ -29,6 +29,9 @@ public sealed class ParticleSystem : Renderer
     /// <summary>The picture of a particle, if it is not one of the shared soft ones.</summary>
     public Sprite? Sprite { get; set; }
 
+    /// <summary>Multiplies the colours of all particles, also of those that are there already.</summary>
+    public Colour Tint { get; set; } = Colour.White;
+
     public MaskInteraction MaskInteraction { get; set; }
 
     /// <summary>
@@ -167,7 +170,7 @@ public sealed class ParticleSystem : Renderer
             ? SoftShapes.Region(Settings.Picture)
             : Sprite.GetRegion(list.PixelsPerUnit * _particles.LargestSize / MathF.Max(Sprite.Size.Y, 0.001f));
         float aspect = Sprite is null ? 1 : Sprite.Size.X / MathF.Max(Sprite.Size.Y, 0.001f);
-        ParticlePainter.Draw(list, _particles, Settings, region, aspect, toWorld);
+        ParticlePainter.Draw(list, _particles, Settings, Tint, region, aspect, toWorld);
     }
 
     private Matrix3x2 ToWorld() => Settings.IsInWorldSpace ? Matrix3x2.Identity : Transform.LocalToWorld;

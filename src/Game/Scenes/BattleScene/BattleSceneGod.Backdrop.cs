@@ -11,6 +11,7 @@ public sealed partial class BattleSceneGod
     private async Task ShowBackdropAsync()
     {
         CloudInitialiser backdrop = Components.ResolveCloudInitialiser(_level.SkyMaterialName);
+        PlayerCruiser.FogLight = AICruiser.FogLight = backdrop.FogLight;
         BackgroundImageStats skyline = FindBackground();
         try
         {

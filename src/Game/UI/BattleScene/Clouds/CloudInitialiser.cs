@@ -1,4 +1,5 @@
 using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
 using Ironwake.Utils.DataStructures;
 using Ironwake.Utils.PlatformAbstractions;
 
@@ -15,6 +16,9 @@ public sealed class CloudInitialiser : SceneComponent
     public BackgroundImageController? Background { get; init; }
 
     public BattleParallaxRig? ParallaxRig { get; init; }
+
+    /// <summary>The colour that this sky gives a cruiser's fog.</summary>
+    public Colour FogLight { get; init; } = Colour.White;
 
     public float CloudWindSpeedMPerS { get; init; }
 
