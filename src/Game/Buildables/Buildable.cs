@@ -212,7 +212,6 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
         base.OnDestroyed();
 
         EndLife();
-        ShowProgressBar(false);
         PlayDeathSound();
         if (Faction != FactoryProvider.Role.OwnFaction)
             ReportLoss((int)_cumulativeBuildProgressInDroneS);
@@ -237,6 +236,7 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
     {
         CleanUpDroneConsumer();
         ReleaseBoosts();
+        ShowProgressBar(false);
     }
 
     /// <summary>Lets the whole thing, with its health bar, move with what carries it.</summary>

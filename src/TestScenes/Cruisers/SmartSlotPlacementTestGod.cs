@@ -1,5 +1,6 @@
 using Ironwake.Content.Recipes.Hulls;
 using Ironwake.Cruisers.Slots;
+using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
 using Ironwake.Utils.Fetchers;
 
@@ -64,7 +65,8 @@ internal sealed class SmartSlotPlacementTestGod : TestGodBase
 
     private static bool PictureFits(IBuilding building, SlotType type)
     {
-        Vector2 overhang = building.Size - SlotFootprints.FindArea(type, Vector2.Zero).Size;
+        Vector2 picture = building.StageObject.GetChild("Base/Picture").GetRequiredComponent<SpriteRenderer>().Sprite!.Size;
+        Vector2 overhang = picture - SlotFootprints.FindArea(type, Vector2.Zero).Size;
         return MathF.Max(overhang.X, overhang.Y) < ToleranceInM;
     }
 

@@ -1,6 +1,7 @@
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Fetchers.Cache;
 
 namespace Ironwake.Tests.Utils.Fetchers;
