@@ -50,6 +50,7 @@ public sealed class TemplateLoadingTests : TemplateFixture
 
         Assert.Contains("'Barrel'", Assert.Throws<KeyNotFoundException>(() => _crates.LoadPrefab(key)).Message);
 
+        TakeMainThread();
         Task load = _crates.LoadPrefabAsync(key);
         Advance(5);
         Assert.Contains("does not contain a component of type", load.Exception!.Message);
