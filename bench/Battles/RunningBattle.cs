@@ -26,7 +26,6 @@ internal sealed class RunningBattle : IDisposable
         Log.Written += OnLogged;
         RandomGenerator.Seed(Seed);
         LookRandom.Seed(Seed);
-        PhysicsLayers.SetUp(_host.Physics);
         GameContent.Load(_host);
         DataProvider.Initialise();
         _host.Screen.Resize(new Vector2(1920, 1080));

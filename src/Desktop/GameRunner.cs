@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Ironwake.Content;
 using Ironwake.Data;
 using Ironwake.Engine;
-using Ironwake.Utils;
 using Raylib_cs;
 
 namespace Ironwake.Desktop;

@@ -40,11 +40,9 @@ internal sealed class CloudSprite(int seed, Colour shade, Colour edge) : Painted
     private void PaintLens(SKCanvas canvas, SKRect area, SKMaskFilter soft)
     {
         using SKShader light = SKShader.CreateLinearGradient(
-            new SKPoint(0, area.Top), new SKPoint(0, area.Bottom), [ToSkia(shade), ToSkia(edge)], [0.3f, 1],
-            SKShaderTileMode.Clamp);
+            new SKPoint(0, area.Top), new SKPoint(0, area.Bottom),
+            [shade.WithAlpha(Opacity).ToSkia(), edge.WithAlpha(Opacity).ToSkia()], [0.3f, 1], SKShaderTileMode.Clamp);
         using SKPaint paint = new() { IsAntialias = true, Shader = light, MaskFilter = soft };
         canvas.DrawOval(area, paint);
     }
-
-    private static SKColor ToSkia(Colour colour) => SkyLight.ToSkia(colour).WithAlpha((byte)(Opacity * 255));
 }

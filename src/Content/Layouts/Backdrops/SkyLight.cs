@@ -44,8 +44,8 @@ internal sealed class SkyLight : Renderer
 
     private void PaintDisc(SKCanvas canvas)
     {
-        SKColor inner = ToSkia(_sky.Light);
-        SKColor outer = ToSkia(Colour.Lerp(_sky.Light, _sky.Halo, 0.2f));
+        SKColor inner = _sky.Light.ToSkia();
+        SKColor outer = Colour.Lerp(_sky.Light, _sky.Halo, 0.2f).ToSkia();
         using SKPaint paint = new()
         {
             IsAntialias = true,
@@ -54,7 +54,4 @@ internal sealed class SkyLight : Renderer
         };
         canvas.DrawRect(0, 0, 1, 1, paint);
     }
-
-    internal static SKColor ToSkia(Colour colour) =>
-        new((byte)(colour.R * 255), (byte)(colour.G * 255), (byte)(colour.B * 255));
 }

@@ -31,12 +31,10 @@ internal sealed class SkyPicture(Sky sky) : PaintedSprite(sky.Name)
         PaintGlints(canvas, light.X);
     }
 
-    private static SKColor ToSkia(Colour colour) => SkyLight.ToSkia(colour).WithAlpha((byte)(colour.A * byte.MaxValue));
-
     private static void PaintGlow(SKCanvas canvas, SKPoint centre, float radius, Colour colour, float solidShare)
     {
         using SKShader glow = SKShader.CreateRadialGradient(
-            centre, radius, [ToSkia(colour), ToSkia(colour.WithAlpha(0))], [solidShare, 1], SKShaderTileMode.Clamp);
+            centre, radius, [colour.ToSkia(), colour.WithAlpha(0).ToSkia()], [solidShare, 1], SKShaderTileMode.Clamp);
         using SKPaint paint = new() { Shader = glow };
         canvas.DrawCircle(centre, radius, paint);
     }
@@ -47,7 +45,7 @@ internal sealed class SkyPicture(Sky sky) : PaintedSprite(sky.Name)
         using SKShader fade = SKShader.CreateLinearGradient(
             new SKPoint(0, HorizonInM),
             new SKPoint(0, edge),
-            [.. keys.Select(key => ToSkia(key.Colour))],
+            [.. keys.Select(key => key.Colour.ToSkia())],
             [.. keys.Select(key => key.At)],
             SKShaderTileMode.Clamp);
         using SKPaint paint = new() { Shader = fade };
@@ -71,7 +69,7 @@ internal sealed class SkyPicture(Sky sky) : PaintedSprite(sky.Name)
     private void PaintGlints(SKCanvas canvas, float middle)
     {
         Random random = new(sky.CloudPattern);
-        using SKPaint paint = new() { IsAntialias = true, Color = ToSkia(sky.Glint.WithAlpha(0.35f)) };
+        using SKPaint paint = new() { IsAntialias = true, Color = sky.Glint.WithAlpha(0.35f).ToSkia() };
         for (int i = 0; i < NumOfGlints; i++)
         {
             float nearness = MathF.Pow(random.NextSingle(), 2);

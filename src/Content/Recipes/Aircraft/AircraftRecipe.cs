@@ -3,7 +3,6 @@ using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Effects;
 using Ironwake.Content.Recipes.Weapons;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Effects.Trails;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;

@@ -32,6 +32,7 @@ internal sealed class SimpleBuildMenu(BattleHudArgs args) : SceneComponent, IBui
     private readonly List<Tile> _tiles = [];
     private RectTransform? _row;
     private Label _advice = null!;
+    private string? _adviceKey;
     private BuildingCategory? _openCategory;
     private IFactory? _openFactory;
 
@@ -119,9 +120,10 @@ internal sealed class SimpleBuildMenu(BattleHudArgs args) : SceneComponent, IBui
     {
         SceneObject strip = _advice.SceneObject.Parent!;
         strip.IsActive = key is not null;
-        if (key is null)
+        if (key is null || key == _adviceKey)
             return;
 
+        _adviceKey = key;
         _advice.Text = LocTableCache.BattleSceneTable.GetString(key);
         strip.RectTransform!.Width = _advice.GetContentSize(float.MaxValue).X + 2 * Gap;
     }
