@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Repairables;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
@@ -52,6 +53,9 @@ internal sealed class Force(Cruiser cruiser, Cruiser enemy, float toughness)
             Man(new Post(() => Launch(template, x)));
         }
     }
+
+    /// <summary>Drones repair in proportion to the health, so on what is immortal they would come and go in every step.</summary>
+    public void StopRepairs() => ((RepairManager)cruiser.RepairManager).DisposeManagedState();
 
     public void ReplaceLosses()
     {

@@ -58,7 +58,10 @@ internal sealed class RunningBattle : IDisposable
         God.PlayerCruiser.MakeInvincible();
         God.AICruiser.MakeInvincible();
         God.CameraComponents.CameraFocuser.FocusOnOverview();
-        return [new Force(God.PlayerCruiser, God.AICruiser, toughness), new Force(God.AICruiser, God.PlayerCruiser, toughness)];
+        Force[] forces = [new(God.PlayerCruiser, God.AICruiser, toughness), new(God.AICruiser, God.PlayerCruiser, toughness)];
+        if (toughness == Force.Immortal)
+            Array.ForEach(forces, force => force.StopRepairs());
+        return forces;
     }
 
     public void Dispose()

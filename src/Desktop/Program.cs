@@ -1,3 +1,4 @@
+using System.Runtime;
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Pictures;
@@ -34,12 +35,10 @@ internal static class Program
 
     private static void Run(LaunchOptions options)
     {
+        PersistentFolder folder = options.DataFolder is { } path ? new PersistentFolder(path) : PersistentFolder.Default();
+        CompileAhead(folder);
         PictureLibraries.LoadInBackground();
-        using GameHost host = new(new HostOptions
-        {
-            StartTime = DateTimeOffset.UtcNow,
-            Folder = options.DataFolder is { } folder ? new PersistentFolder(folder) : PersistentFolder.Default(),
-        });
+        using GameHost host = new(new HostOptions { StartTime = DateTimeOffset.UtcNow, Folder = folder });
         GameRunner.Prepare(host, options.SaveSuffix);
         if (!host.Scenes.IsRegistered(options.Scene))
             throw new FormatException($"There is no scene \"{options.Scene}\".");
@@ -52,5 +51,12 @@ internal static class Program
             host.QuitRequested += _ => DataProvider.SaveGame();
             host.Scenes.LoadAsync(options.Scene).Forget($"Scene {options.Scene}");
         });
+    }
+
+    /// <summary>Lets another thread compile the code that the last run needed, before this one comes to it.</summary>
+    private static void CompileAhead(PersistentFolder folder)
+    {
+        ProfileOptimization.SetProfileRoot(folder.Path);
+        ProfileOptimization.StartProfile("startup.profile");
     }
 }
