@@ -1,17 +1,16 @@
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Utils;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Bench.Battles;
 
 /// <summary>
-/// 30 ships, 30 aircraft and 40 buildings a side: twice the units that the game allows. Counted is all that the main
-/// thread does in a frame, also the making of replacements; not the graphics card's work, the handing over to it, or
-/// what other threads do (mixing sound, painting pictures).
+/// 40 buildings a side, with as many units as the game allows and with twice as many, half of them ships and half
+/// aircraft. Counted is all that the main thread does in a frame, also the making of replacements; not the graphics
+/// card's work, the handing over to it, or what other threads do (mixing sound, painting pictures).
 /// </summary>
 internal sealed class FullBattleBenchmark : IBenchmark
 {
-    private const int ShipsPerSide = 30;
-    private const int AircraftPerSide = 30;
     private const int BuildingsPerSide = 40;
     private const int WarmUpInS = 30;
     private const int MeasuredInS = 10;
@@ -41,19 +40,22 @@ internal sealed class FullBattleBenchmark : IBenchmark
 
     public void Run(Table table)
     {
-        Measure(table, "full battle, losses replaced at once", Toughness);
-        Measure(table, "full battle in which nothing dies", Force.Immortal);
+        foreach (int units in (int[])[Constants.POPULATION_LIMIT, 2 * Constants.POPULATION_LIMIT])
+        {
+            Measure(table, $"{units} units a side, losses replaced at once", units, Toughness);
+            Measure(table, $"{units} units a side, nothing dies or is repaired", units, Force.Immortal);
+        }
     }
 
-    private static void Measure(Table table, string name, float toughness)
+    private static void Measure(Table table, string name, int unitsPerSide, float toughness)
     {
         using RunningBattle battle = new();
         Force[] forces = battle.TakeOverBothSides(toughness);
         foreach (Force force in forces)
         {
             force.Add(BuildingsPerSide, Structures);
-            force.Add(ShipsPerSide, Ships);
-            force.Add(AircraftPerSide, Aircraft);
+            force.Add(unitsPerSide / 2, Ships);
+            force.Add(unitsPerSide / 2, Aircraft);
         }
 
         FrameCosts.Measure(battle, WarmUpInS, DrawnFrame);

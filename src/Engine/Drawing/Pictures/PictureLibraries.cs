@@ -20,5 +20,6 @@ public static class PictureLibraries
         using SKSvg svg = new();
         if (svg.FromSvg(SmallestPicture) is { } picture)
             new PixelImage(1, 1).Paint(canvas => canvas.DrawPicture(picture));
+        SoftShapes.Region(SoftShape.Solid);
     }
 }

@@ -20,7 +20,7 @@ public sealed class AreaOfEffectDamageApplier(IDamageStats damageStats, ITargetF
     // Only for finding targets: damage can set off another blast inside this one.
     private static readonly Shape[] OverlapBuffer = new Shape[OverlapBufferSize];
 
-    private readonly List<Hit> _hits = [];
+    private static readonly Stack<List<Hit>> SpareHitLists = new();
 
     /// <summary>False for a blast that was turned against those who fired it.</summary>
     public bool SparesOwnCruiser { get; init; } = true;
@@ -32,36 +32,38 @@ public sealed class AreaOfEffectDamageApplier(IDamageStats damageStats, ITargetF
 
     public void ApplyDamage(Vector2 collisionPoint, ITarget? damageSource)
     {
+        List<Hit> hits = SpareHitLists.TryPop(out List<Hit>? spare) ? spare : [];
         SceneObject? sourceCruiser = SparesOwnCruiser ? FindCruiser(damageSource) : null;
-        FindHits(collisionPoint, damageStats.DamageRadiusInM, damageStats.Damage, damageSource, sourceCruiser);
-        FindHits(collisionPoint, damageStats.SecondaryRadiusInM, damageStats.SecondaryDamage, damageSource, sourceCruiser);
+        FindHits(hits, collisionPoint, damageStats.DamageRadiusInM, damageStats.Damage, damageSource, sourceCruiser);
+        FindHits(hits, collisionPoint, damageStats.SecondaryRadiusInM, damageStats.SecondaryDamage, damageSource, sourceCruiser);
 
-        for (int i = 0; i < _hits.Count; i++)
+        for (int i = 0; i < hits.Count; i++)
         {
-            Hit hit = _hits[i];
+            Hit hit = hits[i];
             if (hit.Target.IsAlive())
                 hit.Target.TryTakeDamage(hit.Damage, damageSource, isAoeDamage: true);
         }
 
-        _hits.Clear();
+        hits.Clear();
+        SpareHitLists.Push(hits);
     }
 
-    private void FindHits(Vector2 centre, float radius, float damage, ITarget? source, SceneObject? sourceCruiser)
+    private void FindHits(List<Hit> hits, Vector2 centre, float radius, float damage, ITarget? source, SceneObject? sourceCruiser)
     {
         int count = GameHost.Current.Physics.OverlapCircle(centre, radius, OverlapBuffer, PhysicsLayers.Targets);
         for (int i = 0; i < count; i++)
         {
             ITarget? target = OverlapBuffer[i].SceneObject.GetComponentInParents<ITargetProxy>()?.Target;
-            if (target.IsAlive() && !IsHit(target) && targetFilter.IsMatch(target) && !IsSpared(target, source, sourceCruiser))
-                _hits.Add(new Hit(target, damage));
+            if (target.IsAlive() && !IsHit(hits, target) && targetFilter.IsMatch(target) && !IsSpared(target, source, sourceCruiser))
+                hits.Add(new Hit(target, damage));
         }
 
         Array.Clear(OverlapBuffer, 0, count);
     }
 
-    private bool IsHit(ITarget target)
+    private static bool IsHit(List<Hit> hits, ITarget target)
     {
-        foreach (Hit hit in _hits)
+        foreach (Hit hit in hits)
         {
             if (hit.Target == target)
                 return true;
