@@ -69,6 +69,9 @@ public sealed class DrawList
     private int _batchCount;
     private Matrix3x2 _toScreen = Matrix3x2.Identity;
 
+    // Limit and coordinates are surely those of the last batch, which spares comparing them for every sprite.
+    private bool _isFramingKept;
+
     /// <summary>What the whole screen is filled with first.</summary>
     public Colour Background { get; set; } = Colour.Black;
 
@@ -90,7 +93,7 @@ public sealed class DrawList
     /// <summary>What can be seen of the current pass, in its coordinates; for what fills the view or follows it.</summary>
     public Rect View { get; private set; }
 
-    private bool IsClippedAway => _clips.Peek() is { Width: <= 0 } or { Height: <= 0 };
+    private bool IsClippedAway => !_isFramingKept && _clips.Peek() is { Width: <= 0 } or { Height: <= 0 };
 
     /// <summary>Empties the list for a new frame.</summary>
     public void Begin(Vector2 screenSize)
@@ -116,14 +119,23 @@ public sealed class DrawList
     public void BeginPass(Matrix3x2 toScreen, Rect view)
     {
         _toScreen = toScreen;
+        _isFramingKept = false;
         View = view;
         PixelsPerUnit = new Vector2(toScreen.M11, toScreen.M12).Length();
     }
 
     /// <summary>Limits drawing to a part of the screen, in pixels, within the limits already set.</summary>
-    public void PushClip(Rect pixels) => _clips.Push(pixels.Intersect(_clips.Peek()));
+    public void PushClip(Rect pixels)
+    {
+        _clips.Push(pixels.Intersect(_clips.Peek()));
+        _isFramingKept = false;
+    }
 
-    public void PopClip() => _clips.Pop();
+    public void PopClip()
+    {
+        _clips.Pop();
+        _isFramingKept = false;
+    }
 
     /// <summary>Draws a rectangle of a texture. <paramref name="area"/> is in the coordinates of <paramref name="toPass"/>.</summary>
     public void AddQuad(in TextureRegion region, Rect area, in Matrix3x2 toPass, Colour colour, BlendMode blend = BlendMode.Normal)
@@ -184,11 +196,13 @@ public sealed class DrawList
 
     private ref DrawBatch Batch(Texture texture, BlendMode blend)
     {
+        bool isFramingKept = _isFramingKept;
+        _isFramingKept = true;
         if (_batchCount > 0)
         {
             ref DrawBatch last = ref _batches[_batchCount - 1];
-            if (last.Texture == texture && last.Blend == blend && last.Mask == Mask && last.Clip == _clips.Peek()
-                && last.ToScreen == _toScreen)
+            if (last.Texture == texture && last.Blend == blend && last.Mask == Mask
+                && (isFramingKept || last.Clip == _clips.Peek() && last.ToScreen == _toScreen))
             {
                 return ref last;
             }

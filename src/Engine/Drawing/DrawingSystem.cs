@@ -87,7 +87,7 @@ public sealed class DrawingSystem
 
             try
             {
-                if (renderer.Bounds.Overlaps(view))
+                if (renderer.IsSeenIn(view))
                     renderer.Draw(_list);
             }
             catch (Exception exception)

@@ -24,6 +24,8 @@ public abstract class Renderer : SceneComponent
     /// <summary>Adds the triangles, in world coordinates.</summary>
     protected internal abstract void Draw(DrawList list);
 
+    internal virtual bool IsSeenIn(in Rect view) => Bounds.Overlaps(view);
+
     internal override void JoinSystem(GameHost host) => host.Drawing.Add(this);
 
     internal override void LeaveSystem(GameHost host) => host.Drawing.RemoveRenderer();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Ironwake.Engine.Drawing;
 
@@ -19,6 +20,7 @@ public abstract class Sprite
     /// <summary>Where the picture lies around the object's position, in metres.</summary>
     public Rect Area
     {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         get
         {
             (Vector2 size, Vector2 pivot) = (Size, Pivot);

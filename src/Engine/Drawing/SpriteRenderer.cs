@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Ironwake.Engine.Drawing;
 
@@ -27,6 +28,9 @@ public sealed class SpriteRenderer : Renderer
 
     public override Rect Bounds => SpriteShape.Around(Sprite?.Area ?? default, ToWorld());
 
+    internal override bool IsSeenIn(in Rect view) =>
+        Sprite is { } sprite && Tint.A > 0 && SpriteShape.Around(sprite.Area, ToWorld()).Overlaps(view);
+
     protected internal override void Draw(DrawList list)
     {
         if (Sprite is not { } sprite || Tint.A <= 0)
@@ -37,6 +41,7 @@ public sealed class SpriteRenderer : Renderer
         list.AddQuad(SpriteShape.RegionOf(sprite, toWorld, list), sprite.Area, toWorld, Tint, Blend);
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private Matrix3x2 ToWorld()
     {
         Matrix3x2 toWorld = Transform.LocalToWorld;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Ironwake.Engine.Drawing;
 
@@ -6,6 +7,7 @@ namespace Ironwake.Engine.Drawing;
 internal static class SpriteShape
 {
     /// <summary>The upright rectangle around a turned one.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static Rect Around(Rect area, in Matrix3x2 toWorld)
     {
         Vector2 centre = Vector2.Transform(area.Centre, toWorld);

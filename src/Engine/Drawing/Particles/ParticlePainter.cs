@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Ironwake.Engine.Drawing.Particles;
 
@@ -6,6 +7,7 @@ namespace Ironwake.Engine.Drawing.Particles;
 internal static class ParticlePainter
 {
     /// <param name="aspect">Width of the picture as a part of its height.</param>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Draw(
         DrawList list, ParticleStore particles, ParticleSettings settings, Colour tint, in TextureRegion region, float aspect,
         in Matrix3x2 toWorld)

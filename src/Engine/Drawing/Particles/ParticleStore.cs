@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Ironwake.Engine.Drawing.Particles;
@@ -68,14 +69,17 @@ internal sealed class ParticleStore
     private int StartOf(ParticleValue value) => (int)value * _rowLength + _first;
 
     /// <summary>The row in whole vectors. The end of the last one belongs to no particle.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private Span<Vector<float>> VectorsOf(ParticleValue value) =>
         MemoryMarshal.Cast<float, Vector<float>>(_rows.AsSpan(StartOf(value), Count + Vector<float>.Count - 1));
 
     /// <summary>Which parts of one of those vectors belong to particles.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private Vector<int> UsedPartsOf(int vector) =>
         Vector.LessThan(Vector<int>.Indices, Vector.Create(Count - vector * Vector<float>.Count));
 
     /// <returns>The youngest particle whose time is over, or -1.</returns>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private int Age(float seconds)
     {
         Span<Vector<float>> ages = VectorsOf(ParticleValue.Age);
@@ -113,6 +117,7 @@ internal sealed class ParticleStore
         _first = Count == 0 ? 0 : _first + dead;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private void Move(float seconds, in ParticleForces forces)
     {
         Span<Vector<float>> xs = VectorsOf(ParticleValue.X);
@@ -176,12 +181,14 @@ internal sealed class ParticleStore
 
         public readonly float Max => -Least(-_max);
 
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public void Include(Vector<float> numbers, Vector<int> used)
         {
             _min = Vector.ConditionalSelect(used, Vector.MinNative(_min, numbers), _min);
             _max = Vector.ConditionalSelect(used, Vector.MaxNative(_max, numbers), _max);
         }
 
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         private static float Least(Vector<float> numbers)
         {
             float least = numbers[0];
