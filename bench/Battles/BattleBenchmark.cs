@@ -1,16 +1,41 @@
+using Ironwake.Engine;
+
 namespace Ironwake.Bench.Battles;
 
 /// <summary>
-/// The first battle against a player who does nothing, each frame with its draw list. Run by itself, it pays for every
-/// first use of code and pictures as the game does.
+/// The first battle against a player who does nothing. Run by itself, it pays for every first use of code and
+/// pictures, without the help of the other threads that the game has.
 /// </summary>
 internal sealed class BattleBenchmark : IBenchmark
 {
-    private const int MeasuredInS = 180;
+    private const int MeasuredInS = 120;
+    private const float LongestBattleInS = 900;
 
     public string Name => "battle";
 
     public void Run(Table table)
+    {
+        MeasureBeginning(table);
+        MeasureWhole(table);
+    }
+
+    private static void MeasureWhole(Table table)
+    {
+        using RunningBattle battle = new();
+        Clock clock = GameHost.Current.Clock;
+        (float startInS, double startInMs) = (clock.RealTime, ThreadClock.NowInMs);
+        while (!battle.God.CompletionHandler.IsCompleted)
+        {
+            if (clock.RealTime > LongestBattleInS)
+                throw new InvalidOperationException("The battle doesn't come to an end.");
+            battle.Advance();
+        }
+
+        double inRealTimeInMs = (clock.RealTime - startInS) * 1000;
+        table.Add("the whole first battle without a window", inRealTimeInMs / (ThreadClock.NowInMs - startInMs), "times real time");
+    }
+
+    private static void MeasureBeginning(Table table)
     {
         double start = ThreadClock.NowInMs;
         using RunningBattle battle = new();

@@ -9,6 +9,8 @@ namespace Ironwake.Bench.Battles;
 internal sealed class FrameCosts
 {
     private const int FramesPerS = 60;
+    private const int Stretches = 5;
+    private const int StretchInS = 6;
 
     private readonly double[] _sortedTimesInMs;
 
@@ -27,6 +29,10 @@ internal sealed class FrameCosts
 
     /// <summary>The mean of a count in each second.</summary>
     public double ProjectilesInTheAir { get; private init; }
+
+    /// <summary>The quickest of several stretches: other programs slow a thread down by way of the caches that they share.</summary>
+    public static FrameCosts MeasureBest(RunningBattle battle, Action frame) =>
+        Enumerable.Range(0, Stretches).Select(_ => Measure(battle, StretchInS, frame)).MinBy(stretch => stretch.MeanInMs)!;
 
     public static FrameCosts Measure(RunningBattle battle, int seconds, Action frame)
     {

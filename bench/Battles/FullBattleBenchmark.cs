@@ -1,4 +1,5 @@
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Engine;
 using Ironwake.Utils;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
@@ -13,8 +14,6 @@ internal sealed class FullBattleBenchmark : IBenchmark
 {
     private const int BuildingsPerSide = 40;
     private const int WarmUpInS = 30;
-    private const int MeasuredInS = 10;
-    private const int Runs = 3;
 
     // With their usual health, so many would kill each other within seconds.
     private const float Toughness = 10;
@@ -58,10 +57,11 @@ internal sealed class FullBattleBenchmark : IBenchmark
             force.Add(unitsPerSide / 2, Aircraft);
         }
 
+        float start = GameHost.Current.Clock.Time;
         FrameCosts.Measure(battle, WarmUpInS, DrawnFrame);
-        FrameCosts unseen = BestRun(Frame);
-        FrameCosts drawn = BestRun(DrawnFrame);
-        const double AllInS = WarmUpInS + 2 * Runs * MeasuredInS;
+        FrameCosts unseen = FrameCosts.MeasureBest(battle, Frame);
+        FrameCosts drawn = FrameCosts.MeasureBest(battle, DrawnFrame);
+        float allInS = GameHost.Current.Clock.Time - start;
 
         table.Add(name, unseen.TimesRealTime, "times real time");
         table.Add("  a frame", unseen.MeanInMs, "ms");
@@ -69,11 +69,8 @@ internal sealed class FullBattleBenchmark : IBenchmark
         table.Add("  one such frame in a hundred", drawn.SlowInMs, "ms or more");
         table.Add("  garbage", drawn.BytesPerFrame, "bytes a frame");
         table.Add("  projectiles in the air", drawn.ProjectilesInTheAir, "");
-        table.Add("  hits", forces.Sum(force => force.HitsTaken) / AllInS, "a second");
-        table.Add("  losses", forces.Sum(force => force.Losses) / AllInS, "a second");
-
-        FrameCosts BestRun(Action frame) =>
-            Enumerable.Range(0, Runs).Select(_ => FrameCosts.Measure(battle, MeasuredInS, frame)).MinBy(run => run.MeanInMs)!;
+        table.Add("  hits", forces.Sum(force => force.HitsTaken) / allInS, "a second");
+        table.Add("  losses", forces.Sum(force => force.Losses) / allInS, "a second");
 
         void Frame()
         {

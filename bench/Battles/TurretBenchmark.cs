@@ -11,14 +11,15 @@ namespace Ironwake.Bench.Battles;
 internal sealed class TurretBenchmark : IBenchmark
 {
     private const int TargetsPerSide = 30;
-    private const int Runs = 3;
-    private const int MeasuredInS = 10;
 
     // Until gatling mortars fire at their full rate.
     private const int WarmUpInS = 90;
 
     private static readonly BuildingKey[] Turrets =
-        [Buildings.GatlingMortar, Buildings.UltraCIWS, Buildings.AirTurret, Buildings.FlakTurret, Buildings.CIWS];
+    [
+        Buildings.GatlingMortar, Buildings.UltraCIWS, Buildings.AirTurret, Buildings.FlakTurret, Buildings.CIWS,
+        Buildings.GatlingMortar, Buildings.UltraCIWS, Buildings.AirTurret, Buildings.GatlingMortar, Buildings.CIWS,
+    ];
 
     public string Name => "turrets";
 
@@ -49,6 +50,6 @@ internal sealed class TurretBenchmark : IBenchmark
         }
 
         FrameCosts.Measure(battle, WarmUpInS, battle.Advance);
-        return Enumerable.Range(0, Runs).Select(_ => FrameCosts.Measure(battle, MeasuredInS, battle.Advance)).MinBy(run => run.MeanInMs)!;
+        return FrameCosts.MeasureBest(battle, battle.Advance);
     }
 }

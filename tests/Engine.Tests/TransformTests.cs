@@ -39,6 +39,27 @@ public sealed class TransformTests
     }
 
     [Fact]
+    public void APoseIsRightWhateverWasMovedRehungOrReadBefore()
+    {
+        Random random = new(1);
+        SceneObject[] things = [.. Enumerable.Range(0, 8).Select(_ => new SceneObject("Thing"))];
+        for (int i = 0; i < 2000; i++)
+        {
+            int changed = random.Next(things.Length);
+            if (changed > 0 && random.Next(3) == 0)
+                things[changed].SetParent(things[random.Next(changed)], keepWorldPose: false);
+            else
+                things[changed].Transform.LocalPosition = new Vector3(random.Next(100), 0, 0);
+
+            SceneObject read = things[random.Next(things.Length)];
+            float x = 0;
+            for (SceneObject? at = read; at is not null; at = at.Parent)
+                x += at.Transform.LocalPosition.X;
+            Assert.Equal(x, read.Transform.Position.X);
+        }
+    }
+
+    [Fact]
     public void MovingToAnotherParentCanKeepTheWorldPose()
     {
         SceneObject first = new("First");

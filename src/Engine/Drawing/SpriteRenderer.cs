@@ -26,10 +26,16 @@ public sealed class SpriteRenderer : Renderer
 
     public MaskInteraction MaskInteraction { get; set; }
 
-    public override Rect Bounds => SpriteShape.Around(Sprite?.Area ?? default, ToWorld());
+    /// <summary>How often the sprite is shown, in a line along the object's x axis. Far cheaper than an object for each.</summary>
+    public int Count { get; set; } = 1;
+
+    /// <summary>From each of those to the next, in metres.</summary>
+    public float Spacing { get; set; }
+
+    public override Rect Bounds => BoundsOf(Sprite?.Area ?? default);
 
     internal override bool IsSeenIn(in Rect view) =>
-        Sprite is { } sprite && Tint.A > 0 && SpriteShape.Around(sprite.Area, ToWorld()).Overlaps(view);
+        Sprite is { } sprite && Tint.A > 0 && BoundsOf(sprite.Area).Overlaps(view);
 
     protected internal override void Draw(DrawList list)
     {
@@ -38,7 +44,18 @@ public sealed class SpriteRenderer : Renderer
 
         list.Mask = MaskInteraction.ToMaskUse();
         Matrix3x2 toWorld = ToWorld();
-        list.AddQuad(SpriteShape.RegionOf(sprite, toWorld, list), sprite.Area, toWorld, Tint, Blend);
+        TextureRegion region = SpriteShape.RegionOf(sprite, toWorld, list);
+        Rect area = sprite.Area;
+        for (int i = 0; i < Count; i++)
+            list.AddQuad(region, area with { X = area.X + i * Spacing }, toWorld, Tint, Blend);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private Rect BoundsOf(Rect first)
+    {
+        float toLast = (Count - 1) * Spacing;
+        Rect line = first with { X = first.X + MathF.Min(toLast, 0), Width = first.Width + MathF.Abs(toLast) };
+        return SpriteShape.Around(line, ToWorld());
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]

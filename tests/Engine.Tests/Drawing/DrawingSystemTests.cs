@@ -28,6 +28,13 @@ public sealed class DrawingSystemTests : HostFixture
 
         moving.SortingOrder = 0;
         Assert.Equal("abcedf", Draw());
+
+        moving.IsEnabled = false;
+        AddMark('4', layer: 2);
+        AddMark('2', z: 2);
+        AddMark('1', layer: -1);
+        AddMark('3', z: 1);
+        Assert.Equal("1abc23df4", Draw());
     }
 
     [Fact]

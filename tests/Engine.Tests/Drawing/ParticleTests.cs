@@ -158,6 +158,33 @@ public sealed class ParticleTests : HostFixture
         Assert.Throws<JsonException>(() => JsonSerializer.Deserialize<ParticleSettings>(row));
 
     [Fact]
+    public void ParticlesKeepTheirOrderAndTheirOwnValuesWhileOthersDieAroundThem()
+    {
+        const float Tick = 0.25f;
+        Random random = new(1);
+        ParticleStore store = new();
+        List<(ParticleStart Start, float Age)> living = [];
+        for (int frame = 0, serial = 0; frame < 200; frame++)
+        {
+            for (int i = frame % 50 < 30 ? random.Next(7) : 0; i > 0; i--)
+            {
+                ParticleStart start = new(new Vector2(serial, 5), new Vector2(0, 4), random.Next(1, 12) * Tick - 0.1f, serial++, Colour.White);
+                store.Add(start, age: 0, phase: 0);
+                living.Add((start, 0));
+            }
+
+            store.Advance(Tick, default);
+            living = [.. living.Select(one => (one.Start, Age: one.Age + Tick)).Where(one => one.Age < one.Start.LifetimeInS)];
+
+            Vector2[] places = [.. living.Select(one => one.Start.Position + one.Start.Velocity * one.Age)];
+            Assert.Equal(places, store[ParticleValue.X].ToArray().Zip(store[ParticleValue.Y].ToArray(), (x, y) => new Vector2(x, y)));
+            Assert.Equal(living.Select(one => one.Start.SizeInM), store.Traits.ToArray().Select(traits => traits.Size));
+            if (places.Length > 0)
+                Assert.Equal(Rect.FromCorners(places.Aggregate(Vector2.Min), places.Aggregate(Vector2.Max)), store.Area);
+        }
+    }
+
+    [Fact]
     public void ASteadyFrameOfSmokeAllocatesNothing()
     {
         ParticleSystem smoke = Make(new ParticleSettings

@@ -21,21 +21,18 @@ public static class LightRecipe
         {
             (SoftShape shape, Vector2 usualSize) = FindLook(light.Look);
             Vector2 size = new(light.WidthInM ?? usualSize.X, light.HeightInM ?? usualSize.Y);
-            for (int i = 0; i < light.Count; i++)
-            {
-                Vector2 place = origin + new Vector2(light.XInM + i * light.SpacingInM, light.YInM);
-                Add(light, place, new SoftSprite(shape, size), light.Colour.A);
-                if (light.Look == LightLook.Window)
-                    Add(light, place, new SoftSprite(SoftShape.Glow, size + new Vector2(HaloInM)), light.Colour.A * HaloStrength);
-            }
+            Add(light, new SoftSprite(shape, size), light.Colour.A);
+            if (light.Look == LightLook.Window)
+                Add(light, new SoftSprite(SoftShape.Glow, size + new Vector2(HaloInM)), light.Colour.A * HaloStrength);
         }
 
-        void Add(LightRow light, Vector2 place, Sprite picture, float strength)
+        void Add(LightRow light, Sprite picture, float strength)
         {
             // Blinking takes over the opacity, so the strength goes into the colour.
             Colour tint = Colour.Lerp(Colour.Black, light.Colour, strength).WithAlpha(1);
-            SceneObject lamp = carrier.AddChild("Light", place);
-            lamp.AddLight(picture, tint, sortingLayer, LightOrder);
+            SceneObject lamp = carrier.AddChild("Light", origin + new Vector2(light.XInM, light.YInM));
+            SpriteRenderer line = lamp.AddLight(picture, tint, sortingLayer, LightOrder);
+            (line.Count, line.Spacing) = (light.Count, light.SpacingInM);
             if (light.BlinkInS > 0)
                 lamp.AddComponent(new Blinking { BlinkTiming = light.BlinkInS });
         }

@@ -15,6 +15,7 @@ public sealed class ParticleSystem : Renderer
     private readonly ParticleEmitter _emitter = new();
     private Vector2 _lastPosition;
     private float _noisePhase;
+    private ParticleSystem? _awaitedFollower;
 
     public ParticleSystem() => IsInRun = false;
 
@@ -155,7 +156,7 @@ public sealed class ParticleSystem : Renderer
             _particles.Advance(seconds, FindForces(seconds));
         if (IsEmitting)
             EmitDue(seconds);
-        if (!IsAlive && !HasLivingFollower(SceneObject))
+        if (!IsAlive && !HasLivingFollower())
             Report();
     }
 
@@ -250,16 +251,24 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
-    private static bool HasLivingFollower(SceneObject above)
+    private bool HasLivingFollower()
     {
-        for (int i = 0; i < above.ChildList.Count; i++)
+        if (_awaitedFollower is not { IsAlive: true })
+            _awaitedFollower = FindLivingFollower(SceneObject);
+        return _awaitedFollower is not null;
+    }
+
+    private static ParticleSystem? FindLivingFollower(SceneObject above)
+    {
+        foreach (SceneObject child in above.ChildList)
         {
-            SceneObject child = above.ChildList[i];
             ParticleSystem? system = child.GetComponent<ParticleSystem>();
-            if (system is { IsFollower: true, IsAlive: true } || system is null or { IsFollower: true } && HasLivingFollower(child))
-                return true;
+            if (system is { IsFollower: true, IsAlive: true })
+                return system;
+            if (system is null or { IsFollower: true } && FindLivingFollower(child) is { } below)
+                return below;
         }
 
-        return false;
+        return null;
     }
 }
