@@ -54,8 +54,9 @@ public sealed class VariantTests : BuildingFixture
                 if (barrel != barrels[0])
                     continue;
 
-                float burst = StaticData.GetVariantTemplate(variant.VariantNameStringKeyBase).BurstSizeMultiplier ?? 1;
-                float shareOfPromise = barrel.DamageCapability.DamagePerS / (usualDamage * burst * stats.FireRateMultiplier * stats.DamageMultiplier);
+                VariantTypeTemplate kind = StaticData.GetVariantTemplate(variant.VariantNameStringKeyBase, variant.Parent.ToString());
+                float burst = kind.BurstSizeMultiplier ?? 1;
+                float shareOfPromise = barrel.DamageCapability.DamagePerS / (usualDamage * burst * (kind.FireRateMultiplier ?? 1) * (kind.DamageMultiplier ?? 1));
                 Check(barrel.TurretStats.BurstSize == usualBurst * burst, "fires the wrong number of shots");
                 Check(shareOfPromise is > 0.7f and < 1.3f, $"does {shareOfPromise:P0} of the damage that it should");
             }

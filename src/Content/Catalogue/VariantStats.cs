@@ -23,6 +23,9 @@ internal static class VariantStats
 
     private const float SlowestNewBurstPerS = 4;
 
+    /// <summary>A barrel rests for three steps between two shots, whatever its rate.</summary>
+    private const float FastestBurstPerS = 17;
+
     public static StatVariant Derive(VariantTypeTemplate kind, ParentBuildable parent, BuildableRow row)
     {
         float health = (parent.IsUnit() ? kind.HealthMultiplierUnit : kind.HealthMultiplierBuilding) ?? kind.HealthMultiplier ?? 1;
@@ -101,11 +104,16 @@ internal static class VariantStats
         float rateIncrease = burst.BurstSize > 1 || kind.BurstSizeMultiplier is null
             ? Increase(burst.BurstFireRatePerS, kind.BurstFireRateMultiplier ?? MathF.Max(1, stats.FireRateMultiplier))
             : MathF.Max(SlowestNewBurstPerS, NewBurstSpeedUp * burst.FireRatePerS) - burst.BurstFireRatePerS;
-        return stats with
+        StatVariant wanted = stats with
         {
             BurstSize = (int)MathF.Round(Increase(burst.BurstSize, kind.BurstSizeMultiplier)),
             BurstFireRate = (int)MathF.Ceiling(rateIncrease),
         };
+
+        // What can't be fired faster hits harder.
+        StatVariant possible = wanted with { BurstFireRate = Math.Min(wanted.BurstFireRate, (int)(FastestBurstPerS - burst.BurstFireRatePerS)) };
+        float shortfall = burst.With(wanted).CreateStats().MeanFireRatePerS / burst.With(possible).CreateStats().MeanFireRatePerS;
+        return possible with { DamageMultiplier = stats.DamageMultiplier * shortfall };
     }
 
     /// <summary>Another rate changes a beam little or not at all, so it burns hotter or cooler by the rest.</summary>

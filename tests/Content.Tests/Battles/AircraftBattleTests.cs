@@ -4,6 +4,7 @@ using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
 using Ironwake.Utils.Fetchers;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 
@@ -41,6 +42,29 @@ public sealed class AircraftBattleTests : BattleFixture
         Assert.Same(bomber, Produce(Enemy, Keys.Units.Bomber));
         Assert.Equal(VariantCatalog.GetStats(DamagingBomber)!.DamageMultiplier, variantsDamage / WaitForHit(Player), 0.001);
         Assert.NotEqual(1, VariantCatalog.GetStats(DamagingBomber)!.DamageMultiplier);
+    }
+
+    /// <summary>Its bursts are as quick as a barrel can fire, so a higher rate alone would gain nothing.</summary>
+    [Fact]
+    public void ARapidFireCiwsHurtsAnAircraftMoreThanTheUsualOne()
+    {
+        Assert.True(VariantLookup.TryGetVariantIndexForBuildable(Keys.Buildings.CIWS.PrefabName, VariantTypes.RapidFire, out int rapidFire));
+        float usualDamage = MeasureCiws();
+
+        DataProvider.GameModel.PlayerLoadout.SelectedVariants.Add(rapidFire);
+
+        Assert.InRange(MeasureCiws() / usualDamage, 1.2f, 1.5f);
+    }
+
+    private float MeasureCiws()
+    {
+        StartWithoutOpponent();
+        Target[] fighters = [(Target)Produce(Enemy, Keys.Units.SteamCopter), (Target)Build(Player, Keys.Buildings.CIWS)];
+        foreach (Target fighter in fighters)
+            fighter.OverrideMaxHealthAndFill(100_000);
+
+        Run(60);
+        return fighters[0].MaxHealth - fighters[0].Health;
     }
 
     private IUnit Produce(Cruiser cruiser, UnitKey key, Action? whileBuilding = null)
