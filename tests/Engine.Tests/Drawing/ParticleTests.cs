@@ -168,7 +168,8 @@ public sealed class ParticleTests : HostFixture
         {
             for (int i = frame % 50 < 30 ? random.Next(7) : 0; i > 0; i--)
             {
-                ParticleStart start = new(new Vector2(serial, 5), new Vector2(0, 4), random.Next(1, 12) * Tick - 0.1f, serial++, Colour.White);
+                float lifetime = random.Next(1, 12) * Tick - 0.1f;
+                ParticleStart start = new(new Vector2(serial, 5), new Vector2(0, 4), lifetime, serial++, Colour.White);
                 store.Add(start, age: 0, phase: 0);
                 living.Add((start, 0));
             }
