@@ -133,10 +133,25 @@ internal sealed class SimpleBuildMenu(BattleHudArgs args) : SceneComponent, IBui
         ({ BuildableState: not BuildableState.Completed }, _) => "Simple/Advice/WaitForFactory",
         (_, IBuildable { IsInScene: false } chosen) when !CanAfford(chosen) => "Simple/Advice/NeedsDrones",
         (not null, _) => "Simple/Advice/ChooseUnit",
-        (_, IBuilding { IsInScene: false } chosen) =>
-            Cruiser.SlotAccessor.IsSlotAvailableForPlayer(chosen.SlotSpecification) ? "Simple/Advice/ChooseSlot" : "Simple/Advice/NoSlot",
+        (_, IBuilding { IsInScene: false } chosen) when !Cruiser.SlotAccessor.IsSlotAvailableForPlayer(chosen.SlotSpecification) =>
+            "Simple/Advice/NoSlot",
+        _ when IsAnyBuildingWaiting() => "Simple/Advice/Waiting",
+        (_, IBuilding { IsInScene: false }) => "Simple/Advice/ChooseSlot",
         _ => _openCategory is null ? null : "Simple/Advice/ChooseBuilding",
     };
+
+    /// <summary>New work stands last in the queue for drones, even behind repairs that never end.</summary>
+    private bool IsAnyBuildingWaiting()
+    {
+        IReadOnlyList<IBuilding> buildings = Cruiser.BuildingMonitor.AliveBuildings;
+        for (int i = 0; i < buildings.Count; i++)
+        {
+            if (buildings[i].BuildableState is BuildableState.NotStarted or BuildableState.Paused)
+                return true;
+        }
+
+        return false;
+    }
 
     private bool IsChosen(IBuildable buildable) => _openFactory is { } factory
         ? factory.UnitWrapper?.Buildable == buildable && !factory.IsUnitPaused.Value
