@@ -48,7 +48,24 @@ internal sealed class FullBattleBenchmark : IBenchmark
 
     private static void Measure(Table table, string name, int unitsPerSide, float toughness)
     {
-        using RunningBattle battle = new();
+        Measurement unseen = Fight(unitsPerSide, toughness, isDrawn: false);
+        Measurement drawn = Fight(unitsPerSide, toughness, isDrawn: true);
+        if ((unseen.HitsPerS, unseen.LossesPerS) != (drawn.HitsPerS, drawn.LossesPerS))
+            throw new InvalidOperationException("The battle goes another way when it is drawn.");
+
+        table.Add(name, unseen.Costs.TimesRealTime, "times real time");
+        table.Add("  a frame that nobody draws", unseen.Costs.MeanInMs, "ms");
+        table.Add("  a frame with its draw list, the whole sea in view", drawn.Costs.MeanInMs, "ms");
+        table.Add("  one such frame in a hundred", drawn.Costs.SlowInMs, "ms or more");
+        table.Add("  garbage", drawn.Costs.BytesPerFrame, "bytes a frame");
+        table.Add("  projectiles in the air", drawn.Costs.ProjectilesInTheAir, "");
+        table.Add("  hits", drawn.HitsPerS, "a second");
+        table.Add("  losses", drawn.LossesPerS, "a second");
+    }
+
+    private static Measurement Fight(int unitsPerSide, float toughness, bool isDrawn)
+    {
+        using RunningBattle battle = new(isDrawn);
         Force[] forces = battle.TakeOverBothSides(toughness);
         foreach (Force force in forces)
         {
@@ -58,31 +75,20 @@ internal sealed class FullBattleBenchmark : IBenchmark
         }
 
         float start = GameHost.Current.Clock.Time;
-        FrameCosts.Measure(battle, WarmUpInS, DrawnFrame);
-        FrameCosts unseen = FrameCosts.MeasureBest(battle, Frame);
-        FrameCosts drawn = FrameCosts.MeasureBest(battle, DrawnFrame);
+        FrameCosts.Measure(battle, WarmUpInS, Frame);
+        FrameCosts costs = FrameCosts.MeasureBest(battle, Frame);
         float allInS = GameHost.Current.Clock.Time - start;
-
-        table.Add(name, unseen.TimesRealTime, "times real time");
-        table.Add("  a frame", unseen.MeanInMs, "ms");
-        table.Add("  a frame with its draw list, the whole sea in view", drawn.MeanInMs, "ms");
-        table.Add("  one such frame in a hundred", drawn.SlowInMs, "ms or more");
-        table.Add("  garbage", drawn.BytesPerFrame, "bytes a frame");
-        table.Add("  projectiles in the air", drawn.ProjectilesInTheAir, "");
-        table.Add("  hits", forces.Sum(force => force.HitsTaken) / allInS, "a second");
-        table.Add("  losses", forces.Sum(force => force.Losses) / allInS, "a second");
+        return new Measurement(costs, forces.Sum(force => force.HitsTaken) / allInS, forces.Sum(force => force.Losses) / allInS);
 
         void Frame()
         {
             foreach (Force force in forces)
                 force.ReplaceLosses();
             battle.Advance();
-        }
-
-        void DrawnFrame()
-        {
-            Frame();
-            battle.BuildFrame();
+            if (isDrawn)
+                battle.BuildFrame();
         }
     }
+
+    private sealed record Measurement(FrameCosts Costs, float HitsPerS, float LossesPerS);
 }

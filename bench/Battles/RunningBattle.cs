@@ -18,11 +18,12 @@ internal sealed class RunningBattle : IDisposable
 {
     private const int Seed = 1;
 
-    private readonly GameHost _host = new();
+    private readonly GameHost _host;
     private string? _error;
 
-    public RunningBattle()
+    public RunningBattle(bool isDrawn)
     {
+        _host = new GameHost(new HostOptions { IsDrawn = isDrawn });
         Log.Written += OnLogged;
         RandomGenerator.Seed(Seed);
         LookRandom.Seed(Seed);

@@ -7,6 +7,7 @@ internal struct CallbackSlots()
     public int Step = -1;
     public int Frame = -1;
     public int LateFrame = -1;
+    public int Show = -1;
     public int ApplicationPause = -1;
 }
 
@@ -17,6 +18,7 @@ internal sealed class CallbackRegister
     private readonly CallbackList _step = new(static component => ref component.Slots.Step);
     private readonly CallbackList _frame = new(static component => ref component.Slots.Frame);
     private readonly CallbackList _lateFrame = new(static component => ref component.Slots.LateFrame);
+    private readonly CallbackList _show = new(static component => ref component.Slots.Show);
     private readonly CallbackList _applicationPause = new(static component => ref component.Slots.ApplicationPause);
 
     public void Add(SceneComponent component)
@@ -30,23 +32,39 @@ internal sealed class CallbackRegister
                 component.HadFirstFrame = true;
         }
 
+        if ((callbacks & Callbacks.ApplicationPause) != 0)
+            _applicationPause.Add(component);
+        if (!component.IsResting)
+            Wake(component);
+    }
+
+    public void Remove(SceneComponent component)
+    {
+        _firstFrame.Remove(component);
+        _applicationPause.Remove(component);
+        Rest(component);
+    }
+
+    /// <summary>Begins the calls that come again and again.</summary>
+    public void Wake(SceneComponent component)
+    {
+        Callbacks callbacks = CallbackTraits.Of(component);
         if ((callbacks & Callbacks.Step) != 0)
             _step.Add(component);
         if ((callbacks & Callbacks.Frame) != 0)
             _frame.Add(component);
         if ((callbacks & Callbacks.LateFrame) != 0)
             _lateFrame.Add(component);
-        if ((callbacks & Callbacks.ApplicationPause) != 0)
-            _applicationPause.Add(component);
+        if ((callbacks & Callbacks.Show) != 0)
+            _show.Add(component);
     }
 
-    public void Remove(SceneComponent component)
+    public void Rest(SceneComponent component)
     {
-        _firstFrame.Remove(component);
         _step.Remove(component);
         _frame.Remove(component);
         _lateFrame.Remove(component);
-        _applicationPause.Remove(component);
+        _show.Remove(component);
     }
 
     /// <summary>Gives their first-frame call to those that still wait for it and were there when the pass began.</summary>
@@ -64,6 +82,8 @@ internal sealed class CallbackRegister
 
     public void RunLateFrames() =>
         _lateFrame.Run(static component => component.OnLateFrame(), nameof(SceneComponent.OnLateFrame));
+
+    public void RunShows() => _show.Run(static component => component.OnShow(), nameof(SceneComponent.OnShow));
 
     public void RunApplicationPause(bool isPaused) => _applicationPause.Run(
         isPaused ? static component => component.OnApplicationPause(true) : static component => component.OnApplicationPause(false),
@@ -86,6 +106,8 @@ internal sealed class CallbackList(CallbackList.SlotOf slotOf)
 
     public void Add(SceneComponent component)
     {
+        // Here too, for a list that is never run.
+        CloseHoles();
         slotOf(component) = _components.Count;
         _components.Add(component);
     }

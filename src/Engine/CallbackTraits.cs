@@ -13,7 +13,8 @@ internal enum Callbacks
     Step = 4,
     Frame = 8,
     LateFrame = 16,
-    ApplicationPause = 32,
+    Show = 32,
+    ApplicationPause = 64,
 }
 
 /// <summary>Finds out once per class which callbacks it overrides, so that no frame makes an empty call.</summary>
@@ -21,7 +22,7 @@ internal static class CallbackTraits
 {
     private static readonly ConcurrentDictionary<Type, Callbacks> Known = new();
 
-    public static Callbacks Of(SceneComponent component) => Known.GetOrAdd(component.GetType(), Inspect);
+    public static Callbacks Of(SceneComponent component) => component.KnownCallbacks ??= Known.GetOrAdd(component.GetType(), Inspect);
 
     private static Callbacks Inspect(Type type) =>
         Flag(type, nameof(SceneComponent.OnCreated), Callbacks.Created)
@@ -29,6 +30,7 @@ internal static class CallbackTraits
         | Flag(type, nameof(SceneComponent.OnStep), Callbacks.Step)
         | Flag(type, nameof(SceneComponent.OnFrame), Callbacks.Frame)
         | Flag(type, nameof(SceneComponent.OnLateFrame), Callbacks.LateFrame)
+        | Flag(type, nameof(SceneComponent.OnShow), Callbacks.Show)
         | Flag(type, nameof(SceneComponent.OnApplicationPause), Callbacks.ApplicationPause);
 
     private static Callbacks Flag(Type type, string method, Callbacks flag)

@@ -36,6 +36,7 @@ public sealed class GameHost : IDisposable
 
         options ??= new HostOptions();
         TimeProvider = new HostTimeProvider(Clock, options.StartTime);
+        IsDrawn = options.IsDrawn;
         _leavesFiles = options.Folder is not null;
         Folder = options.Folder ?? PersistentFolder.Temporary();
         Preferences = new Preferences(Folder);
@@ -101,6 +102,9 @@ public sealed class GameHost : IDisposable
 
     public bool IsPaused { get; private set; }
 
+    /// <summary>Not for game code, which must not be able to tell.</summary>
+    internal bool IsDrawn { get; }
+
     internal CallbackRegister Callbacks { get; } = new();
 
     /// <summary>Runs one frame of <see cref="Clock.FrameLength"/>, without drawing it.</summary>
@@ -120,6 +124,8 @@ public sealed class GameHost : IDisposable
         MainThread.Pump();
         Animation.Advance();
         Callbacks.RunLateFrames();
+        if (IsDrawn)
+            Callbacks.RunShows();
         BuryDestroyed();
         Sound.Advance();
         Preferences.Save();

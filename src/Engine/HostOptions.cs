@@ -10,4 +10,10 @@ public sealed record HostOptions
 
     /// <summary>Where lasting files lie. Without one the run gets a folder that is removed at its end.</summary>
     public PersistentFolder? Folder { get; init; }
+
+    /// <summary>
+    /// Whether anybody will ask for a picture. If not, the host leaves out <see cref="SceneComponent.OnShow"/>, and the
+    /// game goes the same way, only faster.
+    /// </summary>
+    public bool IsDrawn { get; init; } = true;
 }

@@ -4,11 +4,12 @@ namespace Ironwake.Engine;
 
 /// <summary>
 /// A piece of behaviour on a scene object. An inactive object or a disabled component gets none of the running
-/// callbacks (first frame, step, frame, late frame, contacts); its methods and look-ups work all the same.
+/// callbacks (first frame, step, frame, late frame, show, contacts); its methods and look-ups work all the same.
 /// </summary>
 public abstract class SceneComponent : IDestroyable
 {
     internal CallbackSlots Slots = new();
+    internal Callbacks? KnownCallbacks;
 
     private bool _isEnabled = true;
 
@@ -35,6 +36,28 @@ public abstract class SceneComponent : IDestroyable
     /// <summary>True while the component is enabled on an object that is active in the scene.</summary>
     public bool IsRunning { get; private set; }
 
+    /// <summary>
+    /// Set by a component that has nothing to do for now: it gets no step, frame, late frame or show calls, and costs
+    /// nothing. When it wakes, its calls come after all others, from the next pass on.
+    /// </summary>
+    protected internal bool IsResting
+    {
+        get;
+        protected set
+        {
+            if (field == value)
+                return;
+            field = value;
+            if (!IsRunning)
+                return;
+
+            if (value)
+                GameHost.Current.Callbacks.Rest(this);
+            else
+                GameHost.Current.Callbacks.Wake(this);
+        }
+    }
+
     internal bool IsCreated { get; private set; }
 
     internal bool HadFirstFrame { get; set; }
@@ -54,8 +77,14 @@ public abstract class SceneComponent : IDestroyable
     /// <summary>Runs in each frame, after the physics steps.</summary>
     protected internal virtual void OnFrame() { }
 
-    /// <summary>Runs in each frame after routines, animators and tweens, right before drawing.</summary>
+    /// <summary>Runs in each frame after routines, animators and tweens.</summary>
     protected internal virtual void OnLateFrame() { }
+
+    /// <summary>
+    /// Runs in each frame after the late calls, but never in a host that nobody draws. It is for what only eyes see:
+    /// it changes nothing that the game reads, and draws none of the game's random numbers.
+    /// </summary>
+    protected internal virtual void OnShow() { }
 
     /// <summary>Runs whenever the component stops running, also when it or its object is destroyed.</summary>
     protected internal virtual void OnDisabled() { }

@@ -12,14 +12,15 @@ public abstract class ContentFixture : IDisposable
 
     private readonly List<string> _errors = [];
 
-    protected ContentFixture()
+    protected ContentFixture(bool isDrawn = true)
     {
+        Host = new GameHost(new HostOptions { IsDrawn = isDrawn });
         Log.Written += OnLogWritten;
         GameContent.Load(Host);
         ApplicationModel.Mode = GameMode.Campaign;
     }
 
-    protected GameHost Host { get; } = new();
+    protected GameHost Host { get; }
 
     protected List<string> Warnings { get; } = [];
 

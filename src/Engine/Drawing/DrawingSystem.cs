@@ -51,6 +51,9 @@ public sealed class DrawingSystem
     /// <summary>Makes the picture of the current moment. The list is good until the next call.</summary>
     public DrawList BuildFrame()
     {
+        if (!GameHost.Current.IsDrawn)
+            throw new InvalidOperationException("This host was started as one that nobody draws.");
+
         Vector2 screen = GameHost.Current.Screen.Size;
         _list.Begin(screen);
         _list.Background = Background;

@@ -45,7 +45,7 @@ public sealed class TrailRenderer : Renderer
 
     protected internal override void OnDisabled() => Clear();
 
-    protected internal override void OnLateFrame()
+    protected internal override void OnShow()
     {
         _time += GameHost.Current.Clock.DeltaTime;
         while (_count > 0 && _time - At(0).Time >= Lifetime)

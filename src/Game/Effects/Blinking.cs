@@ -17,7 +17,7 @@ public sealed class Blinking : SceneComponent
 
     protected override void OnFirstFrame() => _sprite = SceneObject.GetRequiredComponent<SpriteRenderer>();
 
-    protected override void OnFrame()
+    protected override void OnShow()
     {
         float phase = _time / BlinkTiming % 2;
         float opacity = Fade ? 1 - MathF.Abs(phase - 1) : phase < 1 ? 1 : 0;

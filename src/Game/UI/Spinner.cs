@@ -9,5 +9,5 @@ public sealed class Spinner : SceneComponent
     /// <summary>Degrees a second.</summary>
     public float Speed { get; init; } = 5;
 
-    protected override void OnFrame() => Transform.Rotate(-Speed * TimeIW.Instance.DeltaTime);
+    protected override void OnShow() => Transform.Rotate(-Speed * TimeIW.Instance.DeltaTime);
 }

@@ -9,12 +9,13 @@ internal sealed class WindowlessRun : IDisposable
     /// <summary>So many times as long as it should take, a scene may be paused or slowed before the run goes on without it.</summary>
     private const int Patience = 20;
 
-    private readonly GameHost _host = new();
+    private readonly GameHost _host;
     private readonly float _start;
 
     /// <param name="pictureSize">The size of the picture that will be taken, if one will.</param>
     public WindowlessRun(TestScene scene, Vector2? pictureSize = null)
     {
+        _host = new GameHost(new HostOptions { IsDrawn = pictureSize is not null });
         Log.Written += OnLogged;
         GameRunner.Prepare(_host);
         if (pictureSize is { } size)

@@ -17,7 +17,7 @@ namespace Ironwake.Content.Tests.Battles;
 /// <summary>The real battle scene, played without a window.</summary>
 public abstract class BattleFixture : ContentFixture
 {
-    protected BattleFixture()
+    protected BattleFixture(bool isDrawn = true) : base(isDrawn)
     {
         DataProvider.Initialise();
         RandomGenerator.Seed(1);

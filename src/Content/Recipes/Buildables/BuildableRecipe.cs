@@ -95,8 +95,7 @@ public static class BuildableRecipe
         else if (part.SwayInS > 0)
             Loop(part.SwayInS, turn => piece.Transform.LocalPosition = new Vector3(place + MathF.Sin(turn * MathF.Tau) * sway, 0));
 
-        void Loop(float seconds, Action<float> pose) =>
-            piece.AddComponent(new Animator(new AnimationClip("Turning", seconds, pose) { IsLooping = true }));
+        void Loop(float seconds, Action<float> pose) => piece.AddComponent(new Ornament(seconds, pose));
     }
 
     private static Vector2 FindSmokePlace(BuildableRow row) =>

@@ -15,7 +15,6 @@ namespace Ironwake.Content.Recipes.Drones;
 /// <summary>Builds the little drones that hover over all work and weld.</summary>
 public static class BuilderDroneRecipe
 {
-    private const string HoverState = "BuilderDrone";
     private const float RoundInS = 7;
     private const int ArcsInRound = 41;
 
@@ -48,7 +47,7 @@ public static class BuilderDroneRecipe
 
     private static SceneObject Build()
     {
-        SceneObject drone = new(HoverState);
+        SceneObject drone = new("BuilderDrone");
         drone.AddComponent(new DroneController());
 
         SceneObject body = drone.AddChild("Body");
@@ -61,7 +60,7 @@ public static class BuilderDroneRecipe
         SpriteRenderer arc = body.AddChild("Arc", ArmTip).AddLight(new SoftSprite(SoftShape.Spark, 1.1f), Arc, SortingLayers.DRONES + 1);
         ParticleSystem sparks = arc.SceneObject.AddComponent(new ParticleSystem(WeldingSparks) { SortingLayer = arc.SortingLayer });
 
-        drone.AddComponent(new Animator(new AnimationClip(HoverState, RoundInS, Hover) { IsLooping = true }));
+        drone.AddComponent(new Ornament(RoundInS, Hover));
         return drone;
 
         // Two lazy loops a round, and the arc burns in short fits in the first half of each.

@@ -22,30 +22,25 @@ internal sealed class ParticleEmitter
 
     /// <summary>Advances the run.</summary>
     /// <param name="movedInM">How far the object has moved meanwhile.</param>
-    /// <param name="count">How many particles are due.</param>
-    /// <returns>Whether the run goes on.</returns>
-    public bool Advance(ParticleSettings settings, float seconds, float movedInM, out int count)
+    /// <returns>How many particles are due.</returns>
+    public int Advance(ParticleSettings settings, float seconds, float movedInM)
     {
-        count = 0;
         float duration = MathF.Max(settings.DurationInS, LeastDuration);
         float emitted = settings.IsLooping ? seconds : MathF.Min(seconds, duration - _time);
         _rateDebt += settings.RatePerS * emitted + settings.RatePerM * movedInM;
-        int steady = (int)_rateDebt;
-        _rateDebt -= steady;
-        count = steady;
+        int count = (int)_rateDebt;
+        _rateDebt -= count;
 
         float end = _time + seconds;
         while (true)
         {
             count += CountBursts(settings, _time, MathF.Min(end, duration));
-            if (end < duration)
+            if (end < duration || !settings.IsLooping)
             {
                 _time = end;
-                return true;
+                return count;
             }
 
-            if (!settings.IsLooping)
-                return false;
             end -= duration;
             _time = 0;
         }

@@ -4,8 +4,9 @@ namespace Ironwake.Engine.Drawing.Particles;
 
 /// <summary>
 /// Emits and draws many small pictures: fire, smoke, sparks, spray. A run begins with <see cref="Play"/> and ends
-/// when emission has ended and the last particle is gone, seen or not. Deactivating the object ends it at once,
-/// without a report.
+/// when emission has ended and the longest lifetime has passed. That goes by the clock and not by the particles, so it
+/// is the same in a host that nobody draws, where there are none. Deactivating the object ends a run at once, without
+/// a report.
 /// </summary>
 public sealed class ParticleSystem : Renderer
 {
@@ -15,6 +16,9 @@ public sealed class ParticleSystem : Renderer
     private readonly ParticleEmitter _emitter = new();
     private Vector2 _lastPosition;
     private float _noisePhase;
+    private float _emittedInS;
+    private float _lifeLeftInS;
+    private bool _hasEmissionToShow;
     private ParticleSystem? _awaitedFollower;
 
     public ParticleSystem() => IsInRun = false;
@@ -49,9 +53,10 @@ public sealed class ParticleSystem : Renderer
 
     public bool IsPaused { get; private set; }
 
-    /// <summary>True from the beginning of a run until its last particle is gone.</summary>
-    public bool IsAlive => IsEmitting || _particles.Count > 0;
+    /// <summary>True from the beginning of a run until its last particle must be gone.</summary>
+    public bool IsAlive => IsEmitting || _lifeLeftInS > 0;
 
+    /// <summary>A matter of looks, by which the game must decide nothing.</summary>
     public int ParticleCount => _particles.Count;
 
     public override Rect Bounds
@@ -73,8 +78,16 @@ public sealed class ParticleSystem : Renderer
     /// <summary>True from the beginning of a run until its end has been reported. Most systems wait most of the time.</summary>
     private bool IsInRun
     {
-        get => !IsBlank;
-        set => IsBlank = !value;
+        set => IsResting = IsBlank = !value;
+    }
+
+    private float ElapsedInS
+    {
+        get
+        {
+            Clock clock = GameHost.Current.Clock;
+            return IsPaused ? 0 : Settings.IsUnscaled ? clock.UnscaledDeltaTime : clock.DeltaTime;
+        }
     }
 
     /// <summary>Begins a run, or goes on after a pause. It does nothing while emitting or on an inactive object.</summary>
@@ -90,6 +103,8 @@ public sealed class ParticleSystem : Renderer
 
         IsEmitting = true;
         IsInRun = true;
+        _emittedInS = 0;
+        _hasEmissionToShow = false;
         _lastPosition = Transform.Position2D;
         _emitter.Begin(RandomSeed != 0 ? RandomSeed : ParticleRandom.NewSeed());
     }
@@ -113,19 +128,26 @@ public sealed class ParticleSystem : Renderer
     public void Clear()
     {
         LeadFollowers(static follower => follower.Clear());
-        _particles.Clear();
+        DropParticles();
     }
 
     /// <summary>Emits so many particles now, whether or not the system plays.</summary>
-    public void Emit(int count) => Emit(count, Transform.Position2D, Transform.Position2D, 0);
+    public void Emit(int count)
+    {
+        if (count <= 0 || !SceneObject.IsActiveInHierarchy)
+            return;
+        LiveFor(Settings.LifetimeInS.Max);
+        Emit(count, Transform.Position2D, Transform.Position2D, 0);
+    }
 
     /// <summary>Emits one particle with values of its own.</summary>
     public void Emit(in ParticleStart start)
     {
-        if (_particles.Count >= Settings.MaxParticles || !SceneObject.IsActiveInHierarchy)
+        if (!SceneObject.IsActiveInHierarchy)
             return;
-        _particles.Add(start, 0, _emitter.NextPhase());
-        IsInRun = true;
+        LiveFor(start.LifetimeInS);
+        if (_particles.Count < Settings.MaxParticles)
+            _particles.Add(start, 0, _emitter.NextPhase());
     }
 
     protected internal override void OnEnabled()
@@ -136,7 +158,7 @@ public sealed class ParticleSystem : Renderer
 
     protected internal override void OnDisabled()
     {
-        _particles.Clear();
+        DropParticles();
         IsEmitting = false;
         IsPaused = false;
         IsInRun = false;
@@ -144,20 +166,33 @@ public sealed class ParticleSystem : Renderer
 
     protected internal override void OnLateFrame()
     {
-        if (!IsInRun)
+        float seconds = ElapsedInS;
+        if (seconds <= 0)
             return;
 
-        Clock clock = GameHost.Current.Clock;
-        float seconds = Settings.IsUnscaled ? clock.UnscaledDeltaTime : clock.DeltaTime;
-        if (IsPaused || seconds <= 0)
+        _lifeLeftInS -= seconds;
+        _hasEmissionToShow = IsEmitting;
+        if (IsEmitting)
+        {
+            LiveFor(Settings.LifetimeInS.Max);
+            _emittedInS += seconds;
+            IsEmitting = Settings.IsLooping || _emittedInS < Settings.DurationInS;
+        }
+
+        if (!IsAlive && !HasLivingFollower())
+            Report();
+    }
+
+    protected internal override void OnShow()
+    {
+        float seconds = ElapsedInS;
+        if (seconds <= 0)
             return;
 
         if (_particles.Count > 0)
             _particles.Advance(seconds, FindForces(seconds));
-        if (IsEmitting)
+        if (_hasEmissionToShow)
             EmitDue(seconds);
-        if (!IsAlive && !HasLivingFollower())
-            Report();
     }
 
     protected internal override void Draw(DrawList list)
@@ -176,10 +211,23 @@ public sealed class ParticleSystem : Renderer
 
     private Matrix3x2 ToWorld() => Settings.IsInWorldSpace ? Matrix3x2.Identity : Transform.LocalToWorld;
 
+    private void LiveFor(float seconds)
+    {
+        _lifeLeftInS = MathF.Max(_lifeLeftInS, seconds);
+        IsInRun = true;
+    }
+
+    private void DropParticles()
+    {
+        _particles.Clear();
+        _lifeLeftInS = 0;
+        _hasEmissionToShow = false;
+    }
+
     private void EmitDue(float seconds)
     {
         Vector2 position = Transform.Position2D;
-        IsEmitting = _emitter.Advance(Settings, seconds, Vector2.Distance(_lastPosition, position), out int count);
+        int count = _emitter.Advance(Settings, seconds, Vector2.Distance(_lastPosition, position));
         Emit(count, _lastPosition, position, seconds);
         _lastPosition = position;
     }
@@ -187,14 +235,10 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Emits particles evenly along the object's way and the time that it took, so that fast ones leave no gaps.</summary>
     private void Emit(int count, Vector2 from, Vector2 to, float seconds)
     {
-        if (!SceneObject.IsActiveInHierarchy)
-            return;
-
         count = Math.Min(count, Settings.MaxParticles - _particles.Count);
         if (count <= 0)
             return;
 
-        IsInRun = true;
         Matrix3x2 toWorld = Transform.LocalToWorld;
         float scale = MathF.Max(MathF.Abs(Transform.Scale.X), MathF.Abs(Transform.Scale.Y));
         for (int i = 0; i < count; i++)
@@ -232,6 +276,7 @@ public sealed class ParticleSystem : Renderer
 
     private void Report()
     {
+        DropParticles();
         IsInRun = false;
         if (!IsFollower)
             Stopped?.Invoke(this, EventArgs.Empty);

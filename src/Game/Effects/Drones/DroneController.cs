@@ -9,9 +9,7 @@ namespace Ironwake.Effects.Drones;
 /// <summary>A builder drone that hovers over what it works on.</summary>
 public sealed class DroneController : Prefab, IDroneController
 {
-    private const string HoverState = "BuilderDrone";
-
-    private Animator _animation = null!;
+    private Ornament _hovering = null!;
     private Transform? _sourceTransform;
     private Vector3 _offset;
 
@@ -24,7 +22,7 @@ public sealed class DroneController : Prefab, IDroneController
     public override void StaticInitialise()
     {
         base.StaticInitialise();
-        _animation = SceneObject.GetRequiredComponentInChildren<Animator>();
+        _hovering = SceneObject.GetRequiredComponentInChildren<Ornament>();
         SceneObject.IsActive = false;
     }
 
@@ -39,7 +37,7 @@ public sealed class DroneController : Prefab, IDroneController
         SceneObject.IsActive = true;
         Faction = activationArgs.Faction;
         // Several drones at one place must not move in step.
-        _animation.Play(HoverState, normalisedTime: RandomGenerator.Value);
+        _hovering.NormalisedTime = RandomGenerator.Value;
         Activated?.Invoke(this, EventArgs.Empty);
     }
 
@@ -53,7 +51,7 @@ public sealed class DroneController : Prefab, IDroneController
         Deactivated?.Invoke(this, EventArgs.Empty);
     }
 
-    protected override void OnLateFrame()
+    protected override void OnShow()
     {
         if (_sourceTransform is { SceneObject.IsGone: false })
             Transform.Position = _sourceTransform.Position + _offset;

@@ -24,7 +24,7 @@ public sealed class PlayerBasedTrail : SceneComponent
     }
 
     // The carrier may change sides: in a kamikaze dive, or by being built anew.
-    protected override void OnFrame() => _trail.Colours = _target?.Faction == FactoryProvider.Role.OwnFaction ? PlayerColors : EnemyColors;
+    protected override void OnShow() => _trail.Colours = _target?.Faction == FactoryProvider.Role.OwnFaction ? PlayerColors : EnemyColors;
 
     private static Gradient Fading(Colour colour) => new(colour.WithAlpha(HeadOpacity), colour.WithAlpha(0));
 }

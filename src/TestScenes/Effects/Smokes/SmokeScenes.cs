@@ -50,7 +50,7 @@ internal sealed class SmokeScenes() : SceneFamily("Smoke")
             .Within(3.1f, "it begins anew", god => god.Smoke.SmokeStrength == SmokeStrength.None),
     ];
 
-    private static bool IsSeen(Smoke smoke) => smoke.SceneObject.GetRequiredComponent<ParticleSystem>().ParticleCount > 0;
+    private static bool IsSeen(Smoke smoke) => smoke.SceneObject.GetRequiredComponent<ParticleSystem>().IsAlive;
 
     private static bool AllSmoke(TestGodBase god, SmokeStrength strength) =>
         god.All<Smoke>().All(smoke => smoke.SmokeStrength == strength && IsSeen(smoke));

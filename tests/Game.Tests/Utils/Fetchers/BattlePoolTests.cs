@@ -27,7 +27,7 @@ public sealed class BattlePoolTests : TemplateFixture
             Register<ExplosionController>(key);
         foreach (ShipDeathKey key in StaticPrefabKeys.ShipDeaths.AllKeys)
             Register(key, () => [new BroadcastingAnimationController(), new ShipDeathInitialiser()]);
-        Register(StaticPrefabKeys.Effects.BuilderDrone, () => [new Animator(), new DroneController()]);
+        Register(StaticPrefabKeys.Effects.BuilderDrone, () => [new Ornament(1, _ => { }), new DroneController()]);
     }
 
     [Fact]

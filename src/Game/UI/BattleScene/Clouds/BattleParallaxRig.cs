@@ -50,7 +50,7 @@ public sealed class BattleParallaxRig : SceneComponent
             _cloudRenderers.Add((renderer, renderer.Tint));
     }
 
-    protected override void OnLateFrame()
+    protected override void OnShow()
     {
         if (_camera is not null)
             Arrange(_camera);

@@ -16,7 +16,7 @@ public sealed class CloudController : SceneComponent
     /// <param name="speedMPerS">Negative to the left.</param>
     public void SetWindSpeed(float speedMPerS) => _horizontalSpeedMPerS = speedMPerS * WindShare;
 
-    protected override void OnFrame()
+    protected override void OnShow()
     {
         if (_horizontalSpeedMPerS == 0)
             return;

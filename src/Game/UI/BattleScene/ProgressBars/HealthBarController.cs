@@ -52,7 +52,7 @@ public class HealthBarController(SpriteRenderer progressBarOutline, FillImage pr
         ShowVariant(null);
     }
 
-    protected override void OnLateFrame()
+    protected override void OnShow()
     {
         if (_damagable is null)
             return;
