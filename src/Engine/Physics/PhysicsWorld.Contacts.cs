@@ -56,7 +56,7 @@ public sealed partial class PhysicsWorld
         {
             ShapeTree tree = _trees[BitOperations.TrailingZeroCount(layers)];
             if (!tree.IsEmpty)
-                tree.Find(shape.Reach, _candidates);
+                tree.Find(shape.Reach, shape.Filter, _candidates);
         }
 
         foreach (Shape other in _candidates)
@@ -74,7 +74,7 @@ public sealed partial class PhysicsWorld
 
     private bool ShouldTouch(Shape shape, Shape other)
     {
-        if (!shape.Reach.Overlaps(other.Reach) || !CanMeet(shape.Layer, other.Layer))
+        if (!shape.Reach.Overlaps(other.Reach) || !CanMeet(shape.Layer, other.Layer) || !shape.Filter.Admits(other.Filter))
             return false;
         if (shape.SceneObject == other.SceneObject || shape.Carrier is not null && shape.Carrier == other.Carrier)
             return false;

@@ -72,7 +72,7 @@ public sealed partial class PhysicsWorld
         _found.Clear();
         Box bounds = area.Bounds;
         for (uint rest = layers.Bits; rest != 0; rest &= rest - 1)
-            _trees[BitOperations.TrailingZeroCount(rest)].Find(bounds, _found);
+            _trees[BitOperations.TrailingZeroCount(rest)].Find(bounds, filter: default, _found);
 
         _found.SortById();
         int count = 0;

@@ -23,6 +23,18 @@ public abstract partial class Shape : SceneComponent
     /// <summary>A mark for the game's own use. Nothing here is solid, so every shape lets others pass.</summary>
     public bool IsTrigger { get; set; }
 
+    /// <summary>Narrows down whom the shape makes contacts with, from the next step on. Queries don't mind it.</summary>
+    public ContactFilter Filter
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsRunning)
+                QueueMove();
+        }
+    }
+
     /// <summary>The smallest upright rectangle around the shape, in the world.</summary>
     public Rect Bounds
     {

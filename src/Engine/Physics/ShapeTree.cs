@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Ironwake.Engine.Physics;
 
 /// <summary>
-/// The shapes of one layer, sorted so that those near a place are found without a look at the others. As long as
-/// none of them moves, the tree costs nothing.
+/// The shapes of one layer, sorted so that those near a place that a filter admits are found without a look at the
+/// others. As long as none of them moves, the tree costs nothing.
 /// </summary>
 internal sealed class ShapeTree
 {
@@ -15,7 +15,8 @@ internal sealed class ShapeTree
 
     private Shape?[] _shapes = new Shape?[16];
     private Box[] _boxes = new Box[16];
-    private uint[] _sortKeys = [];
+    private ContactFilter[] _filters = new ContactFilter[16];
+    private ulong[] _sortKeys = [];
     private int _count;
     private int _holes;
 
@@ -34,12 +35,12 @@ internal sealed class ShapeTree
         {
             Array.Resize(ref _shapes, _count * 2);
             Array.Resize(ref _boxes, _count * 2);
+            Array.Resize(ref _filters, _count * 2);
         }
 
         shape.Tree = this;
         shape.TreeSlot = _count;
-        _shapes[_count] = shape;
-        _boxes[_count++] = shape.Reach;
+        _shapes[_count++] = shape;
         _isSorted = false;
     }
 
@@ -50,22 +51,23 @@ internal sealed class ShapeTree
         _holes++;
     }
 
-    /// <summary>Takes over the new reach of a shape.</summary>
+    /// <summary>Takes over the new reach and filter of a shape.</summary>
     public void Update(Shape shape)
     {
         _boxes[shape.TreeSlot] = shape.Reach;
+        _filters[shape.TreeSlot] = shape.Filter;
         _isFitted = false;
     }
 
-    /// <summary>Adds every shape whose reach overlaps the area.</summary>
-    public void Find(Box area, ShapeList found)
+    /// <summary>Adds every shape whose reach overlaps the area and that the filter admits.</summary>
+    public void Find(Box area, ContactFilter filter, ShapeList found)
     {
         Prepare();
         int at = 0;
         while (at < _nodeCount)
         {
             ref readonly Node node = ref _nodes[at];
-            if (!node.Bounds.Overlaps(area))
+            if (!node.Shared.Admits(filter) || !node.Bounds.Overlaps(area))
             {
                 at = node.Next;
                 continue;
@@ -73,7 +75,7 @@ internal sealed class ShapeTree
 
             for (int i = node.First; i < node.End; i++)
             {
-                if (_boxes[i].Overlaps(area) && _shapes[i] is { } shape)
+                if (_boxes[i].Overlaps(area) && _filters[i].Admits(filter) && _shapes[i] is { } shape)
                     found.Add(shape);
             }
 
@@ -118,7 +120,7 @@ internal sealed class ShapeTree
         CloseHoles();
         if (_sortKeys.Length < _count)
         {
-            _sortKeys = new uint[_shapes.Length];
+            _sortKeys = new ulong[_shapes.Length];
             _nodes = new Node[_shapes.Length];
         }
 
@@ -128,7 +130,7 @@ internal sealed class ShapeTree
         {
             Shape shape = _shapes[i]!;
             shape.TreeSlot = i;
-            _boxes[i] = shape.Reach;
+            Update(shape);
         }
 
         _nodeCount = 0;
@@ -156,7 +158,8 @@ internal sealed class ShapeTree
         _holes = 0;
     }
 
-    // The keys follow a curve through the plane that keeps neighbours together.
+    // Shapes with the same filter come together, so that whole branches can be passed over. Among them the keys
+    // follow a curve through the plane that keeps neighbours together.
     private void SetSortKeys()
     {
         Vector2 min = new(float.MaxValue);
@@ -171,8 +174,10 @@ internal sealed class ShapeTree
         float extent = MathF.Max(MathF.Max(max.X - min.X, max.Y - min.Y), float.Epsilon);
         for (int i = 0; i < _count; i++)
         {
-            Vector2 place = (_shapes[i]!.Reach.Centre - min) / extent * ushort.MaxValue;
-            _sortKeys[i] = Spread((uint)place.X) | Spread((uint)place.Y) << 1;
+            Shape shape = _shapes[i]!;
+            Vector2 place = (shape.Reach.Centre - min) / extent * ushort.MaxValue;
+            uint alongCurve = Spread((uint)place.X) | Spread((uint)place.Y) << 1;
+            _sortKeys[i] = (ulong)shape.Filter.Groups << 48 | (ulong)shape.Filter.Ignored << 32 | alongCurve;
         }
     }
 
@@ -208,14 +213,21 @@ internal sealed class ShapeTree
             if (node.First == node.End)
             {
                 ref readonly Node child = ref _nodes[at + 1];
-                node.Bounds = child.Bounds.Union(_nodes[child.Next].Bounds);
+                ref readonly Node sibling = ref _nodes[child.Next];
+                node.Bounds = child.Bounds.Union(sibling.Bounds);
+                node.Shared = child.Shared.SharedWith(sibling.Shared);
                 continue;
             }
 
             Box bounds = _boxes[node.First];
+            ContactFilter shared = _filters[node.First];
             for (int i = node.First + 1; i < node.End; i++)
+            {
                 bounds = bounds.Union(_boxes[i]);
-            node.Bounds = bounds;
+                shared = shared.SharedWith(_filters[i]);
+            }
+
+            (node.Bounds, node.Shared) = (bounds, shared);
         }
 
         _isFitted = true;
@@ -226,6 +238,7 @@ internal sealed class ShapeTree
     private struct Node
     {
         public Box Bounds;
+        public ContactFilter Shared;
         public int First;
         public int End;
         public int Next;

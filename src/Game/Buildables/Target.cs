@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Physics;
 using Ironwake.Tutorial.Highlighting;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
@@ -44,7 +45,15 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
         remove => HealthTracker.HealthChanged -= value;
     }
 
-    public Faction Faction { get; protected set; }
+    public Faction Faction
+    {
+        get;
+        protected set
+        {
+            field = value;
+            JoinTargetGroups();
+        }
+    }
 
     public abstract TargetType TargetType { get; }
 
@@ -211,6 +220,9 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
 
     /// <summary>Asks the device that simulates to destroy the target.</summary>
     protected virtual void RequestDestruction() { }
+
+    /// <summary>Tells the physics the side and type. Shapes on other objects stay in no group, and so meet everything.</summary>
+    protected void JoinTargetGroups() => SceneObject?.SetContactFilter(TargetGroups.FilterOf(this));
 
     /// <summary>Makes a new thing of the object, which nothing that was meant for the last one must reach.</summary>
     protected void BeginNextLife()

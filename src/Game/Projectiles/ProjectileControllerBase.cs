@@ -64,7 +64,15 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
     protected Body Body { get; private set; } = null!;
 
     /// <summary>What the projectile may damage.</summary>
-    protected ITargetFilter? TargetFilter { get; set; }
+    protected ITargetFilter? TargetFilter
+    {
+        get;
+        set
+        {
+            field = value;
+            SceneObject.SetContactFilter((value?.RuledOut ?? TargetGroups.None).ToIgnoringFilter());
+        }
+    }
 
     /// <summary>Called once on a new copy of the template.</summary>
     public virtual void Initialise()

@@ -156,7 +156,7 @@ public sealed class ContactTests : PhysicsFixture
     {
         Random random = new(7);
         List<(Shape Shape, Detector Detector)> things = [];
-        for (int i = 0; i < 150; i++)
+        for (int i = 0; i < 300; i++)
         {
             Shape shape = (i % 3) switch
             {
@@ -165,7 +165,8 @@ public sealed class ContactTests : PhysicsFixture
                 _ => new PolygonShape(new(0, 0), new(2, 0), new(2, 1), new(1, 0.3f)),
             };
             Detector detector = new();
-            Body body = new() { IsKinematic = true, AngularVelocity = 200, Velocity = RandomPoint(random, 8) };
+            shape.Filter = RandomFilter(random);
+            Body body = new() { IsKinematic = true, AngularVelocity = 200, Velocity = RandomPoint(random, 8), IsEnabled = i % 4 > 0 };
             Place($"{i}", RandomPoint(random, 40), shape, body, detector).Layer = i % 5;
             things.Add((shape, detector));
         }
@@ -175,6 +176,7 @@ public sealed class ContactTests : PhysicsFixture
         {
             Shape changed = things[random.Next(things.Count)].Shape;
             changed.IsEnabled = !changed.IsEnabled;
+            things[random.Next(things.Count)].Shape.Filter = RandomFilter(random);
             Step();
         }
 
@@ -184,6 +186,7 @@ public sealed class ContactTests : PhysicsFixture
             IEnumerable<string> expected = things
                 .Where(other => other.Shape != shape && shape.IsRunning && other.Shape.IsRunning
                     && Host.Physics.CanMeet(shape.SceneObject.Layer, other.Shape.SceneObject.Layer)
+                    && (shape.Filter.Groups & other.Shape.Filter.Ignored) == 0 && (shape.Filter.Ignored & other.Shape.Filter.Groups) == 0
                     && shape.Outline.TouchesOnWay(other.Shape.Way - shape.Way, other.Shape.Outline))
                 .Select(other => other.Shape.SceneObject.Name);
             IEnumerable<string> reported = detector.Contacts
@@ -193,6 +196,8 @@ public sealed class ContactTests : PhysicsFixture
             Assert.Equal(expected.Order(), reported.Order());
         }
     }
+
+    private static ContactFilter RandomFilter(Random random) => new((ushort)random.Next(3), (ushort)random.Next(3));
 
     private static Vector2 RandomPoint(Random random, float size) =>
         new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * size;

@@ -79,6 +79,28 @@ public sealed class DetectorTests : HostFixture
         Assert.Equal("+ship", TakeAfterStep());
     }
 
+    [Theory]
+    [InlineData(Faction.Blues, new[] { TargetType.Aircraft })]
+    [InlineData(Faction.Reds, new[] { TargetType.Ships, TargetType.Cruiser, TargetType.Rocket })]
+    public void ThePhysicsKeepsAwayExactlyWhatAWeaponCannotHurt(Faction enemy, TargetType[] types)
+    {
+        FactionAndTargetTypeFilter weapon = new(enemy, types);
+        ContactFilter shot = new CompositeTargetFilter(new DummyTargetFilter(true), weapon).RuledOut.ToIgnoringFilter();
+
+        Assert.All(
+            from faction in Enum.GetValues<Faction>()
+            from type in Enum.GetValues<TargetType>()
+            from isShield in (bool[])[false, true]
+            select (faction, type, isShield),
+            kind =>
+            {
+                _ship.Faction.Returns(kind.faction);
+                _ship.TargetType.Returns(kind.type);
+                _ship.IsShield.Returns(kind.isShield);
+                Assert.Equal(TargetHitRules.CanDamage(weapon, _ship), shot.Admits(TargetGroups.FilterOf(_ship)));
+            });
+    }
+
     [Fact]
     public void PollingReportsWhatLeftBeforeWhatCameAndEndsWithItsOwner()
     {

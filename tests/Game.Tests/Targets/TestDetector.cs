@@ -12,7 +12,7 @@ internal sealed class TestDetector : ITargetDetector
 
     public event EventHandler<TargetEventArgs>? TargetExited;
 
-    public void StartDetecting() { }
+    public void StartDetecting(TargetGroups unwanted = default) { }
 
     public void Enter(ITarget target) => TargetEntered?.Invoke(this, new TargetEventArgs(target));
 

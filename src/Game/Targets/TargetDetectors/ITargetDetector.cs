@@ -1,3 +1,5 @@
+using Ironwake.Buildables;
+
 namespace Ironwake.Targets.TargetDetectors;
 
 /// <summary>Tells what comes near and what leaves again.</summary>
@@ -7,5 +9,6 @@ public interface ITargetDetector
 
     event EventHandler<TargetEventArgs>? TargetExited;
 
-    void StartDetecting();
+    /// <param name="unwanted">Targets in these groups need not be reported.</param>
+    void StartDetecting(TargetGroups unwanted = default);
 }

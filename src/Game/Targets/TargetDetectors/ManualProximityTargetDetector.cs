@@ -24,7 +24,7 @@ public sealed class ManualProximityTargetDetector(
     public event EventHandler<TargetEventArgs>? TargetExited;
 
     /// <summary>There is nothing to start: <see cref="Detect"/> does the work.</summary>
-    public void StartDetecting() { }
+    public void StartDetecting(TargetGroups unwanted = default) { }
 
     /// <summary>Reports what has left since the last call, then what has come.</summary>
     public void Detect()

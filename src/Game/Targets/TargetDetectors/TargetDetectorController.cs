@@ -23,9 +23,10 @@ public class TargetDetectorController : SceneComponent, ITargetDetector, ITarget
     public event EventHandler<TargetEventArgs>? TargetExited;
 
     /// <summary>Begins anew: what is inside already enters in the next step, when its owner listens.</summary>
-    public virtual void StartDetecting()
+    public virtual void StartDetecting(TargetGroups unwanted = default)
     {
         EnableShapes(false);
+        SceneObject.SetContactFilter(unwanted.ToIgnoringFilter());
         EnableShapes(true);
     }
 

@@ -26,8 +26,8 @@ public sealed class MinRangeTargetFinder : TargetFinder
         _maxRangeDetector.TargetExited += OnMaxRangeExited;
         _minRangeDetector.TargetEntered += OnMinRangeEntered;
         _minRangeDetector.TargetExited += OnMinRangeExited;
-        _maxRangeDetector.StartDetecting();
-        _minRangeDetector.StartDetecting();
+        _maxRangeDetector.StartDetecting(targetFilter.RuledOut);
+        _minRangeDetector.StartDetecting(targetFilter.RuledOut);
     }
 
     public override void DisposeManagedState()

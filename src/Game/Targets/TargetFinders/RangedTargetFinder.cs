@@ -16,7 +16,7 @@ public sealed class RangedTargetFinder : TargetFinder
 
         _enemyDetector.TargetEntered += OnTargetEntered;
         _enemyDetector.TargetExited += OnTargetExited;
-        _enemyDetector.StartDetecting();
+        _enemyDetector.StartDetecting(targetFilter.RuledOut);
     }
 
     public override void DisposeManagedState()

@@ -35,7 +35,11 @@ public sealed class TestAircraftController(AircraftSettings settings) : Aircraft
 
     protected override PrefabKeyName Sheet => PrefabKeyName.Unit_Fighter;
 
-    public void SetTargetType(TargetType targetType) => _targetType = targetType;
+    public void SetTargetType(TargetType targetType)
+    {
+        _targetType = targetType;
+        JoinTargetGroups();
+    }
 
     public void SetTargetValue(TargetValue targetValue) => _targetValue = targetValue;
 

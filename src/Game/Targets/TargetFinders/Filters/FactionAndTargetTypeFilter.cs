@@ -11,6 +11,8 @@ public sealed class FactionAndTargetTypeFilter : FactionTargetFilter
     public FactionAndTargetTypeFilter(Faction factionToDetect, IReadOnlyList<TargetType> targetTypes) : base(factionToDetect) =>
         _targetTypes = GauntletTargeting.ExpandSurfaceCapabilities(targetTypes);
 
+    public override TargetGroups RuledOut => base.RuledOut | TargetGroups.AllTypesBut(_targetTypes);
+
     public override bool IsMatch(ITarget target) => MatchesFaction(target) && HasType(target.TargetType);
 
     private bool HasType(TargetType type)
