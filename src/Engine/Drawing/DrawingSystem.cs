@@ -5,7 +5,6 @@ namespace Ironwake.Engine.Drawing;
 /// <summary>Turns the running renderers, seen through each camera, and the interface above them into a list to draw.</summary>
 public sealed class DrawingSystem
 {
-    private readonly RendererList _renderers = new();
     private readonly List<Camera> _cameras = [];
     private readonly List<IScreenDrawer> _screenDrawers = [];
     private readonly DrawList _list = new();
@@ -41,7 +40,9 @@ public sealed class DrawingSystem
     }
 
     /// <summary>How many renderers run, seen or not.</summary>
-    public int RendererCount => _renderers.Count;
+    public int RendererCount => Renderers.Count;
+
+    internal RendererList Renderers { get; } = new();
 
     /// <summary>Puts something over the world's picture until it is removed.</summary>
     public void Add(IScreenDrawer drawer) => _screenDrawers.Add(drawer);
@@ -58,7 +59,7 @@ public sealed class DrawingSystem
         _list.Begin(screen);
         _list.Background = Background;
 
-        ReadOnlySpan<RendererList.Entry> renderers = _renderers.Sort();
+        ReadOnlySpan<RendererList.Entry> renderers = Renderers.Sort();
         SortCameras();
         for (int i = 0; i < _cameras.Count; i++)
             Draw(renderers, _cameras[i]);
@@ -68,10 +69,6 @@ public sealed class DrawingSystem
             Draw(_screenDrawers[i]);
         return _list;
     }
-
-    internal void Add(Renderer renderer) => _renderers.Add(renderer);
-
-    internal void RemoveRenderer() => _renderers.Remove();
 
     internal void Add(Camera camera) => _cameras.Add(camera);
 
@@ -85,7 +82,7 @@ public sealed class DrawingSystem
         foreach (ref readonly RendererList.Entry entry in renderers)
         {
             Renderer renderer = entry.Renderer;
-            if (entry.IsBlank || camera.LayerMask != Camera.AllLayers && !camera.Sees(renderer.SceneObject.Layer))
+            if (camera.LayerMask != Camera.AllLayers && !camera.Sees(renderer.SceneObject.Layer))
                 continue;
 
             try

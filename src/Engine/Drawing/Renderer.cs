@@ -12,8 +12,17 @@ public abstract class Renderer : SceneComponent
     /// <summary>The area in the world that the drawing covers, valid at any time.</summary>
     public abstract Rect Bounds { get; }
 
-    /// <summary>Set while there is surely nothing to draw, so that nobody asks where.</summary>
-    internal bool IsBlank { get; private protected set; }
+    /// <summary>Set while there is surely nothing to draw, so that the <see cref="RendererList"/> can drop it meanwhile.</summary>
+    internal bool IsBlank
+    {
+        get;
+        private protected set
+        {
+            field = value;
+            if (!value && IsRunning)
+                GameHost.Current.Drawing.Renderers.List(this);
+        }
+    }
 
     /// <summary>Whether the <see cref="RendererList"/> holds an entry for it.</summary>
     internal bool IsListed { get; set; }
@@ -26,7 +35,7 @@ public abstract class Renderer : SceneComponent
 
     internal virtual bool IsSeenIn(in Rect view) => Bounds.Overlaps(view);
 
-    internal override void JoinSystem(GameHost host) => host.Drawing.Add(this);
+    internal override void JoinSystem(GameHost host) => host.Drawing.Renderers.Add(this);
 
-    internal override void LeaveSystem(GameHost host) => host.Drawing.RemoveRenderer();
+    internal override void LeaveSystem(GameHost host) => host.Drawing.Renderers.Remove();
 }

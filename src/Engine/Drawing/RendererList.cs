@@ -1,8 +1,8 @@
 namespace Ironwake.Engine.Drawing;
 
 /// <summary>
-/// The running renderers in drawing order. From one frame to the next almost nothing changes its place, so the
-/// list is kept and only mended.
+/// The running renderers that aren't blank, in drawing order. From one frame to the next almost nothing changes its
+/// place, so the list is kept and only mended.
 /// </summary>
 internal sealed class RendererList
 {
@@ -13,29 +13,34 @@ internal sealed class RendererList
     private Entry[] _newcomers = [];
     private int _count;
     private int _sortedCount;
-    private int _leftCount;
     private int _lastSerial;
 
-    public int Count => _count - _leftCount;
+    /// <summary>How many run, blank ones too.</summary>
+    public int Count { get; private set; }
 
     public void Add(Renderer renderer)
     {
-        if (renderer.IsListed)
-        {
-            _leftCount--;
-            return;
-        }
-
-        renderer.IsListed = true;
+        Count++;
         if (renderer.Serial == 0)
             renderer.Serial = ++_lastSerial;
+        if (!renderer.IsBlank)
+            List(renderer);
+    }
+
+    /// <summary>Gives a running renderer an entry, unless it still has one.</summary>
+    public void List(Renderer renderer)
+    {
+        if (renderer.IsListed)
+            return;
+
+        renderer.IsListed = true;
         if (_count == _entries.Length)
             MakeRoom();
         _entries[_count++].Renderer = renderer;
     }
 
     /// <summary>One that left keeps its entry until the next tidying, in case it comes back at once.</summary>
-    public void Remove() => _leftCount++;
+    public void Remove() => Count--;
 
     /// <summary>Brings the renderers into order. What is equal stays in the order in which it first ran.</summary>
     public ReadOnlySpan<Entry> Sort()
@@ -101,7 +106,7 @@ internal sealed class RendererList
             Array.Resize(ref _entries, _entries.Length * 2);
     }
 
-    /// <summary>Drops those that left, and reads what orders the others.</summary>
+    /// <summary>Drops those that left or are blank, and reads what orders the others.</summary>
     private void Tidy()
     {
         int next = 0;
@@ -109,34 +114,29 @@ internal sealed class RendererList
         for (int i = 0; i < _count; i++)
         {
             ref Entry entry = ref _entries[i];
-            if (!entry.Renderer.IsRunning)
+            if (!entry.Renderer.IsRunning || entry.Renderer.IsBlank)
             {
                 entry.Renderer.IsListed = false;
                 continue;
             }
 
-            bool isSorted = i < _sortedCount;
-            entry.IsBlank = entry.Renderer.IsBlank;
-            if (!entry.IsBlank || !isSorted)
-                entry.ReadKey();
+            entry.ReadKey();
             if (next != i)
                 _entries[next] = entry;
             next++;
-            if (isSorted)
+            if (i < _sortedCount)
                 sortedCount = next;
         }
 
         Array.Clear(_entries, next, _count - next);
         _count = next;
         _sortedCount = sortedCount;
-        _leftCount = 0;
     }
 
     /// <summary>A renderer with the values that order it, read once a frame.</summary>
     public struct Entry : IComparable<Entry>
     {
         public Renderer Renderer;
-        public bool IsBlank;
         private long _order;
         private float _z;
         private int _serial;

@@ -45,6 +45,21 @@ public sealed class ParticleTests : HostFixture
     }
 
     [Fact]
+    public void SparksThatHaveRestedAreDrawnAgain()
+    {
+        Host.Scenes.Active.Add(new SceneObject("Camera")).AddComponent(new Camera());
+        ParticleSystem sparks = Make(Burst);
+        for (int run = 0; run < 2; run++)
+        {
+            sparks.Play();
+            Advance(2);
+            Assert.Equal(20 * 4, Host.Drawing.BuildFrame().Vertices.Length);
+            Advance(60);
+            Assert.Equal(0, Host.Drawing.BuildFrame().Vertices.Length);
+        }
+    }
+
+    [Fact]
     public void StoppedSmokeLivesOutItsTimeAndPausedSmokeStandsStill()
     {
         ParticleSystem smoke = Make(Burst with { IsLooping = true, Bursts = [], RatePerS = 100, LifetimeInS = 0.5f });

@@ -11,7 +11,9 @@ namespace Ironwake.Content.Layouts.Backdrops;
 internal sealed class WaterMirror(SpriteRenderer mirrored, float strength, float? wholeHeightInM = null, FogOfWar? fog = null)
     : Renderer
 {
-    private const int Rows = 40;
+    private const int MostRows = 40;
+    private const int LeastRows = 6;
+    private const float RowHeightInPixels = 2;
     private const float ShipStrength = 0.62f;
 
     /// <summary>Waves show a mirror image shorter than the thing itself.</summary>
@@ -40,23 +42,24 @@ internal sealed class WaterMirror(SpriteRenderer mirrored, float strength, float
     protected override void Draw(DrawList list)
     {
         float opacity = mirrored.Tint.A * strength * (1 - (fog?.Cover ?? 0));
-        if (opacity <= 0 || !mirrored.IsEnabled || mirrored.Sprite is not { } sprite || Bounds.Height <= 0)
+        if (opacity <= 0 || !mirrored.IsEnabled || mirrored.Sprite is not { } sprite || Bounds.Height is not (> 0 and var height))
             return;
 
+        int rows = Math.Clamp((int)(height * list.PixelsPerUnit / RowHeightInPixels), LeastRows, MostRows);
         Matrix3x2 toWorld = mirrored.Transform.LocalToWorld;
         TextureRegion region = sprite.GetRegion(list.PixelsPerUnit * mirrored.Transform.Scale.Y);
         Rect area = sprite.Area;
         Waves waves = new(GameHost.Current.Clock.Time, list.View.Height);
 
         // Each end has its own waterline, for a ship that lists.
-        Span<Vertex> corners = stackalloc Vertex[2 * (Rows + 1)];
+        Span<Vertex> corners = stackalloc Vertex[2 * (rows + 1)];
         for (int end = 0; end < 2; end++)
         {
             (float waterline, float top) = FindSeenPart(area, end, toWorld, list.View);
             float textureX = end == 0 ? region.Left : region.Right;
-            for (int row = 0; row <= Rows; row++)
+            for (int row = 0; row <= rows; row++)
             {
-                float up = float.Lerp(waterline, top, (float)row / Rows);
+                float up = float.Lerp(waterline, top, (float)row / rows);
                 Vector2 place = Mirror(area, new Vector2(end, up), toWorld, waves);
                 float depthShare = (Backdrop.SeaLevel - place.Y) / (Shortening * wholeHeightInM) ?? (up - waterline) / (1 - waterline);
                 float fading = top > waterline ? Math.Clamp(1 - depthShare, 0, 1) : 0;
@@ -67,7 +70,7 @@ internal sealed class WaterMirror(SpriteRenderer mirrored, float strength, float
             }
         }
 
-        list.AddTriangles(region.Texture, corners, Indices);
+        list.AddTriangles(region.Texture, corners, Indices.AsSpan(0, rows * 6));
     }
 
     /// <summary>
@@ -92,8 +95,8 @@ internal sealed class WaterMirror(SpriteRenderer mirrored, float strength, float
 
     private static int[] BuildIndices()
     {
-        int[] indices = new int[Rows * 6];
-        for (int row = 0; row < Rows; row++)
+        int[] indices = new int[MostRows * 6];
+        for (int row = 0; row < MostRows; row++)
         {
             ReadOnlySpan<int> quad = [0, 1, 2, 2, 1, 3];
             for (int i = 0; i < quad.Length; i++)

@@ -46,9 +46,9 @@ public static class SmokeRecipe
     private static readonly ParticleSettings Aircraft = Common with
     {
         SpeedInMPerS = new ValueRange(0, 0.3f),
-        SizeInM = new ValueRange(3.5f, 5.5f),
-        SizeOverLifetime = new Curve(0.5f, 2.2f),
-        Colour = EffectColours.Soot.WithAlpha(0.22f),
+        SizeInM = new ValueRange(4.2f, 5.8f),
+        SizeOverLifetime = new Curve(0.6f, 2.1f),
+        Colour = EffectColours.Soot.WithAlpha(0.48f),
     };
 
     public static void AddShipSmoke(this SceneObject ship, Vector2 place) => ship.AddSmoke(place, Ship, new SmokeShip());

@@ -174,7 +174,7 @@ public sealed class ParticleSystem : Renderer
         _hasEmissionToShow = IsEmitting;
         if (IsEmitting)
         {
-            LiveFor(Settings.LifetimeInS.Max);
+            _lifeLeftInS = MathF.Max(_lifeLeftInS, Settings.LifetimeInS.Max);
             _emittedInS += seconds;
             IsEmitting = Settings.IsLooping || _emittedInS < Settings.DurationInS;
         }
