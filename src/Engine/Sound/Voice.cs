@@ -68,8 +68,10 @@ internal sealed class Voice
 
     public void Skip(int frames)
     {
-        for (; frames > 0; frames -= PieceLength)
-            MixPiece([], Math.Min(PieceLength, frames));
+        // Only a fade needs small pieces.
+        int pieceLength = _fade >= 1 && !_order.IsHeld ? frames : PieceLength;
+        for (; frames > 0; frames -= pieceLength)
+            MixPiece([], Math.Min(pieceLength, frames));
     }
 
     /// <summary>Moves on by some frames and adds them to a block, unless that is empty.</summary>

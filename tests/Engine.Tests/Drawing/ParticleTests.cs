@@ -47,7 +47,7 @@ public sealed class ParticleTests : HostFixture
     [Fact]
     public void SparksThatHaveRestedAreDrawnAgain()
     {
-        Host.Scenes.Active.Add(new SceneObject("Camera")).AddComponent(new Camera());
+        Host.Scenes.Active.Create("Camera").AddComponent(new Camera());
         ParticleSystem sparks = Make(Burst);
         for (int run = 0; run < 2; run++)
         {
