@@ -13,6 +13,9 @@ internal readonly struct Box
 
     private Box(Vector128<float> edges) => _edges = edges;
 
+    /// <summary>Overlaps nothing and contains nothing.</summary>
+    public static Box Nowhere => new(Vector128.Create(float.PositiveInfinity));
+
     public Vector2 Min => new(_edges[0], _edges[1]);
 
     public Vector2 Max => new(-_edges[2], -_edges[3]);
@@ -39,6 +42,17 @@ internal readonly struct Box
         Vector128<float> opposite = -Vector128.Shuffle(other._edges, Vector128.Create(2, 3, 0, 1));
         return Vector128.LessThanOrEqualAll(_edges, opposite);
     }
+
+    public bool Contains(Box other) => Vector128.LessThanOrEqualAll(_edges, other._edges);
+
+    /// <summary>The widest gap between the two along an axis; below 0 if they overlap.</summary>
+    public float GapTo(Box other)
+    {
+        Vector2 gaps = Vector2.Max(Min - other.Max, other.Min - Max);
+        return MathF.Max(gaps.X, gaps.Y);
+    }
+
+    public Box Grown(float margin) => new(_edges - Vector128.Create(margin));
 
     public Box Union(Box other) => new(Vector128.Min(_edges, other._edges));
 

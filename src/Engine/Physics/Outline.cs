@@ -21,6 +21,9 @@ internal readonly ref struct Outline(ReadOnlySpan<Vector2> points, float radius)
         return CoreDistanceSquared(other) <= reach * reach;
     }
 
+    /// <summary>The distance between the two. If they touch it is 0 or less, and they overlap by at least so much.</summary>
+    public float GapTo(Outline other) => MathF.Sqrt(CoreDistanceSquared(other)) - (Radius + other.Radius);
+
     /// <summary>Whether the two touch at any time while this one moves by <paramref name="way"/>.</summary>
     public bool TouchesOnWay(Vector2 way, Outline other)
     {

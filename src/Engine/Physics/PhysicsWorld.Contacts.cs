@@ -6,90 +6,24 @@ namespace Ironwake.Engine.Physics;
 // the shapes of two objects is the enter, the end of the last one the exit.
 public sealed partial class PhysicsWorld
 {
-    private readonly ShapeList _candidates = new();
     private readonly List<ContactStart> _started = [];
     private readonly List<(Shape One, Shape Other)> _ended = [];
-    private int _lastSearch;
 
     /// <summary>Two shapes that began to touch, and how far the faster one had to go for it.</summary>
     private readonly record struct ContactStart(Shape One, Shape Other, float Gap);
 
-    private void FindContactChanges()
+    private void NoteContact(Shape one, Shape other, bool isTouching)
     {
-        for (int i = 0; i < _moved.Count; i++)
-        {
-            Shape shape = _moved[i];
-            if (!shape.IsRunning)
-                continue;
+        if (isTouching == one.IsTouching(other))
+            return;
 
-            _lastSearch++;
-            FindEnded(shape);
-            FindStarted(shape);
-        }
-
-        for (int i = 0; i < _moved.Count; i++)
-        {
-            Shape shape = _moved[i];
-            shape.HasMoved = false;
-            // What it only brushed on its way has to be left in the next step, even if it stands still by then.
-            if (shape.Way != Vector2.Zero && shape is { IsRunning: true, IsMoveQueued: false })
-                QueueMove(shape);
-        }
-
-        _moved.Clear();
-    }
-
-    private void FindEnded(Shape shape)
-    {
-        foreach (Shape other in shape.Touching)
-        {
-            other.SearchStamp = _lastSearch;
-            if (!IsOthersTurn(shape, other) && !ShouldTouch(shape, other))
-                _ended.Add((shape, other));
-        }
-    }
-
-    private void FindStarted(Shape shape)
-    {
-        _candidates.Clear();
-        for (uint layers = _meetings[shape.Layer].Bits; layers != 0; layers &= layers - 1)
-        {
-            ShapeTree tree = _trees[BitOperations.TrailingZeroCount(layers)];
-            if (!tree.IsEmpty)
-                tree.Find(shape.Reach, shape.Filter, _candidates);
-        }
-
-        foreach (Shape other in _candidates)
-        {
-            bool isKnown = other.SearchStamp == _lastSearch;
-            if (isKnown || other == shape || IsOthersTurn(shape, other) || !ShouldTouch(shape, other))
-                continue;
-
-            _started.Add(new ContactStart(shape, other, GapBefore(shape, other)));
-        }
-    }
-
-    // Of two that moved, the older one looks at the pair.
-    private static bool IsOthersTurn(Shape shape, Shape other) => other.HasMoved && other.Id < shape.Id;
-
-    private bool ShouldTouch(Shape shape, Shape other)
-    {
-        if (!shape.Reach.Overlaps(other.Reach) || !CanMeet(shape.Layer, other.Layer) || !shape.Filter.Admits(other.Filter))
-            return false;
-        if (shape.SceneObject == other.SceneObject || shape.Carrier is not null && shape.Carrier == other.Carrier)
-            return false;
-
-        // Most contacts lie deep inside a weapon's range.
-        float reach = shape.Core.Radius + other.Core.Radius;
-        return Vector2.DistanceSquared(shape.Core.Centre, other.Core.Centre) <= reach * reach || DoOutlinesTouch(shape, other);
-    }
-
-    private static bool DoOutlinesTouch(Shape shape, Shape other)
-    {
-        Vector2 way = shape.Way - other.Way;
-        return way == Vector2.Zero
-            ? shape.Outline.Touches(other.Outline)
-            : shape.Outline.TouchesOnWay(-way, other.Outline);
+        // The one that moved hears of it first; of two that did, the older one.
+        if (other.HasMoved && (!one.HasMoved || other.Id < one.Id))
+            (one, other) = (other, one);
+        if (isTouching)
+            _started.Add(new ContactStart(one, other, GapBefore(one, other)));
+        else
+            _ended.Add((one, other));
     }
 
     private static float GapBefore(Shape shape, Shape other)
@@ -109,7 +43,7 @@ public sealed partial class PhysicsWorld
         _ended.Sort(static (one, other) => (one.One.Id, one.Other.Id).CompareTo((other.One.Id, other.Other.Id)));
         foreach ((Shape one, Shape other) in _ended)
         {
-            if (one.Touching.Contains(other))
+            if (one.IsTouching(other))
                 EndContact(one, other);
         }
 

@@ -50,6 +50,9 @@ public sealed partial class PhysicsWorld
         _hits.Clear();
         foreach (Shape shape in _found)
         {
+            if (!shape.Reach.IsCrossedBy(origin, direction))
+                continue;
+
             float distance = shape.Outline.Raycast(origin, direction);
             if (distance <= length && float.IsFinite(distance))
                 _hits.Add(new RayHit(shape, origin + direction * distance, distance));
@@ -80,7 +83,7 @@ public sealed partial class PhysicsWorld
         {
             if (count == found.Length)
                 break;
-            if (area.Touches(shape.Outline))
+            if (bounds.Overlaps(shape.Reach) && area.Touches(shape.Outline))
                 found[count++] = shape;
         }
 

@@ -11,6 +11,10 @@ public sealed partial class PhysicsWorld
     // A body that goes further than this in a step could jump over something, so its way is looked at too.
     private const float LongestUncheckedWay = 0.1f;
 
+    // A shape's room is so much bigger to all sides, and holds so many more steps of its way.
+    private const float RoomMargin = 0.3f;
+    private const int RoomStepsAhead = 10;
+
     private readonly List<Body> _bodies = [];
     private readonly ShapeTree[] _trees = new ShapeTree[LayerMask.LayerCount];
     private readonly LayerMask[] _meetings = new LayerMask[LayerMask.LayerCount];
@@ -44,6 +48,7 @@ public sealed partial class PhysicsWorld
 
         PlaceMoved(isInStep: true);
         FindContactChanges();
+        ForgetMoves();
         ReportContactChanges();
     }
 
@@ -65,6 +70,7 @@ public sealed partial class PhysicsWorld
     internal void Remove(Shape shape)
     {
         shape.Tree?.Remove(shape);
+        Unpair(shape);
         while (shape.Touching.Count > 0)
             EndContact(shape, shape.Touching[0]);
     }
@@ -101,26 +107,42 @@ public sealed partial class PhysicsWorld
 
     private void Place(Shape shape, bool isInStep)
     {
-        shape.Carrier = shape.Body;
-        Vector2 way = isInStep && shape.Carrier is { } carrier ? carrier.Way : Vector2.Zero;
-        shape.Way = way.LengthSquared() > LongestUncheckedWay * LongestUncheckedWay ? way : Vector2.Zero;
+        Body? carrier = shape.Body;
+        ShapeTree tree = _trees[shape.SceneObject.Layer];
+        if (shape.Tree != tree || shape.Carrier != carrier || shape.PlacedFilter != shape.Filter)
+        {
+            (shape.Layer, shape.Carrier, shape.PlacedFilter) = (shape.SceneObject.Layer, carrier, shape.Filter);
+            shape.Tree?.Remove(shape);
+            tree.Add(shape);
+            Unpair(shape);
+        }
 
-        Outline outline = shape.Outline;
-        shape.Core = (outline.Points[0], outline.Radius);
-        Box reach = outline.Bounds.Stretched(-shape.Way);
+        Vector2 way = carrier?.Way ?? Vector2.Zero;
+        shape.Way = isInStep && way.LengthSquared() > LongestUncheckedWay * LongestUncheckedWay ? way : Vector2.Zero;
+        Box reach = shape.Outline.Bounds.Stretched(-shape.Way);
+        shape.SweptTravel = shape.Travel + shape.Way.Length();
         // One shape at no real place would hide all others in its tree.
         if (reach.IsFinite)
             shape.Reach = reach;
+        else
+            way = Vector2.Zero;
 
-        shape.Layer = shape.SceneObject.Layer;
-        ShapeTree tree = _trees[shape.Layer];
-        if (shape.Tree == tree)
-        {
-            tree.Update(shape);
+        if (shape.Room.Contains(shape.Reach))
             return;
+        MoveRoom(shape, shape.Reach.Grown(RoomMargin).Stretched(way * RoomStepsAhead));
+        tree.Update(shape);
+    }
+
+    private void ForgetMoves()
+    {
+        foreach (Shape shape in _moved)
+        {
+            shape.HasMoved = false;
+            // What it only brushed on its way has to be left in the next step, even if it stands still by then.
+            if (shape.Way != Vector2.Zero && shape is { IsRunning: true, IsMoveQueued: false })
+                QueueMove(shape);
         }
 
-        shape.Tree?.Remove(shape);
-        tree.Add(shape);
+        _moved.Clear();
     }
 }

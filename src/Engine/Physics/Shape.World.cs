@@ -21,8 +21,20 @@ public abstract partial class Shape
     /// <summary>The layer that the shape was on in the last step.</summary>
     internal int Layer { get; set; }
 
-    /// <summary>A circle that lay wholly in the shape in the last step: all of a round one, a corner of any other.</summary>
-    internal (Vector2 Centre, float Radius) Core { get; set; }
+    /// <summary>The filter that the shape had in the last step.</summary>
+    internal ContactFilter PlacedFilter { get; set; }
+
+    /// <summary>A box around its reach that it can move in for a while. The tree knows it by this.</summary>
+    internal Box Room { get; set; } = Box.Nowhere;
+
+    /// <summary>Its room when pairs were last made.</summary>
+    internal Box PairedRoom { get; set; } = Box.Nowhere;
+
+    /// <summary>The shape has had to change its room since pairs were last made.</summary>
+    internal bool HasStrayed { get; set; }
+
+    /// <summary><see cref="Travel"/> and the length of <see cref="Way"/>, along which it may touch things too.</summary>
+    internal double SweptTravel { get; set; }
 
     /// <summary>The way of a fast shape in the last step; zero for a slow one.</summary>
     internal Vector2 Way { get; set; }
@@ -36,8 +48,8 @@ public abstract partial class Shape
     /// <summary>The shape has moved since contacts were last looked for.</summary>
     internal bool HasMoved { get; set; }
 
-    /// <summary>The last search for contacts that met this shape among those already known.</summary>
-    internal int SearchStamp { get; set; }
+    internal bool IsTouching(Shape other) =>
+        Touching.Count <= other.Touching.Count ? Touching.Contains(other) : other.Touching.Contains(this);
 
     protected internal sealed override void OnEnabled()
     {

@@ -63,6 +63,9 @@ public abstract partial class Shape : SceneComponent
     /// <summary>Tells shapes apart and puts them in order: the first that was made has the lowest.</summary>
     internal int Id { get; } = ++_lastId;
 
+    /// <summary>Grows whenever the outline is worked out anew, by the furthest that any point of it has gone.</summary>
+    internal double Travel { get; private set; }
+
     internal Outline Outline
     {
         get
@@ -93,17 +96,27 @@ public abstract partial class Shape : SceneComponent
 
     private void Refresh()
     {
-        // Reading the pose brings its version up to date.
+        if (_isOutdated || _poseVersion != Transform.Version)
+            WorkOutOutline();
+    }
+
+    private void WorkOutOutline()
+    {
         Matrix3x2 pose = Transform.LocalToWorld;
-        if (!_isOutdated && _poseVersion == Transform.Version)
-            return;
-
+        float furthestSquared = 0;
         for (int i = 0; i < _points.Length; i++)
-            _points[i] = Vector2.Transform(_localPoints[i], pose);
-        Vector2 scale = Vector2.Abs(Transform.Scale);
-        _radius = _localRadius * MathF.Max(scale.X, scale.Y);
+        {
+            Vector2 point = Vector2.Transform(_localPoints[i], pose);
+            furthestSquared = MathF.Max(furthestSquared, Vector2.DistanceSquared(point, _points[i]));
+            _points[i] = point;
+        }
 
-        Box box = Box.Around(_points, _radius);
+        Vector2 scale = Vector2.Abs(Transform.Scale);
+        float radius = _localRadius * MathF.Max(scale.X, scale.Y);
+        Travel += MathF.Sqrt(furthestSquared) + MathF.Abs(radius - _radius);
+        _radius = radius;
+
+        Box box = Box.Around(_points, radius);
         _bounds = Rect.FromCorners(box.Min, box.Max);
         _poseVersion = Transform.Version;
         _isOutdated = false;

@@ -11,24 +11,28 @@ internal sealed class ShapeTree
     private const int LeafSize = 8;
 
     // Moved shapes only stretch the boxes above them. After so many rounds of that, sorting anew pays.
-    private const int MostFits = 4;
+    private const int MostFits = 16;
+
+    // New shapes wait in a leaf of their own behind the sorted ones, until they are more than so many.
+    private const int MostUnsorted = 16;
 
     private Shape?[] _shapes = new Shape?[16];
     private Box[] _boxes = new Box[16];
     private ContactFilter[] _filters = new ContactFilter[16];
     private ulong[] _sortKeys = [];
     private int _count;
+    private int _sortedCount;
     private int _holes;
 
     // Every node is followed by its first child; Next leads past all below it.
-    private Node[] _nodes = [];
-    private int _nodeCount;
+    private Node[] _nodes = new Node[1];
+    private int _nodeCount = 1;
     private int _fits;
-    private bool _isFitted = true;
-    private bool _isSorted = true;
+    private bool _isFitted;
 
     public bool IsEmpty => _count == _holes;
 
+    /// <summary>The shape is found once it has been updated.</summary>
     public void Add(Shape shape)
     {
         if (_count == _shapes.Length)
@@ -41,7 +45,6 @@ internal sealed class ShapeTree
         shape.Tree = this;
         shape.TreeSlot = _count;
         _shapes[_count++] = shape;
-        _isSorted = false;
     }
 
     public void Remove(Shape shape)
@@ -51,15 +54,15 @@ internal sealed class ShapeTree
         _holes++;
     }
 
-    /// <summary>Takes over the new reach and filter of a shape.</summary>
+    /// <summary>Takes over the room and filter of a shape that is new or has strayed.</summary>
     public void Update(Shape shape)
     {
-        _boxes[shape.TreeSlot] = shape.Reach;
+        _boxes[shape.TreeSlot] = shape.Room;
         _filters[shape.TreeSlot] = shape.Filter;
         _isFitted = false;
     }
 
-    /// <summary>Adds every shape whose reach overlaps the area and that the filter admits.</summary>
+    /// <summary>Adds every shape whose room overlaps the area and that the filter admits.</summary>
     public void Find(Box area, ContactFilter filter, ShapeList found)
     {
         Prepare();
@@ -83,7 +86,7 @@ internal sealed class ShapeTree
         }
     }
 
-    /// <summary>Adds every shape whose reach a ray without end meets.</summary>
+    /// <summary>Adds every shape whose room a ray without end meets.</summary>
     public void Find(Vector2 origin, Vector2 direction, ShapeList found)
     {
         Prepare();
@@ -109,10 +112,11 @@ internal sealed class ShapeTree
 
     private void Prepare()
     {
-        if (!_isSorted || !_isFitted && _fits >= MostFits)
+        if (_isFitted)
+            return;
+        if (_count - _sortedCount > MostUnsorted || _fits >= MostFits)
             Sort();
-        else if (!_isFitted)
-            Fit();
+        Fit();
     }
 
     private void Sort()
@@ -121,7 +125,7 @@ internal sealed class ShapeTree
         if (_sortKeys.Length < _count)
         {
             _sortKeys = new ulong[_shapes.Length];
-            _nodes = new Node[_shapes.Length];
+            _nodes = new Node[_shapes.Length + 1];
         }
 
         SetSortKeys();
@@ -136,8 +140,8 @@ internal sealed class ShapeTree
         _nodeCount = 0;
         if (_count > 0)
             AddNode(0, _count);
-        _isSorted = true;
-        Fit();
+        _nodeCount++; // The leaf for new shapes.
+        _sortedCount = _count;
         _fits = 0;
     }
 
@@ -166,7 +170,7 @@ internal sealed class ShapeTree
         Vector2 max = new(float.MinValue);
         for (int i = 0; i < _count; i++)
         {
-            Vector2 centre = _shapes[i]!.Reach.Centre;
+            Vector2 centre = _shapes[i]!.Room.Centre;
             min = Vector2.Min(min, centre);
             max = Vector2.Max(max, centre);
         }
@@ -175,7 +179,7 @@ internal sealed class ShapeTree
         for (int i = 0; i < _count; i++)
         {
             Shape shape = _shapes[i]!;
-            Vector2 place = (shape.Reach.Centre - min) / extent * ushort.MaxValue;
+            Vector2 place = (shape.Room.Centre - min) / extent * ushort.MaxValue;
             uint alongCurve = Spread((uint)place.X) | Spread((uint)place.Y) << 1;
             _sortKeys[i] = (ulong)shape.Filter.Groups << 48 | (ulong)shape.Filter.Ignored << 32 | alongCurve;
         }
@@ -207,10 +211,11 @@ internal sealed class ShapeTree
     // From the back, so that children come before their parents.
     private void Fit()
     {
+        _nodes[_nodeCount - 1] = new Node { First = _sortedCount, End = _count, Next = _nodeCount };
         for (int at = _nodeCount - 1; at >= 0; at--)
         {
             ref Node node = ref _nodes[at];
-            if (node.First == node.End)
+            if (node.Next > at + 1)
             {
                 ref readonly Node child = ref _nodes[at + 1];
                 ref readonly Node sibling = ref _nodes[child.Next];
@@ -219,9 +224,9 @@ internal sealed class ShapeTree
                 continue;
             }
 
-            Box bounds = _boxes[node.First];
-            ContactFilter shared = _filters[node.First];
-            for (int i = node.First + 1; i < node.End; i++)
+            Box bounds = Box.Nowhere;
+            ContactFilter shared = new(ushort.MaxValue, ushort.MaxValue);
+            for (int i = node.First; i < node.End; i++)
             {
                 bounds = bounds.Union(_boxes[i]);
                 shared = shared.SharedWith(_filters[i]);

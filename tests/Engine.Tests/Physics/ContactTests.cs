@@ -152,49 +152,77 @@ public sealed class ContactTests : PhysicsFixture
     }
 
     [Fact]
-    public void ContactsAreThoseThatComparingAllWithAllFinds()
+    public void InEveryStepContactsAndQueriesAreThoseThatComparingAllWithAllFinds()
     {
         Random random = new(7);
-        List<(Shape Shape, Detector Detector)> things = [];
-        for (int i = 0; i < 300; i++)
-        {
-            Shape shape = (i % 3) switch
-            {
-                0 => new CircleShape(random.NextSingle() * 2),
-                1 => new BoxShape(new Vector2(random.NextSingle(), random.NextSingle()) * 3),
-                _ => new PolygonShape(new(0, 0), new(2, 0), new(2, 1), new(1, 0.3f)),
-            };
-            Detector detector = new();
-            shape.Filter = RandomFilter(random);
-            Body body = new() { IsKinematic = true, AngularVelocity = 200, Velocity = RandomPoint(random, 8), IsEnabled = i % 4 > 0 };
-            Place($"{i}", RandomPoint(random, 40), shape, body, detector).Layer = i % 5;
-            things.Add((shape, detector));
-        }
-
         Host.Physics.SetMeeting(1, 2, false);
-        for (int step = 0; step < 100; step++)
+        Shape[] shapes = [.. Enumerable.Range(0, 90).Select(i => PlaceRandomShape(random, i))];
+        Shape[] found = new Shape[shapes.Length];
+        HashSet<string> reported = [];
+
+        for (int step = 0; step < 400; step++)
         {
-            Shape changed = things[random.Next(things.Count)].Shape;
-            changed.IsEnabled = !changed.IsEnabled;
-            things[random.Next(things.Count)].Shape.Filter = RandomFilter(random);
+            for (int i = 0; i < 4; i++)
+                Disturb(random, shapes[random.Next(shapes.Length)]);
+            if (step % 3 == 0)
+            {
+                Vector2 centre = RandomPoint(random, 40);
+                Assert.Equal(
+                    shapes.Where(shape => shape.IsRunning && Vector2.Distance(shape.ClosestPoint(centre), centre) <= 5),
+                    found.Take(Host.Physics.OverlapCircle(centre, 5, found, LayerMask.All)));
+            }
+
             Step();
+            foreach (Shape shape in shapes)
+            {
+                foreach (string change in shape.GetComponent<Detector>()!.TakeContacts().Split(' ', StringSplitOptions.RemoveEmptyEntries))
+                {
+                    string contact = $"{shape.SceneObject.Name} {change[1..]}";
+                    Assert.True(change[0] == '+' ? reported.Add(contact) : reported.Remove(contact));
+                }
+            }
+
+            Assert.Equal(
+                (from one in shapes from other in shapes where ShouldTouch(one, other) select $"{one.SceneObject.Name} {other.SceneObject.Name}").Order(),
+                reported.Order());
         }
 
-        Assert.Contains(things, thing => thing.Shape.Touching.Count > 0);
-        foreach ((Shape shape, Detector detector) in things)
+        Assert.NotEmpty(reported);
+    }
+
+    private bool ShouldTouch(Shape one, Shape other) =>
+        one != other && one.IsRunning && other.IsRunning
+        && Host.Physics.CanMeet(one.SceneObject.Layer, other.SceneObject.Layer)
+        && (one.Filter.Groups & other.Filter.Ignored) == 0 && (one.Filter.Ignored & other.Filter.Groups) == 0
+        && one.Outline.TouchesOnWay(other.Way - one.Way, other.Outline);
+
+    private Shape PlaceRandomShape(Random random, int number)
+    {
+        Shape shape = (number % 3) switch
         {
-            IEnumerable<string> expected = things
-                .Where(other => other.Shape != shape && shape.IsRunning && other.Shape.IsRunning
-                    && Host.Physics.CanMeet(shape.SceneObject.Layer, other.Shape.SceneObject.Layer)
-                    && (shape.Filter.Groups & other.Shape.Filter.Ignored) == 0 && (shape.Filter.Ignored & other.Shape.Filter.Groups) == 0
-                    && shape.Outline.TouchesOnWay(other.Shape.Way - shape.Way, other.Shape.Outline))
-                .Select(other => other.Shape.SceneObject.Name);
-            IEnumerable<string> reported = detector.Contacts
-                .GroupBy(contact => contact[1..], contact => contact[0] == '+' ? 1 : -1)
-                .Where(changes => changes.Sum() == 1)
-                .Select(changes => changes.Key);
-            Assert.Equal(expected.Order(), reported.Order());
-        }
+            0 => new CircleShape(random.NextSingle() * 6),
+            1 => new BoxShape(new Vector2(random.NextSingle(), random.NextSingle()) * 5),
+            _ => new PolygonShape(new(0, 0), new(2, 0), new(2, 1), new(1, 0.3f)),
+        };
+        Body body = new() { IsKinematic = true, AngularVelocity = number % 2 * 200, Velocity = RandomPoint(random, 8) };
+        Place($"{number}", RandomPoint(random, 40), shape, body, new Detector());
+        return shape;
+    }
+
+    private static void Disturb(Random random, Shape shape)
+    {
+        Action[] disturbances =
+        [
+            () => shape.IsEnabled = false,
+            () => (shape.IsEnabled, shape.IsEnabled) = (false, true),
+            () => shape.Filter = RandomFilter(random),
+            () => shape.SceneObject.Layer = random.Next(4),
+            () => shape.Transform.Position2D = RandomPoint(random, 40),
+            () => shape.Transform.LocalScale = Vector3.One * (0.3f + random.NextSingle()),
+            () => shape.Body!.Velocity = RandomPoint(random, 60),
+            () => shape.Body!.Velocity = Vector2.Zero,
+        ];
+        disturbances[random.Next(disturbances.Length)]();
     }
 
     private static ContactFilter RandomFilter(Random random) => new((ushort)random.Next(3), (ushort)random.Next(3));

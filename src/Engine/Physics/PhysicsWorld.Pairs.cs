@@ -1,0 +1,121 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Ironwake.Engine.Physics;
+
+// Finding what began or ceased to touch, with as few looks as can be:
+// - Each shape has a room, a box with space to move in. Two shapes that may meet are a pair exactly while their rooms
+//   overlap, so only one that has strayed from its room has to search the trees.
+// - A look at a pair also tells how far it is from another answer. It rests until the two have travelled so far.
+public sealed partial class PhysicsWorld
+{
+    // Pairs wake so much early, for rounding.
+    private const float SafetyMargin = 0.001f;
+
+    private readonly List<Pair> _pairs = [];
+    private readonly ShapeList _strayed = new();
+    private readonly ShapeList _candidates = new();
+
+    /// <param name="RestsUntil">The sum of both shapes' travel below which they can neither meet nor part.</param>
+    private record struct Pair(Shape One, Shape Other, double RestsUntil);
+
+    private void FindContactChanges()
+    {
+        ReviewPairs();
+        foreach (Shape shape in _strayed)
+        {
+            if (shape.IsRunning)
+                FindNewPairs(shape);
+        }
+
+        foreach (Shape shape in _strayed)
+            (shape.PairedRoom, shape.HasStrayed) = (shape.Room, false);
+        _strayed.Clear();
+    }
+
+    private void MoveRoom(Shape shape, Box room)
+    {
+        shape.Room = room;
+        if (shape.HasStrayed)
+            return;
+        shape.HasStrayed = true;
+        _strayed.Add(shape);
+    }
+
+    /// <summary>Gives up the room of a shape, so that the next step drops all its pairs.</summary>
+    private void Unpair(Shape shape)
+    {
+        shape.PairedRoom = Box.Nowhere;
+        MoveRoom(shape, Box.Nowhere);
+    }
+
+    private void ReviewPairs()
+    {
+        Span<Pair> pairs = CollectionsMarshal.AsSpan(_pairs);
+        int count = pairs.Length;
+        for (int i = count - 1; i >= 0; i--)
+        {
+            (Shape one, Shape other, double restsUntil) = pairs[i];
+            if ((one.HasStrayed || other.HasStrayed) && !(WerePaired(one, other) && one.Room.Overlaps(other.Room)))
+            {
+                Drop(one, other);
+                pairs[i] = pairs[--count];
+            }
+            else if (!(one.SweptTravel + other.SweptTravel < restsUntil) && (one.HasMoved || other.HasMoved))
+            {
+                pairs[i].RestsUntil = LookAt(one, other);
+            }
+        }
+
+        CollectionsMarshal.SetCount(_pairs, count);
+    }
+
+    private void FindNewPairs(Shape shape)
+    {
+        _candidates.Clear();
+        for (uint layers = _meetings[shape.Layer].Bits; layers != 0; layers &= layers - 1)
+        {
+            ShapeTree tree = _trees[BitOperations.TrailingZeroCount(layers)];
+            if (!tree.IsEmpty)
+                tree.Find(shape.Room, shape.Filter, _candidates);
+        }
+
+        foreach (Shape other in _candidates)
+        {
+            // Of two that strayed, the older one makes the pair.
+            bool isOthersTurn = other.HasStrayed && other.Id < shape.Id;
+            if (!isOthersTurn && !WerePaired(shape, other) && MayMeet(shape, other))
+                _pairs.Add(new Pair(shape, other, LookAt(shape, other)));
+        }
+    }
+
+    // Two that will be a pair again in this step keep their contact until that is looked at.
+    private void Drop(Shape one, Shape other)
+    {
+        if (!(one.Room.Overlaps(other.Room) && MayMeet(one, other)))
+            NoteContact(one, other, isTouching: false);
+    }
+
+    private static bool WerePaired(Shape one, Shape other) => one.PairedRoom.Overlaps(other.PairedRoom);
+
+    private bool MayMeet(Shape one, Shape other) =>
+        CanMeet(one.Layer, other.Layer) && one.Filter.Admits(other.Filter)
+        && one.SceneObject != other.SceneObject && (one.Carrier is null || one.Carrier != other.Carrier);
+
+    /// <summary>Notes whether the two touch, and answers until when they may rest.</summary>
+    private double LookAt(Shape one, Shape other)
+    {
+        float gap = one.Reach.GapTo(other.Reach);
+        bool isBrushing = false;
+        if (gap <= 0)
+        {
+            gap = one.Outline.GapTo(other.Outline);
+            Vector2 way = other.Way - one.Way;
+            isBrushing = gap > 0 && gap <= way.Length() && one.Outline.TouchesOnWay(way, other.Outline);
+        }
+
+        NoteContact(one, other, isTouching: gap <= 0 || isBrushing);
+        float leeway = isBrushing ? 0 : MathF.Abs(gap);
+        return one.Travel + other.Travel + leeway - SafetyMargin;
+    }
+}
