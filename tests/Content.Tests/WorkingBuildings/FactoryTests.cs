@@ -38,6 +38,20 @@ public sealed class FactoryTests : BuildingFixture
     }
 
     [Fact]
+    public void TheShipThatStopsFarthestOutStillClearsTheSlipway()
+    {
+        Player.DroneManager.NumOfDrones = 20;
+        Factory factory = Build<Factory>(Player, Buildings.NavalFactory);
+        factory.StartBuildingUnit(Unit(Units.SiegeDestroyer));
+        Run(1);
+
+        factory.UnitUnderConstruction!.FinishConstruction();
+        Run(15);
+
+        Assert.Equal(2, Player.UnitMonitor.AliveUnits.Count);
+    }
+
+    [Fact]
     public void APauseFreesTheDronesAndKeepsTheProgress()
     {
         Factory factory = Produce();
