@@ -22,4 +22,9 @@ public static class Existence
         IDestroyable destroyable => !destroyable.IsGone,
         _ => true,
     };
+
+    // These two answer the same without the search for the interface, which is most of what reading a position costs.
+    public static bool Exists([NotNullWhen(true)] this SceneComponent? component) => component is { IsGone: false };
+
+    public static bool Exists([NotNullWhen(true)] this SceneObject? sceneObject) => sceneObject is { IsGone: false };
 }

@@ -20,7 +20,7 @@ public abstract partial class Buildable<TActivationArgs>
     public SoundClip? DeathSound { get; set; }
 
     /// <summary>The shapes that say how big it is. Without any it is as big as its silhouette.</summary>
-    public IReadOnlyList<Shape> SizeShapes { get; set; } = [];
+    public Shape[] SizeShapes { get; set; } = [];
 
     /// <summary>Leaves its own sprite out of all that is shown, hidden and tinted.</summary>
     public bool IgnorePrimaryRenderer { get; init; }
@@ -34,11 +34,11 @@ public abstract partial class Buildable<TActivationArgs>
     {
         get
         {
-            if (SizeShapes.Count == 0)
+            if (SizeShapes.Length == 0)
                 return _buildableProgress.FillableImage.Sprite?.Size ?? Vector2.Zero;
 
             Rect bounds = SizeShapes[0].Bounds;
-            for (int i = 1; i < SizeShapes.Count; i++)
+            for (int i = 1; i < SizeShapes.Length; i++)
                 bounds = bounds.Union(SizeShapes[i].Bounds);
             return bounds.Size;
         }

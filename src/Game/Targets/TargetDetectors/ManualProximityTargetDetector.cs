@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Ironwake.Buildables;
 using Ironwake.Utils.PlatformAbstractions;
 
@@ -15,9 +16,11 @@ public sealed class ManualProximityTargetDetector(
     IRangeCalculator rangeCalculator) : ITargetDetector
 {
     private readonly HashSet<ITarget> _currentInRangeTargets = [];
-    private readonly HashSet<ITarget> _newInRangeTargets = [];
-    private readonly List<ITarget> _enteredTargets = [];
+    private readonly List<ITarget> _newInRangeTargets = [];
     private readonly List<ITarget> _exitedTargets = [];
+
+    // Stays set if a listener throws, so that the next call reports the rest.
+    private bool _hasNews;
 
     public event EventHandler<TargetEventArgs>? TargetEntered;
 
@@ -29,7 +32,16 @@ public sealed class ManualProximityTargetDetector(
     /// <summary>Reports what has left since the last call, then what has come.</summary>
     public void Detect()
     {
-        FindChanges();
+        _hasNews |= FindTargetsInRange();
+        if (!_hasNews)
+            return;
+
+        _exitedTargets.Clear();
+        foreach (ITarget target in _currentInRangeTargets)
+        {
+            if (!_newInRangeTargets.Contains(target))
+                _exitedTargets.Add(target);
+        }
 
         // Listeners may destroy targets and so change the list of potential ones, but not these.
         foreach (ITarget target in _exitedTargets)
@@ -38,34 +50,37 @@ public sealed class ManualProximityTargetDetector(
             TargetExited?.Invoke(this, new TargetEventArgs(target));
         }
 
-        foreach (ITarget target in _enteredTargets)
+        foreach (ITarget target in _newInRangeTargets)
         {
-            _currentInRangeTargets.Add(target);
-            TargetEntered?.Invoke(this, new TargetEventArgs(target));
+            if (_currentInRangeTargets.Add(target))
+                TargetEntered?.Invoke(this, new TargetEventArgs(target));
         }
+
+        _hasNews = false;
     }
 
-    private void FindChanges()
+    /// <summary>Answers whether they are others than the last time, which they seldom are.</summary>
+    private bool FindTargetsInRange()
     {
-        _newInRangeTargets.Clear();
-        _enteredTargets.Clear();
-        _exitedTargets.Clear();
-
+        int count = 0;
+        bool hasChanged = false;
         for (int i = 0; i < potentialTargets.Count; i++)
         {
             ITarget target = potentialTargets[i];
             if (!rangeCalculator.IsInRange(parentTransform, target, detectionRange))
                 continue;
 
-            _newInRangeTargets.Add(target);
-            if (!_currentInRangeTargets.Contains(target))
-                _enteredTargets.Add(target);
+            if (count == _newInRangeTargets.Count || _newInRangeTargets[count] != target)
+            {
+                _newInRangeTargets.Insert(count, target);
+                hasChanged = true;
+            }
+
+            count++;
         }
 
-        foreach (ITarget target in _currentInRangeTargets)
-        {
-            if (!_newInRangeTargets.Contains(target))
-                _exitedTargets.Add(target);
-        }
+        hasChanged |= count < _newInRangeTargets.Count;
+        CollectionsMarshal.SetCount(_newInRangeTargets, count);
+        return hasChanged;
     }
 }
