@@ -14,8 +14,9 @@ public sealed partial class PhysicsWorld
         Overlap(new Outline([point], 0), found, layers);
 
     /// <summary>All shapes that touch a circle. A circle without size touches nothing.</summary>
-    public int OverlapCircle(Vector2 centre, float radius, Span<Shape> found, LayerMask layers) =>
-        radius > 0 ? Overlap(new Outline([centre], radius), found, layers) : 0;
+    /// <param name="filter">Shapes that it doesn't admit are left out.</param>
+    public int OverlapCircle(Vector2 centre, float radius, Span<Shape> found, LayerMask layers, ContactFilter filter = default) =>
+        radius > 0 ? Overlap(new Outline([centre], radius), found, layers, filter) : 0;
 
     /// <summary>All shapes that touch an upright rectangle.</summary>
     public int OverlapBox(Rect area, Span<Shape> found, LayerMask layers)
@@ -69,13 +70,13 @@ public sealed partial class PhysicsWorld
         return count;
     }
 
-    private int Overlap(Outline area, Span<Shape> found, LayerMask layers)
+    private int Overlap(Outline area, Span<Shape> found, LayerMask layers, ContactFilter filter = default)
     {
         PlaceMoved(isInStep: false);
         _found.Clear();
         Box bounds = area.Bounds;
         for (uint rest = layers.Bits; rest != 0; rest &= rest - 1)
-            _trees[BitOperations.TrailingZeroCount(rest)].Find(bounds, filter: default, _found);
+            _trees[BitOperations.TrailingZeroCount(rest)].Find(bounds, filter, _found);
 
         _found.SortById();
         int count = 0;

@@ -23,7 +23,7 @@ public abstract partial class Shape : SceneComponent
     /// <summary>A mark for the game's own use. Nothing here is solid, so every shape lets others pass.</summary>
     public bool IsTrigger { get; set; }
 
-    /// <summary>Narrows down whom the shape makes contacts with, from the next step on. Queries don't mind it.</summary>
+    /// <summary>Narrows down whom the shape makes contacts with, from the next step on.</summary>
     public ContactFilter Filter
     {
         get;

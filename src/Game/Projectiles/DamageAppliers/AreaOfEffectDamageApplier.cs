@@ -50,7 +50,8 @@ public sealed class AreaOfEffectDamageApplier(IDamageStats damageStats, ITargetF
 
     private void FindHits(List<Hit> hits, Vector2 centre, float radius, float damage, ITarget? source, SceneObject? sourceCruiser)
     {
-        int count = GameHost.Current.Physics.OverlapCircle(centre, radius, OverlapBuffer, PhysicsLayers.Targets);
+        int count = GameHost.Current.Physics.OverlapCircle(
+            centre, radius, OverlapBuffer, PhysicsLayers.Targets, targetFilter.RuledOut.ToIgnoringFilter());
         for (int i = 0; i < count; i++)
         {
             ITarget? target = OverlapBuffer[i].SceneObject.GetComponentInParents<ITargetProxy>()?.Target;
