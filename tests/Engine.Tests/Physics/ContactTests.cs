@@ -123,6 +123,22 @@ public sealed class ContactTests : PhysicsFixture
     }
 
     [Fact]
+    public void AShellThatEndsItsStepWhereItWasStillMeetsWhatLayOnItsWay()
+    {
+        Detector detector = new();
+        Body body = new() { IsKinematic = true };
+        Place("Plate", new Vector2(0.7f, 0), new BoxShape(new Vector2(0.02f, 3)));
+        Place("Shell", Vector2.UnitX, new CircleShape(0.1f), body, detector);
+        Step();
+
+        body.Position = Vector2.Zero;
+        body.Velocity = new Vector2(50, 0);
+        Step();
+
+        Assert.Equal("+Plate", detector.TakeContacts());
+    }
+
+    [Fact]
     public void TwoFastThingsMeetHeadOn()
     {
         Detector detector = new();
