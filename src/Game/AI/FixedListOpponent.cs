@@ -24,7 +24,7 @@ public sealed class FixedListOpponent : IManagedDisposable
     private const float BuildingIntervalInS = 40;
 
     private const float ThinkingTimeInS = 3;
-    private const float BreatherInS = 30;
+    private const float BreatherInS = 45;
 
     private readonly BuildingKey[] _buildOrder =
     [
