@@ -144,16 +144,18 @@ public sealed class SoundTests : HostFixture
         float[] block = new float[1024];
         Host.Sound.Advance();
         Host.Sound.Mixer.Read(block);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 30; i++)
+        long garbage = Garbage.Of(() =>
         {
-            Host.Sound.Advance();
-            Host.Sound.Mixer.Read(block);
-            Assert.True(block.Max() < 1);
-        }
+            for (int i = 0; i < 10; i++)
+            {
+                Host.Sound.Advance();
+                Host.Sound.Mixer.Read(block);
+                Assert.True(block.Max() < 1);
+            }
+        });
 
         // The assertion's own enumerator is all that may show up.
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 4000);
+        Assert.InRange(garbage, 0, 1300);
         Assert.True(block.Max() > 0.5f);
     }
 

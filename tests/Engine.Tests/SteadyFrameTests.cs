@@ -23,10 +23,7 @@ public sealed class SteadyFrameTests : HostFixture
 
         // The first round fills buffers and runs what happens once.
         RunRound(found);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        RunRound(found);
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => RunRound(found)));
     }
 
     private void RunRound(Shape[] found)

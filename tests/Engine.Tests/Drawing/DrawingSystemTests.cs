@@ -124,10 +124,11 @@ public sealed class DrawingSystemTests : HostFixture
         for (int i = 0; i < 500; i++)
             AddMark('x', order: i % 7);
         Draw();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 10; i++)
-            Host.Drawing.BuildFrame();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(() =>
+        {
+            for (int i = 0; i < 10; i++)
+                Host.Drawing.BuildFrame();
+        }));
     }
 
     private Mark AddMark(char sign, int layer = 0, int order = 0, float z = 0, float x = 0)

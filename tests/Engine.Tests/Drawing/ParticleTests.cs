@@ -211,9 +211,7 @@ public sealed class ParticleTests : HostFixture
         DrawList list = new();
         Run(150);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Run(60);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => Run(60)));
 
         void Run(int frames)
         {

@@ -176,10 +176,11 @@ public sealed class ControlTests : HostFixture
         for (int i = 0; i < 100; i++)
             RunFrame();
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 10; i++)
-            RunFrame();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() =>
+        {
+            for (int i = 0; i < 10; i++)
+                RunFrame();
+        }));
     }
 
     private void RunFrame()

@@ -142,9 +142,7 @@ public sealed class TextLayoutTests : HostFixture
         Texture atlas = list.Batches[0].Texture;
         int version = atlas.Version;
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Draw(layout);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(0, Garbage.Of(() => Draw(layout)));
 
         Draw(new TextLayout(Sentence, _style));
         Assert.Equal(version, atlas.Version);
