@@ -14,6 +14,7 @@ internal sealed class FullBattleBenchmark : IBenchmark
 {
     private const int BuildingsPerSide = 40;
     private const int WarmUpInS = 30;
+    private const int UnmeasuredBattles = 3;
 
     // With their usual health, so many would kill each other within seconds.
     private const float Toughness = 10;
@@ -39,6 +40,10 @@ internal sealed class FullBattleBenchmark : IBenchmark
 
     public void Run(Table table)
     {
+        // Code is compiled in its final form only after it has run for some seconds, and a battle is over sooner.
+        for (int i = 0; i < UnmeasuredBattles; i++)
+            Fight(2 * Constants.POPULATION_LIMIT, Toughness, isDrawn: false);
+
         foreach (int units in (int[])[Constants.POPULATION_LIMIT, 2 * Constants.POPULATION_LIMIT])
         {
             Measure(table, $"{units} units a side, losses replaced at once", units, Toughness);

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Ironwake.Engine;
 
 /// <summary>Where a running component stands in each list of the <see cref="CallbackRegister"/>; -1 where it doesn't.</summary>
@@ -163,12 +165,13 @@ internal sealed class CallbackList(CallbackList.SlotOf slotOf)
         if (_holes * ComponentsToAHole <= _components.Count || _passes > 0)
             return;
 
+        Span<SceneComponent?> components = CollectionsMarshal.AsSpan(_components);
         int next = 0;
-        for (int i = 0; i < _components.Count; i++)
+        foreach (SceneComponent? component in components)
         {
-            if (_components[i] is not { } component)
+            if (component is null)
                 continue;
-            _components[next] = component;
+            components[next] = component;
             slotOf(component) = next++;
         }
 

@@ -130,6 +130,9 @@ public sealed class Timers
     private readonly Clock _clock;
     private readonly List<TimedEntry> _entries = [];
 
+    // The routines once more: they are few among the entries, and every deactivation has to go through them.
+    private readonly List<Routine> _routines = [];
+
     internal Timers(Clock clock) => _clock = clock;
 
     /// <summary>Calls <paramref name="action"/> later. Without an owner only <see cref="DelayedCall.Cancel"/> ends it.</summary>
@@ -152,15 +155,16 @@ public sealed class Timers
 
         // Listed first: its first part may already stop it or deactivate its object.
         _entries.Add(routine);
+        _routines.Add(routine);
         routine.Run(_clock);
         return routine;
     }
 
     internal void StopRoutines(SceneComponent component)
     {
-        foreach (TimedEntry entry in _entries)
+        foreach (Routine routine in _routines)
         {
-            if (entry is Routine routine && routine.Component == component)
+            if (routine.Component == component)
                 routine.Stop();
         }
     }
@@ -168,9 +172,9 @@ public sealed class Timers
     /// <summary>Ends the routines of all objects that are no longer active.</summary>
     internal void StopInactiveRoutines()
     {
-        foreach (TimedEntry entry in _entries)
+        foreach (Routine routine in _routines)
         {
-            if (entry is Routine { IsPending: true } routine && !routine.Component.SceneObject.IsActiveInHierarchy)
+            if (routine.IsPending && !routine.Component.SceneObject.IsActiveInHierarchy)
                 routine.Stop();
         }
     }
@@ -186,6 +190,9 @@ public sealed class Timers
                 entry.Run(_clock);
         }
 
-        _entries.RemoveAll(static entry => !entry.IsPending || entry.Owner is { IsGone: true });
+        _entries.RemoveAll(IsOver);
+        _routines.RemoveAll(IsOver);
     }
+
+    private static bool IsOver(TimedEntry entry) => !entry.IsPending || entry.Owner is { IsGone: true };
 }

@@ -12,6 +12,10 @@ public sealed class Transform
     private Rotation _localRotation;
     private Vector3 _localScale = Vector3.One;
 
+    // Most poses are worked out anew because something has moved, not turned; these spare them the sine.
+    private Rotation _axesRotation;
+    private (Vector2 Right, Vector2 Up) _axes = (Vector2.UnitX, Vector2.UnitY);
+
     // While this is set, it is set on every descendant too; so marking can stop at the first marked one.
     private bool _isStale = true;
     private Vector3 _position;
@@ -239,12 +243,11 @@ public sealed class Transform
 
     private Matrix3x2 LocalMatrix()
     {
-        if (_localRotation == Rotation.Identity)
-            return new Matrix3x2(_localScale.X, 0, 0, _localScale.Y, _localPosition.X, _localPosition.Y);
+        if (_axesRotation != _localRotation)
+            (_axesRotation, _axes) = (_localRotation, _localRotation.Axes);
 
-        (Vector2 right, Vector2 up) = _localRotation.Axes;
-        right *= _localScale.X;
-        up *= _localScale.Y;
+        Vector2 right = _axes.Right * _localScale.X;
+        Vector2 up = _axes.Up * _localScale.Y;
         return new Matrix3x2(right.X, right.Y, up.X, up.Y, _localPosition.X, _localPosition.Y);
     }
 }

@@ -72,6 +72,7 @@ public sealed class SoundTests : HostFixture
     [InlineData(30, 0, 0.67f)]
     public void APlaceIsHeardFromItsSideOfTheListener(float x, float leastLeftToRight, float mostLeftToRight)
     {
+        Host.Sound.Mixer.IsHeard = true;
         Host.Scenes.Active.Create("Ear").AddComponent<SoundListener>().Transform.Position2D = new Vector2(100, 0);
         SoundSource source = CreateSource(Ramp(4000));
         source.SpatialBlend = 1;

@@ -112,7 +112,7 @@ public sealed class SoundSource : SceneComponent
         order.IsHeld = _isPaused || (isAllPaused && !IgnoresPause);
         order.IsLooping = IsLooping;
         order.Pitch = _pitch;
-        (order.Left, order.Right) = Gains(ear);
+        (order.Left, order.Right) = mixer.IsHeard ? Gains(ear) : (_volume, _volume);
         mixer.Add(_voice);
         return true;
     }

@@ -60,7 +60,10 @@ public abstract partial class ProjectileControllerBase
     private void Strike(Hit hit)
     {
         Body.Position = hit.Point;
-        _damageApplier.ApplyDamage(hit.Target, hit.Point, Parent);
+        if (_stats.DamageRadiusInM == 0)
+            new SingleDamageApplier(_stats.Damage).ApplyDamage(hit.Target, hit.Point, Parent);
+        else
+            new AreaOfEffectDamageApplier(_stats, TargetFilter!) { SparesOwnCruiser = _sparesOwnCruiser }.ApplyDamage(hit.Point, Parent);
         DestroyProjectile();
     }
 

@@ -3,7 +3,6 @@ using Ironwake.Buildables;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Movement.Velocity;
-using Ironwake.Projectiles.DamageAppliers;
 using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.UI.Sound.Players;
@@ -23,11 +22,13 @@ namespace Ironwake.Projectiles;
 public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPoolable<ProjectileActivationArgs>
 {
     private ProjectileStats _stats = null!;
-    private IDamageApplier _damageApplier = null!;
+    private bool _sparesOwnCruiser;
     private TargetLife _shooter;
     private SoundClip? _impactSound;
     private IMovementController? _movementController;
     private DelayedCall? _autoDetonation;
+    private Action? _onTimeout;
+    private float _timeoutInS;
 
     /// <summary>The flight has ended by a hit, by destruction or by removal. The trail may still be there.</summary>
     public event EventHandler? Destroyed;
@@ -89,7 +90,7 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
         _shooter = new TargetLife(activationArgs.Parent);
         ForgetHits();
         _remainingDamage = _stats.Damage;
-        _damageApplier = CreateDamageApplier(sparesOwnCruiser: true);
+        _sparesOwnCruiser = true;
 
         // Placed before it is shown, or its trail would lead here from where it last ended.
         Transform.Position = activationArgs.Position;
@@ -167,7 +168,7 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
     protected void TurnAgainst(ITargetFilter targetFilter)
     {
         TargetFilter = targetFilter;
-        _damageApplier = CreateDamageApplier(sparesOwnCruiser: false);
+        _sparesOwnCruiser = false;
     }
 
     /// <summary>Ends the flight, if there still is one.</summary>
@@ -193,10 +194,6 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
         Deactivated?.Invoke(this, EventArgs.Empty);
     }
 
-    private IDamageApplier CreateDamageApplier(bool sparesOwnCruiser) => _stats.DamageRadiusInM != 0
-        ? new AreaOfEffectDamageApplier(_stats, TargetFilter ?? new DummyTargetFilter(isMatchResult: true)) { SparesOwnCruiser = sparesOwnCruiser }
-        : new SingleDamageApplier(_stats.Damage);
-
     private void FaceVelocity()
     {
         if (Body.Velocity != Vector2.Zero)
@@ -205,11 +202,13 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
 
     private void StartAutoDetonation()
     {
-        float time = RandomGenerator.Range(Settings.AutoDetonationTimeInS, Settings.AutoDetonationTimeInS * 1.5f);
-        _autoDetonation = CallAfter(time, () =>
-        {
-            Logging.Log(Tags.MISSILE, $"[MISSILE_DESPAWN] {SceneObject.Name} destroyed by TIMEOUT after {time:F2}s (no impact)");
-            DestroyProjectile();
-        });
+        _timeoutInS = RandomGenerator.Range(Settings.AutoDetonationTimeInS, Settings.AutoDetonationTimeInS * 1.5f);
+        _autoDetonation = CallAfter(_timeoutInS, _onTimeout ??= OnTimeout);
+    }
+
+    private void OnTimeout()
+    {
+        Logging.Log(Tags.MISSILE, $"[MISSILE_DESPAWN] {SceneObject.Name} destroyed by TIMEOUT after {_timeoutInS:F2}s (no impact)");
+        DestroyProjectile();
     }
 }

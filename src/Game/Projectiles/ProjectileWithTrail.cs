@@ -11,6 +11,7 @@ public abstract class ProjectileWithTrail : ProjectileControllerBase
     private Shape _collider = null!;
     private IProjectileTrail _trail = null!;
     private DelayedCall? _fading;
+    private Action? _leaveScene;
 
     protected virtual float TrailLifetimeInS => 10;
 
@@ -37,7 +38,7 @@ public abstract class ProjectileWithTrail : ProjectileControllerBase
         ShowExplosion();
         EndFlight();
         OnImpactCleanUp();
-        _fading = CallAfter(TrailLifetimeInS, LeaveScene);
+        _fading = CallAfter(TrailLifetimeInS, _leaveScene ??= LeaveScene);
     }
 
     /// <summary>Leaves nothing but the fading trail.</summary>

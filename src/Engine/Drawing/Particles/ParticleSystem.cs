@@ -12,6 +12,8 @@ public sealed class ParticleSystem : Renderer
 {
     private const float Gravity = 9.81f;
 
+    private static readonly ParticleSettings DefaultSettings = new();
+
     private readonly ParticleStore _particles = new();
     private readonly ParticleEmitter _emitter = new();
     private Vector2 _lastPosition;
@@ -29,7 +31,7 @@ public sealed class ParticleSystem : Renderer
     public event EventHandler? Stopped;
 
     /// <summary>Changes hold for the particles that are emitted from then on, and for the forces on all.</summary>
-    public ParticleSettings Settings { get; set; } = new();
+    public ParticleSettings Settings { get; set; } = DefaultSettings;
 
     /// <summary>The picture of a particle, if it is not one of the shared soft ones.</summary>
     public Sprite? Sprite { get; set; }

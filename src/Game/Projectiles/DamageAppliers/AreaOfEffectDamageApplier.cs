@@ -13,7 +13,7 @@ namespace Ironwake.Projectiles.DamageAppliers;
 /// Damages everything around the point of a hit, each target once. The shooter and all that belongs to its cruiser are
 /// spared. What was touched gets nothing extra.
 /// </summary>
-public sealed class AreaOfEffectDamageApplier(IDamageStats damageStats, ITargetFilter targetFilter) : IDamageApplier
+public readonly struct AreaOfEffectDamageApplier(IDamageStats damageStats, ITargetFilter targetFilter) : IDamageApplier
 {
     private const int OverlapBufferSize = 256;
 

@@ -4,7 +4,7 @@ using Ironwake.Buildables;
 namespace Ironwake.Projectiles.DamageAppliers;
 
 /// <summary>Damages what was touched and nothing else.</summary>
-public sealed class SingleDamageApplier(float damage) : IDamageApplier
+public readonly struct SingleDamageApplier(float damage) : IDamageApplier
 {
     private readonly float _damage = MathF.Max(damage, 0);
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Ironwake.Buildables;
 using Ironwake.Utils.PlatformAbstractions;
@@ -62,12 +63,13 @@ public sealed class ManualProximityTargetDetector(
     /// <summary>Answers whether they are others than the last time, which they seldom are.</summary>
     private bool FindTargetsInRange()
     {
+        Vector2 position = parentTransform.Position.AsVector2();
         int count = 0;
         bool hasChanged = false;
-        for (int i = 0; i < potentialTargets.Count; i++)
+        for (int i = 0, end = potentialTargets.Count; i < end; i++)
         {
             ITarget target = potentialTargets[i];
-            if (!rangeCalculator.IsInRange(parentTransform, target, detectionRange))
+            if (!rangeCalculator.IsInRange(position, target, detectionRange))
                 continue;
 
             if (count == _newInRangeTargets.Count || _newInRangeTargets[count] != target)
