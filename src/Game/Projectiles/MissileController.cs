@@ -8,6 +8,8 @@ namespace Ironwake.Projectiles;
 /// <summary>Homes on its target. When that dies it flies straight on.</summary>
 public sealed class MissileController : GuidedProjectile
 {
+    private EventHandler<DestroyedEventArgs>? _onTargetDestroyed;
+
     protected override float TrailLifetimeInS => 3;
 
     public override void Activate(ProjectileActivationArgs activationArgs)
@@ -20,7 +22,7 @@ public sealed class MissileController : GuidedProjectile
     {
         ForgetTarget();
         Target = target;
-        target.Destroyed += OnTargetDestroyed;
+        target.Destroyed += _onTargetDestroyed ??= OnTargetDestroyed;
         MovementController = new MissileMovementController(Body, MaxVelocity, this);
     }
 
@@ -33,7 +35,7 @@ public sealed class MissileController : GuidedProjectile
     private void ForgetTarget()
     {
         if (Target is not null)
-            Target.Destroyed -= OnTargetDestroyed;
+            Target.Destroyed -= _onTargetDestroyed;
         Target = null;
     }
 

@@ -10,6 +10,8 @@ internal sealed class Subscribers<THandler> where THandler : Delegate
 {
     private readonly List<THandler> _handlers = [];
 
+    public int Count => _handlers.Count;
+
     public void Add(THandler? handler)
     {
         if (handler is not null)
@@ -41,5 +43,16 @@ internal sealed class Subscribers<THandler> where THandler : Delegate
         public ReadOnlySpan<THandler> Handlers => handlers.AsSpan(0, count);
 
         public void Dispose() => ArrayPool<THandler>.Shared.Return(handlers, clearArray: true);
+    }
+}
+
+internal static class Subscribers
+{
+    /// <summary>Calls them in the order in which they joined, as a plain event does.</summary>
+    public static void Raise(this Subscribers<EventHandler> subscribers, object sender)
+    {
+        using Subscribers<EventHandler>.Snapshot snapshot = subscribers.TakeSnapshot();
+        foreach (EventHandler handler in snapshot.Handlers)
+            handler(sender, EventArgs.Empty);
     }
 }

@@ -5,6 +5,7 @@ using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
+using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions.Time;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 
@@ -73,10 +74,10 @@ public sealed class RandomBattleTests : BattleFixture
         Assert.Equal(listeners, CountListeners());
     }
 
-    private static int CountListeners() => GetSettingsSaved(DataProvider.SettingsManager).GetInvocationList().Length;
+    private static int CountListeners() => GetSubscribers(DataProvider.SettingsManager).Count;
 
-    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = nameof(SettingsManager.SettingsSaved))]
-    private static extern ref EventHandler GetSettingsSaved(SettingsManager settings);
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "_subscribers")]
+    private static extern ref Subscribers<EventHandler> GetSubscribers(SettingsManager settings);
 
     private static void AssertIsSound(Cruiser cruiser)
     {

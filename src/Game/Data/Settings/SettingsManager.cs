@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Data.Models;
+using Ironwake.Utils;
 
 namespace Ironwake.Data.Settings;
 
@@ -10,10 +11,16 @@ namespace Ironwake.Data.Settings;
 /// <param name="saveGame">Saves the whole game.</param>
 public class SettingsManager(SettingsModel settings, Action saveGame)
 {
+    // Every engine and muzzle in a battle is one.
+    private readonly Subscribers<EventHandler> _subscribers = new();
     private VolumeSettingsSnapshot? _volumePreview;
 
     /// <summary>Raised after a save, and whenever the effective volumes may have changed.</summary>
-    public event EventHandler? SettingsSaved;
+    public event EventHandler? SettingsSaved
+    {
+        add => _subscribers.Add(value);
+        remove => _subscribers.Remove(value);
+    }
 
     /// <summary>Never <see cref="Difficulty.Easy"/>, which old saved games may hold but no opponent can play.</summary>
     public Difficulty AIDifficulty
@@ -79,13 +86,13 @@ public class SettingsManager(SettingsModel settings, Action saveGame)
     public void Save()
     {
         saveGame();
-        SettingsSaved?.Invoke(this, EventArgs.Empty);
+        _subscribers.Raise(this);
     }
 
     public void SetVolumePreview(VolumeSettingsSnapshot preview)
     {
         _volumePreview = preview;
-        SettingsSaved?.Invoke(this, EventArgs.Empty);
+        _subscribers.Raise(this);
     }
 
     public void ClearVolumePreview()
@@ -94,6 +101,6 @@ public class SettingsManager(SettingsModel settings, Action saveGame)
             return;
 
         _volumePreview = null;
-        SettingsSaved?.Invoke(this, EventArgs.Empty);
+        _subscribers.Raise(this);
     }
 }

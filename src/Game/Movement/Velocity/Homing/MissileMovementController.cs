@@ -15,7 +15,7 @@ public sealed class MissileMovementController(
     // Straight flight has no launch angle that would matter.
     private const float NoAngle = -1;
 
-    private readonly LinearTargetPositionPredictor _predictor = new();
+    private static readonly LinearTargetPositionPredictor Predictor = new();
 
     protected override Vector2 FindTargetPosition()
     {
@@ -23,7 +23,7 @@ public sealed class MissileMovementController(
             return Position;
 
         Vector2 hitPoint = ClosestPositionFinder.FindClosestHitPoint(target, Position);
-        return _predictor.PredictTargetPosition(Position, hitPoint, target, MaxVelocityInMPerS, NoAngle);
+        return Predictor.PredictTargetPosition(Position, hitPoint, target, MaxVelocityInMPerS, NoAngle);
     }
 
     protected override float FindVelocitySmoothTime() =>

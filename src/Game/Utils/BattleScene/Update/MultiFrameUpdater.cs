@@ -5,6 +5,7 @@ namespace Ironwake.Utils.BattleScene.Update;
 /// <summary>Ticks once the ticks of another updater add up to an interval. What goes beyond it is dropped.</summary>
 public sealed class MultiFrameUpdater : IUpdater
 {
+    private readonly Subscribers<EventHandler> _subscribers = new();
     private readonly IDeltaTimeProvider _timeProvider;
     private readonly float _intervalInS;
 
@@ -15,7 +16,11 @@ public sealed class MultiFrameUpdater : IUpdater
         perFrameUpdater.Updated += OnSourceUpdated;
     }
 
-    public event EventHandler? Updated;
+    public event EventHandler? Updated
+    {
+        add => _subscribers.Add(value);
+        remove => _subscribers.Remove(value);
+    }
 
     /// <summary>The time since the last tick; inside a tick, all that it stands for.</summary>
     public float DeltaTime { get; private set; }
@@ -26,7 +31,7 @@ public sealed class MultiFrameUpdater : IUpdater
         if (DeltaTime < _intervalInS)
             return;
 
-        Updated?.Invoke(this, EventArgs.Empty);
+        _subscribers.Raise(this);
         DeltaTime = 0;
     }
 }

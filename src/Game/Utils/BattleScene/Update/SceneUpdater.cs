@@ -6,9 +6,15 @@ namespace Ironwake.Utils.BattleScene.Update;
 /// <summary>The base of the ticks that the engine drives.</summary>
 public abstract class SceneUpdater : SceneComponent, IUpdater
 {
-    public event EventHandler? Updated;
+    private readonly Subscribers<EventHandler> _subscribers = new();
+
+    public event EventHandler? Updated
+    {
+        add => _subscribers.Add(value);
+        remove => _subscribers.Remove(value);
+    }
 
     public float DeltaTime => TimeIW.Instance.DeltaTime;
 
-    protected void EmitUpdated() => Updated?.Invoke(this, EventArgs.Empty);
+    protected void EmitUpdated() => _subscribers.Raise(this);
 }

@@ -12,9 +12,8 @@ public class MissileBarrelController(BarrelSettings settings) : SpawnerBarrelCon
 {
     public override void Fire(float angleInDegrees)
     {
-        TargetLife chosen = new(Target);
         if (Settings.DelayInS > 0)
-            ShotDeferrer.Defer(() => Launch(angleInDegrees, chosen.Target));
+            LaunchLater(angleInDegrees, new TargetLife(Target));
         else
             Launch(angleInDegrees, Target);
     }
@@ -26,6 +25,9 @@ public class MissileBarrelController(BarrelSettings settings) : SpawnerBarrelCon
 
     /// <summary>What a missile that flies at the target may hit.</summary>
     protected virtual ITargetFilter FindTargetFilter(ITarget target) => TargetFilter;
+
+    private void LaunchLater(float angleInDegrees, TargetLife chosen) =>
+        ShotDeferrer.Defer(() => Launch(angleInDegrees, chosen.Target));
 
     private void Launch(float angleInDegrees, ITarget? target)
     {
