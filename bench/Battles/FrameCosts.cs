@@ -30,9 +30,19 @@ internal sealed class FrameCosts
     /// <summary>The mean of a count in each second.</summary>
     public double ProjectilesInTheAir { get; private init; }
 
-    /// <summary>The quickest of several stretches: other programs slow a thread down by way of the caches that they share.</summary>
-    public static FrameCosts MeasureBest(RunningBattle battle, Action frame) =>
-        Enumerable.Range(0, Stretches).Select(_ => Measure(battle, StretchInS, frame)).MinBy(stretch => stretch.MeanInMs)!;
+    /// <summary>
+    /// The times of the quickest of several stretches: other programs slow a thread down by way of the caches that they
+    /// share. The counts are the mean of all, so that they don't depend on which one that was.
+    /// </summary>
+    public static FrameCosts MeasureBest(RunningBattle battle, Action frame)
+    {
+        FrameCosts[] stretches = [.. Enumerable.Range(0, Stretches).Select(_ => Measure(battle, StretchInS, frame))];
+        return new FrameCosts(stretches.MinBy(stretch => stretch.MeanInMs)!._sortedTimesInMs)
+        {
+            BytesPerFrame = stretches.Average(stretch => stretch.BytesPerFrame),
+            ProjectilesInTheAir = stretches.Average(stretch => stretch.ProjectilesInTheAir),
+        };
+    }
 
     public static FrameCosts Measure(RunningBattle battle, int seconds, Action frame)
     {

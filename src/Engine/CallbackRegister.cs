@@ -14,7 +14,8 @@ internal struct CallbackSlots()
 }
 
 /// <summary>The running components by callback, in the order in which they began to run.</summary>
-internal sealed class CallbackRegister
+/// <param name="isDrawn">If not, nobody gets show calls.</param>
+internal sealed class CallbackRegister(bool isDrawn)
 {
     private readonly CallbackList _firstFrame = new(static component => ref component.Slots.FirstFrame);
     private readonly CallbackList _step = new(static component => ref component.Slots.Step);
@@ -57,7 +58,7 @@ internal sealed class CallbackRegister
             _frame.Add(component);
         if ((callbacks & Callbacks.LateFrame) != 0)
             _lateFrame.Add(component);
-        if ((callbacks & Callbacks.Show) != 0)
+        if (isDrawn && (callbacks & Callbacks.Show) != 0)
             _show.Add(component);
     }
 

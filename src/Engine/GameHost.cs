@@ -37,6 +37,7 @@ public sealed class GameHost : IDisposable
         options ??= new HostOptions();
         TimeProvider = new HostTimeProvider(Clock, options.StartTime);
         IsDrawn = options.IsDrawn;
+        Callbacks = new CallbackRegister(IsDrawn);
         _leavesFiles = options.Folder is not null;
         Folder = options.Folder ?? PersistentFolder.Temporary();
         Preferences = new Preferences(Folder);
@@ -105,7 +106,7 @@ public sealed class GameHost : IDisposable
     /// <summary>Not for game code, which must not be able to tell.</summary>
     internal bool IsDrawn { get; }
 
-    internal CallbackRegister Callbacks { get; } = new();
+    internal CallbackRegister Callbacks { get; }
 
     /// <summary>Runs one frame of <see cref="Clock.FrameLength"/>, without drawing it.</summary>
     public void Advance()
@@ -124,8 +125,7 @@ public sealed class GameHost : IDisposable
         MainThread.Pump();
         Animation.Advance();
         Callbacks.RunLateFrames();
-        if (IsDrawn)
-            Callbacks.RunShows();
+        Callbacks.RunShows();
         BuryDestroyed();
         Sound.Advance();
         Preferences.Save();
