@@ -9,7 +9,7 @@ internal sealed class SiegeTest(Stage stage, BuildableKey attacker, IReadOnlyLis
     private readonly Cruiser _besieged = stage.Place(Hulls.Trident, Helper.CruiserOffsetInM);
 
     /// <summary>The drones that make units, if the attacker is one.</summary>
-    public required int NumOfDrones { get; init; }
+    public int NumOfDrones { get; init; } = 12;
 
     public float HullDamage => _besieged.MaxHealth - _besieged.Health;
 
@@ -26,12 +26,5 @@ internal sealed class SiegeTest(Stage stage, BuildableKey attacker, IReadOnlyLis
             Produce((IFactory)Erect(_besieger, FactoryOf(unit)), unit);
         else
             Erect(_besieger, (BuildingKey)attacker);
-    }
-
-    private static IBuilding Erect(Cruiser cruiser, BuildingKey key)
-    {
-        IBuilding building = Helper.Construct(cruiser, key);
-        building.FinishConstruction();
-        return building;
     }
 }

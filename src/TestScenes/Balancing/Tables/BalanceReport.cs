@@ -18,21 +18,19 @@ internal static class BalanceReport
     /// <summary>Starting a worker takes about as long as so many fights.</summary>
     private const int LeastPairingsPerWorker = 10;
 
-    private const string Key =
-        """
+    private static readonly string Key =
+        $"""
         Headings carry the cost of one, in drone-seconds. The row fights on the left.
         Result: the row's kills/their cost : the column's kills/their cost, then W or L and the seconds
         until the row had won or lost, or = if nobody had. Units lost on the slipway add only the work spent on them.
+        * marks what a defence is there to answer. It is to break even at {BreakEven.LeastRatio} to {BreakEven.MostRatio}; ! says that it doesn't.
         Watch one with Pairing/TABLE/ROW/COLUMN.
         """;
-
-    /// <summary>For the defences that are built before a fight begins.</summary>
-    private const float LongestPreparationInS = 600;
 
     public static TestScene FindScene(string name)
     {
         BalanceTable table = Choose(name[ScenePrefix.Length..])[0];
-        return SceneOf(table, table.Pairings[0]);
+        return new TestScene<SceneComponent>(ScenePrefix + table.NameOf(table.Pairings[0]), table.Pairings[0].Build);
     }
 
     /// <param name="filter">The start of TABLE/ROW/COLUMN, or the name of a buildable for all its pairings.</param>
@@ -82,18 +80,16 @@ internal static class BalanceReport
             || pairing.Row.Name == filter || pairing.Column.Name == filter;
     }
 
-    private static TestScene<SceneComponent> SceneOf(BalanceTable table, Pairing pairing) =>
-        new(ScenePrefix + table.NameOf(pairing), pairing.Build);
-
     private static void Fight(BalanceTable table, Pairing pairing)
     {
-        using WindowlessRun run = new(SceneOf(table, pairing));
-        MatchUp? matchUp = GameHost.Current.Scenes.Active.Find<MatchUp>();
-        run.Run(LongestPreparationInS + table.LimitInS, until: () => matchUp!.IsOver || matchUp.DurationInS >= table.LimitInS);
-        if (run.Error is null)
-            Console.WriteLine(table.NameOf(pairing) + Separator + pairing.Report(matchUp!));
-        else
-            Console.Error.WriteLine($"{table.NameOf(pairing)}: {run.Error}");
+        try
+        {
+            Console.WriteLine(table.NameOf(pairing) + Separator + pairing.Measure(table.LimitInS));
+        }
+        catch (InvalidOperationException exception)
+        {
+            Console.Error.WriteLine($"{table.NameOf(pairing)}: {exception.Message}");
+        }
     }
 
     private static void PrintGrid(Dictionary<(Heading Row, Heading Column), string> cells)

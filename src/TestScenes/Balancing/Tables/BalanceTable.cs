@@ -10,8 +10,8 @@ internal sealed record BalanceTable(string Name, string Legend, float LimitInS, 
 
 /// <summary>One cell of a table.</summary>
 /// <param name="Build">Puts the one match-up on a stage, and returns its god.</param>
-/// <param name="Report">Says in a few signs how it has gone.</param>
-internal sealed record Pairing(Heading Row, Heading Column, Func<Stage, SceneComponent> Build, Func<MatchUp, string> Report);
+/// <param name="Measure">Fights for at most so many seconds at a time, and says in a few signs how it has gone.</param>
+internal sealed record Pairing(Heading Row, Heading Column, Func<Stage, SceneComponent> Build, Func<float, string> Measure);
 
 /// <summary>What stands at the head of a row or a column.</summary>
 internal sealed record Heading(string Name, int CostInDroneS)

@@ -21,13 +21,27 @@ internal static class BalanceTables
 
     private static readonly string FactoryLegend = $"Two factories with {NumOfDrones} drones each, until one falls. Cell: result";
 
+    private static readonly string EvenLegend =
+        "A wave against defences on a hull. Cell: what the wave must cost to win, if they cost 1; mean, least and most of three seeds";
+
+    private static IEnumerable<BuildingKey> ShipGuns => Roster.DefencesAgainst(TargetType.Ships).Except(Roster.Offence);
+
+    private static IEnumerable<BuildingKey> Guards => [.. Roster.Shields, .. Roster.DefencesAgainst(TargetType.Rocket)];
+
     public static List<BalanceTable> Create() =>
     [
+        new("EvenSea", EvenLegend, AssaultTest.LimitInS, Cross(Roster.Ships.Where(key => key.CanHit(TargetType.Cruiser)), ShipGuns, Even)),
+        new("EvenAir", EvenLegend, AssaultTest.LimitInS, Cross(Roster.Raiders, Roster.DefencesAgainst(TargetType.Aircraft), Even)),
+        new(
+            "EvenGuns",
+            "One guard against one gun. Cell: the cost of the part of the gun whose damage is kept off, if the guard costs 1",
+            BreakEven.BarrageInS,
+            Cross(Roster.Offence.Where(key => key.BuildingCategory == BuildingCategory.Offence), Guards, Even)),
         new("SeaWave", WaveLegend, 180, Cross(Roster.Ships, Roster.DefencesAgainst(TargetType.Ships), Wave)),
         new("AirWave", WaveLegend, 180, Cross(Roster.Aircraft, Roster.DefencesAgainst(TargetType.Aircraft), Wave)),
         new("ShieldWave", WaveLegend, 180, Cross(Roster.Raiders, Roster.Shields, Wave)),
         new("ShipWave", WaveLegend, 180, EachPair(Roster.Ships, Wave)),
-        new("SeaStream", StreamLegend, 300, Cross(Roster.Ships, Roster.DefencesAgainst(TargetType.Ships).Except(Roster.Offence), Stream)),
+        new("SeaStream", StreamLegend, 300, Cross(Roster.Ships, ShipGuns, Stream)),
         new("AirStream", StreamLegend, 300, Cross(Roster.Raiders, Roster.DefencesAgainst(TargetType.Aircraft), Stream)),
         new("Ships", FactoryLegend, 360, EachPair(Roster.Ships, Factories)),
         new("Aircraft", FactoryLegend, 240, EachPair(Roster.Aircraft, Factories)),
@@ -36,7 +50,7 @@ internal static class BalanceTables
             "Offence",
             "One building against a hull and what guards it. Cell: result, damage to the hull a second",
             180,
-            Sieges(Roster.Offence, [.. Roster.Shields, .. Roster.DefencesAgainst(TargetType.Rocket)])),
+            Sieges(Roster.Offence, [.. Guards])),
         new(
             "Raids",
             $"A factory with {NumOfDrones} drones against a hull and what guards it. Cell: result, damage to the hull a second",
@@ -44,8 +58,8 @@ internal static class BalanceTables
             Sieges([.. Roster.Ships, .. Roster.Raiders], [.. Roster.Shields])),
     ];
 
-    private static List<Pairing> Cross<T>(IEnumerable<UnitKey> units, IEnumerable<T> enemies, Func<UnitKey, T, Pairing> pair) =>
-        [.. from unit in units from enemy in enemies select pair(unit, enemy)];
+    private static List<Pairing> Cross<TRow, TColumn>(IEnumerable<TRow> rows, IEnumerable<TColumn> columns, Func<TRow, TColumn, Pairing> pair) =>
+        [.. from row in rows from column in columns select pair(row, column)];
 
     private static List<Pairing> EachPair(IEnumerable<UnitKey> units, Func<UnitKey, UnitKey, Pairing> pair) =>
     [
@@ -56,6 +70,12 @@ internal static class BalanceTables
     ];
 
     private static bool Fight(UnitKey one, UnitKey other) => one.CanHit(other.Template.TargetType) || other.CanHit(one.Template.TargetType);
+
+    private static Pairing Even(BuildableKey attacker, BuildingKey defence)
+    {
+        BreakEven breakEven = new(attacker, defence);
+        return new Pairing(attacker, defence, breakEven.Build, _ => breakEven.Describe());
+    }
 
     private static Pairing Wave(UnitKey unit, BuildableKey enemy)
     {
@@ -124,16 +144,11 @@ internal static class BalanceTables
 
     private static Pairing Pair<T>(
         Heading row, Heading column, Func<Stage, T> build, Func<T, string> report, Func<SceneComponent>? createGod = null)
-        where T : MatchUp => new(
-        row,
-        column,
-        stage =>
-        {
-            stage.AddSea();
-            stage.AddScenario(x: 0, build);
-            return createGod?.Invoke() ?? new MatchUpTestGod<T>();
-        },
-        matchUp => report((T)matchUp));
+        where T : MatchUp
+    {
+        Bout<T> bout = new(build, createGod);
+        return new Pairing(row, column, bout.Build, limitInS => bout.Fight(limitInS, report));
+    }
 
     private static string Result(MatchUp matchUp) => $"{matchUp.LeftKills}:{matchUp.RightKills} " + matchUp.Winner switch
     {
