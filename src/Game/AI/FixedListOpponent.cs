@@ -26,11 +26,12 @@ public sealed class FixedListOpponent : IManagedDisposable
     private const float ThinkingTimeInS = 3;
     private const float BreatherInS = 45;
 
+    /// <summary>Boats that have reached a bow shoot down whatever is begun on it, so the player must have time for a turret.</summary>
     private readonly BuildingKey[] _buildOrder =
     [
-        Keys.Buildings.NavalFactory,
         Keys.Buildings.DroneStation,
         Keys.Buildings.ShipTurret,
+        Keys.Buildings.NavalFactory,
         Keys.Buildings.AirFactory,
         Keys.Buildings.AirTurret,
         Keys.Buildings.Artillery,
