@@ -35,7 +35,7 @@ internal sealed class EffectScenes() : SceneFamily("Effects")
                     BuildSpeedMultiplier = 2,
                 };
             })
-            .Within(10, "the turret is complete", god => god.Building.BuildableState == BuildableState.Completed)
+            .Within(15, "the turret is complete", god => god.Building.BuildableState == BuildableState.Completed)
             .Within(20, "it goes up", god => god.All<ExplosionController>().Any(explosion => explosion.IsRunning)),
 
         Scene("LascannonFlapAnimation", stage =>

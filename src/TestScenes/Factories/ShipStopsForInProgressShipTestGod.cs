@@ -20,8 +20,8 @@ internal sealed class ShipStopsForInProgressShipTestGod : TestGodBase
     {
         ICruiser left = helper.CreateCruiser(Direction.Right, Faction.Blues);
 
-        // Its ship must stay unfinished for as long as anybody watches.
-        ICruiser right = new Helper(helper, buildSpeedMultiplier: 0.5f).CreateCruiser(Direction.Left, Faction.Reds);
+        // Its ship must grow faster than boats can hurt it, and yet stay unfinished for as long as anybody watches.
+        ICruiser right = new Helper(helper, buildSpeedMultiplier: 3).CreateCruiser(Direction.Left, Faction.Reds);
         UserChosenTargetManager chosenTarget = new();
         BuildableInitialisationArgs leftSide = new(helper, parentCruiser: left, enemyCruiser: right, userChosenTargetManager: chosenTarget);
         BuildableInitialisationArgs rightSide = helper.CreateSide(right, left);

@@ -35,7 +35,7 @@ internal sealed class ShieldScenes() : SceneFamily("Shields")
     /// <summary>The barrel of a turret that is only there to carry it.</summary>
     private static BarrelController PlaceBarrel(Stage stage, float x)
     {
-        BarrelController barrel = stage.Place<BarrelController>(Buildings.ShipTurret, x, y: 2);
+        BarrelController barrel = stage.Place<BarrelController>(Buildings.CIWS, x, y: 2);
         barrel.SceneObject.SetParent(stage.Root);
         return barrel;
     }

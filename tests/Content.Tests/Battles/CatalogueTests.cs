@@ -36,7 +36,7 @@ public sealed class CatalogueTests : BattleFixture
         float ahead = cruiser.Direction == Direction.Right ? 1 : -1;
         unit.Position = unit.Category == UnitCategory.Aircraft
             ? cruiser.Position + new Vector2(0, cruiser.Size.Y + unit.Size.Y)
-            : new Vector2(cruiser.Position.X + ahead * (0.6f * cruiser.Size.X + unit.Size.X / 2), Constants.WATER_LINE + unit.YSpawnOffset);
+            : new Vector2(cruiser.Position.X + ahead * (cruiser.Size.X + unit.Size.X) / 2, Constants.WATER_LINE + unit.YSpawnOffset);
         unit.Activate(new BuildableActivationArgs(cruiser, cruiser.CruiserSpecificFactories.EnemyCruiser, cruiser.CruiserSpecificFactories));
         unit.StartConstruction();
         unit.FinishConstruction();

@@ -6,8 +6,8 @@ using Ironwake.Targets.TargetTrackers.UserChosen;
 namespace Ironwake.Scenes.Test.Balancing.Siege;
 
 /// <summary>
-/// One wave against a row of defences on the slots of a real hull. Its captain marks one defence after the other, and
-/// nothing is mended, for that would cost drone-seconds too. The defence wins only if it destroys the whole wave.
+/// One wave against a row of defences on the slots of a real hull. Nothing is mended, for that would cost drone-seconds
+/// too. The defence wins only if it destroys the whole wave.
 /// </summary>
 /// <param name="costRatio">What the wave costs, if the row costs 1.</param>
 internal sealed class AssaultTest(Stage stage, UnitKey attacker, BuildingKey defence, float costRatio) : MatchUp(stage)
@@ -63,7 +63,7 @@ internal sealed class AssaultTest(Stage stage, UnitKey attacker, BuildingKey def
         }
 
         _defences.Sort((one, other) => one.Position.X.CompareTo(other.Position.X));
-        _mark.Target = _defences[0];
+        MarkForemostDefence();
         _cruiser.Damaged += (_, _) => Judge();
     }
 
@@ -98,7 +98,14 @@ internal sealed class AssaultTest(Stage stage, UnitKey attacker, BuildingKey def
         float healthLeft = _defences.Sum(building => building.Health) - (IsRammed ? _cruiser.MaxHealth - _cruiser.Health : 0);
         if (healthLeft <= 0 || _cruiser.IsDestroyed)
             CallAfter(0, () => OnScenarioComplete(winner: Direction.Left));
-        else if (_defences.Find(building => !building.IsDestroyed) is var foremost && _mark.Target != foremost)
-            _mark.Target = foremost;
+        else
+            MarkForemostDefence();
+    }
+
+    /// <summary>As a good captain would. Ships go for the guns by themselves, and a mark would only lure them within reach.</summary>
+    private void MarkForemostDefence()
+    {
+        if (attacker.UnitCategory == UnitCategory.Aircraft)
+            _mark.Target = _defences.Find(building => !building.IsDestroyed);
     }
 }

@@ -22,7 +22,7 @@ internal static class BalanceTables
     private static readonly string FactoryLegend = $"Two factories with {NumOfDrones} drones each, until one falls. Cell: result";
 
     private static readonly string EvenLegend =
-        "A wave against defences on a hull. Cell: what the wave must cost to win, if they cost 1; mean, least and most of three seeds";
+        "A wave against defences on a hull. Cell: what the wave must cost to win, if they cost 1; mean, least and most of five seeds";
 
     private static IEnumerable<BuildingKey> ShipGuns => Roster.DefencesAgainst(TargetType.Ships).Except(Roster.Offence);
 

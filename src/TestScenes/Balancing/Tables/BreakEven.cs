@@ -13,14 +13,14 @@ internal sealed class BreakEven(BuildableKey attacker, BuildingKey defence)
     public const float LeastRatio = 1.05f;
     public const float MostRatio = 1.5f;
 
-    /// <summary>Long enough for six salvoes, and too short to sink the hull.</summary>
+    /// <summary>Long enough for several salvoes, and too short to sink the hull.</summary>
     public const float BarrageInS = 70;
 
     private const float LeastTried = 0.5f;
     private const float MostTried = 4;
     private const int NumOfHalvings = 6;
 
-    private static readonly int[] Seeds = [1, 2, 3];
+    private static readonly int[] Seeds = [1, 2, 3, 4, 5];
 
     private readonly float _costRatioOfOne = attacker.Template.CostInDroneS / defence.Template.CostInDroneS;
     private readonly int _numOfDefences = AssaultTest.CountRow(defence);
