@@ -3,39 +3,42 @@ using System.Reflection;
 
 namespace Ironwake.Engine;
 
-/// <summary>The callbacks that a component class has a body for.</summary>
-[Flags]
-internal enum Callbacks
+/// <summary>A callback of a component, named as its method is after "On". Those that have a list come first.</summary>
+internal enum Callback
 {
-    None = 0,
-    Created = 1,
-    FirstFrame = 2,
-    Step = 4,
-    Frame = 8,
-    LateFrame = 16,
-    Show = 32,
-    ApplicationPause = 64,
+    FirstFrame,
+    Step,
+    Frame,
+    LateFrame,
+    Show,
+    ApplicationPause,
+    Created,
+    Enabled,
+    Disabled,
+    Gone,
+    ContactEnter,
+    ContactExit,
 }
 
-/// <summary>Finds out once per class which callbacks it overrides, so that no frame makes an empty call.</summary>
-internal static class CallbackTraits
+/// <summary>The callbacks that a component class has a body for, so that nobody makes an empty call.</summary>
+internal readonly struct CallbackTraits(ushort bits)
 {
-    private static readonly ConcurrentDictionary<Type, Callbacks> Known = new();
+    private static readonly ConcurrentDictionary<Type, CallbackTraits> Known = new();
 
-    public static Callbacks Of(SceneComponent component) => component.KnownCallbacks ??= Known.GetOrAdd(component.GetType(), Inspect);
+    public static CallbackTraits Of(Type type) => Known.GetOrAdd(type, Inspect);
 
-    private static Callbacks Inspect(Type type) =>
-        Flag(type, nameof(SceneComponent.OnCreated), Callbacks.Created)
-        | Flag(type, nameof(SceneComponent.OnFirstFrame), Callbacks.FirstFrame)
-        | Flag(type, nameof(SceneComponent.OnStep), Callbacks.Step)
-        | Flag(type, nameof(SceneComponent.OnFrame), Callbacks.Frame)
-        | Flag(type, nameof(SceneComponent.OnLateFrame), Callbacks.LateFrame)
-        | Flag(type, nameof(SceneComponent.OnShow), Callbacks.Show)
-        | Flag(type, nameof(SceneComponent.OnApplicationPause), Callbacks.ApplicationPause);
+    public bool Has(Callback callback) => (bits & 1 << (int)callback) != 0;
 
-    private static Callbacks Flag(Type type, string method, Callbacks flag)
+    private static CallbackTraits Inspect(Type type)
     {
-        MethodInfo? found = type.GetMethod(method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
-        return found?.DeclaringType == typeof(SceneComponent) ? Callbacks.None : flag;
+        int found = 0;
+        foreach (Callback callback in Enum.GetValues<Callback>())
+        {
+            MethodInfo method = type.GetMethod($"On{callback}", BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!;
+            if (method.DeclaringType != typeof(SceneComponent))
+                found |= 1 << (int)callback;
+        }
+
+        return new CallbackTraits((ushort)found);
     }
 }

@@ -40,9 +40,10 @@ public sealed class Clock
     /// <summary>Frames since start; the first is 1.</summary>
     public int FrameCount { get; private set; }
 
-    internal double GameSeconds => _gameTime;
+    /// <summary>Physics steps since start; the first is 1.</summary>
+    public int StepCount { get; private set; }
 
-    internal double RealSeconds => _realTime;
+    internal double Seconds(TimeBase timeBase) => timeBase == TimeBase.Game ? _gameTime : _realTime;
 
     internal void BeginFrame()
     {
@@ -64,6 +65,8 @@ public sealed class Clock
         _stepDebt -= DefaultStepLength;
         _runningStepLength = StepLength;
         IsInStep = _runningStepLength > 0;
+        if (IsInStep)
+            StepCount++;
         return IsInStep;
     }
 

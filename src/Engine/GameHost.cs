@@ -38,6 +38,7 @@ public sealed class GameHost : IDisposable
         TimeProvider = new HostTimeProvider(Clock, options.StartTime);
         IsDrawn = options.IsDrawn;
         Callbacks = new CallbackRegister(IsDrawn);
+        Drawing = new DrawingSystem(IsDrawn);
         _leavesFiles = options.Folder is not null;
         Folder = options.Folder ?? PersistentFolder.Temporary();
         Preferences = new Preferences(Folder);
@@ -53,7 +54,7 @@ public sealed class GameHost : IDisposable
     public event Action<QuitRequest>? QuitRequested;
 
     /// <summary>The running host.</summary>
-    public static GameHost Current => _current ?? throw new InvalidOperationException("No host is running.");
+    public static GameHost Current => _current ?? ThrowNoHost();
 
     public static bool IsRunning => _current is not null;
 
@@ -94,7 +95,7 @@ public sealed class GameHost : IDisposable
 
     public AnimationSystem Animation { get; } = new();
 
-    public DrawingSystem Drawing { get; } = new();
+    public DrawingSystem Drawing { get; }
 
     public SoundSystem Sound { get; } = new();
 
@@ -148,7 +149,7 @@ public sealed class GameHost : IDisposable
         if (IsPaused == isPaused)
             return;
         IsPaused = isPaused;
-        Callbacks.RunApplicationPause(isPaused);
+        Callbacks.RunApplicationPause();
     }
 
     /// <summary>Asks the game to end. <see cref="HasQuit"/> follows in this or a later frame, unless it refuses.</summary>
@@ -182,6 +183,9 @@ public sealed class GameHost : IDisposable
 
     /// <summary>Takes a destroyed object out of its scene at the end of the frame.</summary>
     internal void BuryLater(SceneObject destroyed) => _graves.Add(destroyed);
+
+    // Apart, so that reading the host is no call.
+    private static GameHost ThrowNoHost() => throw new InvalidOperationException("No host is running.");
 
     private void RunStep()
     {

@@ -20,9 +20,9 @@ public sealed class HostTimeProvider : TimeProvider
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
-    public override long GetTimestamp() => (long)(_clock.RealSeconds * TimeSpan.TicksPerSecond);
+    public override long GetTimestamp() => (long)(_clock.Seconds(TimeBase.Real) * TimeSpan.TicksPerSecond);
 
-    public override DateTimeOffset GetUtcNow() => _start + TimeSpan.FromSeconds(_clock.RealSeconds);
+    public override DateTimeOffset GetUtcNow() => _start + TimeSpan.FromSeconds(_clock.Seconds(TimeBase.Real));
 
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
     {

@@ -15,7 +15,7 @@ internal static class Listeners
             Call(listener, news, name);
     }
 
-    private static void Call<T>(Action<T> listener, T news, string name)
+    public static void Call<T>(Action<T> listener, T news, string name)
     {
         try
         {
@@ -23,7 +23,7 @@ internal static class Listeners
         }
         catch (Exception exception)
         {
-            Log.Exception(exception, name);
+            Log.Exception(exception, news is SceneComponent ? $"{news}, {name}" : name);
         }
     }
 }

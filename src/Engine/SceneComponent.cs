@@ -8,8 +8,7 @@ namespace Ironwake.Engine;
 /// </summary>
 public abstract class SceneComponent : IDestroyable
 {
-    internal CallbackSlots Slots = new();
-    internal Callbacks? KnownCallbacks;
+    internal CallbackPlaces Places;
 
     private bool _isEnabled = true;
 
@@ -57,6 +56,9 @@ public abstract class SceneComponent : IDestroyable
                 GameHost.Current.Callbacks.Wake(this);
         }
     }
+
+    /// <summary>Known once the component has been created.</summary>
+    internal CallbackTraits Traits { get; private set; }
 
     internal bool IsCreated { get; private set; }
 
@@ -144,8 +146,8 @@ public abstract class SceneComponent : IDestroyable
         if (IsCreated || IsGone)
             return;
         IsCreated = true;
-        if (CallbackTraits.Of(this).HasFlag(Callbacks.Created))
-            Guard(static component => component.OnCreated(), nameof(OnCreated));
+        Traits = CallbackTraits.Of(GetType());
+        CallIfAny(Callback.Created);
     }
 
     /// <summary>Only once, though a destroyed object's scene may go in the same frame.</summary>
@@ -154,7 +156,7 @@ public abstract class SceneComponent : IDestroyable
         if (!IsCreated)
             return;
         IsCreated = false;
-        Guard(static component => component.OnGone(), nameof(OnGone));
+        CallIfAny(Callback.Gone);
     }
 
     /// <summary>Brings <see cref="IsRunning"/> in line with the switches of the component and its object.</summary>
@@ -165,31 +167,58 @@ public abstract class SceneComponent : IDestroyable
             return;
 
         IsRunning = shouldRun;
+        GameHost host = GameHost.Current;
         if (shouldRun)
         {
-            GameHost host = GameHost.Current;
             host.Callbacks.Add(this);
             JoinSystem(host);
-            Guard(static component => component.OnEnabled(), nameof(OnEnabled));
+            CallIfAny(Callback.Enabled);
         }
         else
         {
-            GameHost host = GameHost.Current;
             host.Callbacks.Remove(this);
             LeaveSystem(host);
-            Guard(static component => component.OnDisabled(), nameof(OnDisabled));
+            CallIfAny(Callback.Disabled);
         }
     }
 
-    internal void Guard(Action<SceneComponent> call, string name)
+    /// <summary>Runs a callback. An exception is logged and stops nothing else.</summary>
+    /// <param name="other">The shape of a contact.</param>
+    internal void Call(Callback callback, Shape? other = null)
     {
         try
         {
-            call(this);
+            switch (callback)
+            {
+                case Callback.FirstFrame:
+                    HadFirstFrame = true;
+                    OnFirstFrame();
+                    break;
+                case Callback.Step: OnStep(); break;
+                case Callback.Frame: OnFrame(); break;
+                case Callback.LateFrame: OnLateFrame(); break;
+                case Callback.Show: OnShow(); break;
+                case Callback.ApplicationPause: OnApplicationPause(GameHost.Current.IsPaused); break;
+                case Callback.Created: OnCreated(); break;
+                case Callback.Enabled: OnEnabled(); break;
+                case Callback.Disabled: OnDisabled(); break;
+                case Callback.Gone: OnGone(); break;
+                case Callback.ContactEnter: OnContactEnter(other!); break;
+                case Callback.ContactExit: OnContactExit(other!); break;
+                default: throw new ArgumentOutOfRangeException(nameof(callback));
+            }
         }
         catch (Exception exception)
         {
-            Log.Exception(exception, $"{this}, {name}");
+            LogFailure(exception, callback);
         }
     }
+
+    private void CallIfAny(Callback callback)
+    {
+        if (Traits.Has(callback))
+            Call(callback);
+    }
+
+    private void LogFailure(Exception exception, Callback callback) => Log.Exception(exception, $"{this}, On{callback}");
 }

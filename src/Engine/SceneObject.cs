@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Physics;
 
@@ -15,6 +17,7 @@ public sealed partial class SceneObject : IDestroyable
     private readonly List<SceneObject> _children = [];
     private readonly List<SceneComponent> _components = [];
     private bool _isActive = true;
+    private bool _hasUncreatedComponents;
 
     public SceneObject(string name)
     {
@@ -36,7 +39,7 @@ public sealed partial class SceneObject : IDestroyable
             ArgumentOutOfRangeException.ThrowIfNegative(value);
             ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual(value, LayerMask.LayerCount);
             field = value;
-            Transform.RaiseMoved();
+            Transform.TellShapes();
         }
     }
 
@@ -84,6 +87,12 @@ public sealed partial class SceneObject : IDestroyable
     /// <summary>The body that was last added to the object.</summary>
     internal Body? Body { get; set; }
 
+    /// <summary>The particle system that was last added to the object.</summary>
+    internal ParticleSystem? Particles { get; set; }
+
+    /// <summary>A routine has been started on one of the components.</summary>
+    internal bool HasHadRoutines { get; set; }
+
     internal List<SceneObject> ChildList => _children;
 
     internal List<SceneComponent> ComponentList => _components;
@@ -102,6 +111,10 @@ public sealed partial class SceneObject : IDestroyable
         {
             component.Create();
             component.RefreshRunning();
+        }
+        else
+        {
+            _hasUncreatedComponents = true;
         }
 
         return component;
@@ -248,11 +261,8 @@ public sealed partial class SceneObject : IDestroyable
         if (isActive == IsActiveInHierarchy)
             return;
 
-        SetActiveInHierarchy(isActive);
-        if (isActive)
+        if (SetActiveInHierarchy(isActive))
             CreateComponents();
-        else
-            GameHost.Current.Timers.StopInactiveRoutines();
         RefreshComponents();
     }
 
@@ -274,15 +284,22 @@ public sealed partial class SceneObject : IDestroyable
     private bool ShouldBeActive() =>
         _isActive && !IsGone && Scene is { IsBuilding: false } && Parent is null or { IsActiveInHierarchy: true };
 
-    private void SetActiveInHierarchy(bool isActive)
+    /// <summary>Answers whether an object has changed whose components are not all created.</summary>
+    private bool SetActiveInHierarchy(bool isActive)
     {
         IsActiveInHierarchy = isActive;
+        if (!isActive && HasHadRoutines)
+            GameHost.Current.Timers.StopRoutines(this);
+
+        bool hasUncreated = _hasUncreatedComponents;
         foreach (SceneObject child in _children)
         {
             bool isChildActive = child.ShouldBeActive();
             if (isChildActive != child.IsActiveInHierarchy)
-                child.SetActiveInHierarchy(isChildActive);
+                hasUncreated |= child.SetActiveInHierarchy(isChildActive);
         }
+
+        return hasUncreated;
     }
 
     private void CreateComponents()
@@ -290,6 +307,7 @@ public sealed partial class SceneObject : IDestroyable
         if (!IsActiveInHierarchy)
             return;
         Visit(_components, static component => component.Create());
+        _hasUncreatedComponents = false;
         Visit(_children, static child => child.CreateComponents());
     }
 
@@ -316,6 +334,7 @@ public sealed partial class SceneObject : IDestroyable
     }
 
     /// <summary>Callbacks may add, move and remove things. Then it begins anew, so a second visit must do nothing.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static void Visit<T>(List<T> things, Action<T> visit) where T : class
     {
         for (int i = 0; i < things.Count; i++)

@@ -1,30 +1,52 @@
+using System.Runtime.InteropServices;
+
 namespace Ironwake.Engine;
 
-/// <summary>Something that waits for its time. The register looks at each entry once a frame.</summary>
+/// <summary>Something that waits for its time.</summary>
 public abstract class TimedEntry
 {
+    private readonly Timers _timers;
     private double _dueAt;
     private TimeBase _timeBase;
-    private int _frame;
+    private int _firstFrame;
+
+    private protected TimedEntry(Timers timers) => _timers = timers;
 
     /// <summary>True until the entry has run to its end or was stopped.</summary>
-    public bool IsPending { get; private protected set; } = true;
+    public bool IsPending => Place != Timers.NoPlace;
+
+    internal int Place { get; set; } = Timers.NoPlace;
 
     internal abstract IDestroyable? Owner { get; }
 
-    internal bool IsDue(Clock clock) => clock.FrameCount > _frame && Now(clock, _timeBase) >= _dueAt;
+    internal bool IsDue(Clock clock) => clock.FrameCount >= _firstFrame && clock.Seconds(_timeBase) >= _dueAt;
 
-    internal abstract void Run(Clock clock);
+    internal abstract void Run();
 
-    private protected void WaitFor(Clock clock, float seconds, TimeBase timeBase)
+    /// <summary>Goes to the end of the register, unless it stands there already, and waits.</summary>
+    private protected void WaitFor(double seconds, TimeBase timeBase, bool mayEndInThisFrame = false)
     {
-        _frame = clock.FrameCount;
+        Clock clock = _timers.Clock;
+        _firstFrame = clock.FrameCount + (mayEndInThisFrame ? 0 : 1);
         _timeBase = timeBase;
-        _dueAt = seconds > 0 ? Now(clock, timeBase) + seconds : double.MinValue;
+        _dueAt = seconds > 0 ? clock.Seconds(timeBase) + seconds : double.MinValue;
+        _timers.List(this, notBefore: timeBase == TimeBase.Game ? _dueAt : double.MinValue);
     }
 
-    private static double Now(Clock clock, TimeBase timeBase) =>
-        timeBase == TimeBase.Game ? clock.GameSeconds : clock.RealSeconds;
+    private protected void End() => _timers.Unlist(this);
+
+    private protected void Call(Action action)
+    {
+        End();
+        try
+        {
+            action();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"Delayed call of {Owner?.ToString() ?? "the host"}");
+        }
+    }
 }
 
 /// <summary>A resumable sequence of steps on a component.</summary>
@@ -32,7 +54,7 @@ public sealed class Routine : TimedEntry
 {
     private readonly Stack<IEnumerator<Wait>> _running = new();
 
-    internal Routine(SceneComponent component, IEnumerator<Wait> steps)
+    internal Routine(Timers timers, SceneComponent component, IEnumerator<Wait> steps) : base(timers)
     {
         Component = component;
         _running.Push(steps);
@@ -42,31 +64,33 @@ public sealed class Routine : TimedEntry
 
     internal override IDestroyable Owner => Component;
 
-    public void Stop() => IsPending = false;
+    public void Stop() => End();
 
-    internal override void Run(Clock clock)
+    // Listed first: its first part may already stop it or deactivate its object.
+    internal void Start()
+    {
+        WaitFor(0, TimeBase.Game);
+        Run();
+    }
+
+    internal override void Run()
     {
         while (IsPending)
         {
             if (!MoveNext(out Wait wait))
             {
                 if (_running.Count == 0)
-                {
-                    IsPending = false;
-                    return;
-                }
-
-                continue;
+                    End();
             }
-
-            if (wait.Inner is { } inner)
+            else if (wait.Inner is { } inner)
             {
                 _running.Push(inner);
-                continue;
             }
-
-            WaitFor(clock, wait.Duration, wait.TimeBase);
-            return;
+            else if (IsPending)
+            {
+                WaitFor(wait.Duration, wait.TimeBase);
+                return;
+            }
         }
     }
 
@@ -86,7 +110,7 @@ public sealed class Routine : TimedEntry
         catch (Exception exception)
         {
             Log.Exception(exception, $"{Component}, routine {steps.GetType().Name}");
-            IsPending = false;
+            End();
         }
 
         wait = default;
@@ -99,100 +123,129 @@ public sealed class DelayedCall : TimedEntry
 {
     private readonly Action _action;
 
-    internal DelayedCall(IDestroyable? owner, Action action, Clock clock, float seconds, TimeBase timeBase)
+    internal DelayedCall(Timers timers, IDestroyable? owner, Action action, float seconds, TimeBase timeBase) : base(timers)
     {
         Owner = owner;
         _action = action;
-        WaitFor(clock, seconds, timeBase);
+        WaitFor(seconds, timeBase);
     }
 
     internal override IDestroyable? Owner { get; }
 
-    public void Cancel() => IsPending = false;
+    public void Cancel() => End();
 
-    internal override void Run(Clock clock)
-    {
-        IsPending = false;
-        try
-        {
-            _action();
-        }
-        catch (Exception exception)
-        {
-            Log.Exception(exception, $"Delayed call of {Owner?.ToString() ?? "the host"}");
-        }
-    }
+    internal override void Run() => Call(_action);
+}
+
+/// <summary>A delayed call that is set again and again, without garbage.</summary>
+internal sealed class Alarm(Timers timers, IDestroyable owner, Action ring) : TimedEntry(timers)
+{
+    internal override IDestroyable Owner => owner;
+
+    /// <summary>Takes the place of the time that was set before.</summary>
+    public void Set(double seconds, TimeBase timeBase) => WaitFor(seconds, timeBase, mayEndInThisFrame: true);
+
+    public void Cancel() => End();
+
+    internal override void Run() => Call(ring);
 }
 
 /// <summary>All timed routines and delayed calls, in the order in which they were started.</summary>
 public sealed class Timers
 {
-    private readonly Clock _clock;
-    private readonly List<TimedEntry> _entries = [];
+    internal const int NoPlace = -1;
 
-    // The routines once more: they are few among the entries, and every deactivation has to go through them.
-    private readonly List<Routine> _routines = [];
+    private const int FramesBetweenTidyings = 30;
 
-    internal Timers(Clock clock) => _clock = clock;
+    private readonly List<TimedEntry?> _entries = [];
+
+    // For each entry, the game time before which it needn't be looked at.
+    private readonly List<double> _notBefore = [];
+
+    internal Timers(Clock clock) => Clock = clock;
+
+    internal Clock Clock { get; }
 
     /// <summary>Calls <paramref name="action"/> later. Without an owner only <see cref="DelayedCall.Cancel"/> ends it.</summary>
-    public DelayedCall CallAfter(IDestroyable? owner, float seconds, Action action, TimeBase timeBase = TimeBase.Game)
-    {
-        DelayedCall call = new(owner, action, _clock, seconds, timeBase);
-        _entries.Add(call);
-        return call;
-    }
+    public DelayedCall CallAfter(IDestroyable? owner, float seconds, Action action, TimeBase timeBase = TimeBase.Game) =>
+        new(this, owner, action, seconds, timeBase);
 
     internal Routine StartRoutine(SceneComponent component, IEnumerator<Wait> steps)
     {
-        Routine routine = new(component, steps);
+        Routine routine = new(this, component, steps);
         if (!component.SceneObject.IsActiveInHierarchy)
         {
             Log.Error($"{component} can't start a routine: its object is inactive.");
-            routine.Stop();
             return routine;
         }
 
-        // Listed first: its first part may already stop it or deactivate its object.
-        _entries.Add(routine);
-        _routines.Add(routine);
-        routine.Run(_clock);
+        component.SceneObject.HasHadRoutines = true;
+        routine.Start();
         return routine;
     }
 
-    internal void StopRoutines(SceneComponent component)
+    /// <param name="carrier">A component, or an object with all its components.</param>
+    internal void StopRoutines(IDestroyable carrier)
     {
-        foreach (Routine routine in _routines)
+        for (int i = 0; i < _entries.Count; i++)
         {
-            if (routine.Component == component)
+            if (_entries[i] is Routine routine && (routine.Component == carrier || routine.Component.SceneObject == carrier))
                 routine.Stop();
         }
     }
 
-    /// <summary>Ends the routines of all objects that are no longer active.</summary>
-    internal void StopInactiveRoutines()
+    internal void List(TimedEntry entry, double notBefore)
     {
-        foreach (Routine routine in _routines)
+        if (entry.IsPending)
         {
-            if (routine.IsPending && !routine.Component.SceneObject.IsActiveInHierarchy)
-                routine.Stop();
+            _notBefore[entry.Place] = notBefore;
+            return;
         }
+
+        entry.Place = _entries.Count;
+        _entries.Add(entry);
+        _notBefore.Add(notBefore);
+    }
+
+    internal void Unlist(TimedEntry entry)
+    {
+        if (!entry.IsPending)
+            return;
+        _entries[entry.Place] = null;
+        _notBefore[entry.Place] = double.PositiveInfinity;
+        entry.Place = NoPlace;
     }
 
     /// <summary>Runs what is due. Entries added meanwhile wait for the next frame.</summary>
     internal void RunDue()
     {
+        double now = Clock.Seconds(TimeBase.Game);
         int count = _entries.Count;
         for (int i = 0; i < count; i++)
         {
-            TimedEntry entry = _entries[i];
-            if (entry.IsPending && entry.IsDue(_clock) && entry.Owner is not { IsGone: true })
-                entry.Run(_clock);
+            if (_notBefore[i] <= now && _entries[i] is { Owner: not { IsGone: true } } entry && entry.IsDue(Clock))
+                entry.Run();
         }
 
-        _entries.RemoveAll(IsOver);
-        _routines.RemoveAll(IsOver);
+        if (Clock.FrameCount % FramesBetweenTidyings == 0)
+            Tidy();
     }
 
-    private static bool IsOver(TimedEntry entry) => !entry.IsPending || entry.Owner is { IsGone: true };
+    /// <summary>Closes the holes, and lets go of entries whose owner is gone.</summary>
+    private void Tidy()
+    {
+        int count = 0;
+        for (int i = 0; i < _entries.Count; i++)
+        {
+            if (_entries[i] is not { } entry)
+                continue;
+
+            entry.Place = entry.Owner is { IsGone: true } ? NoPlace : count;
+            if (entry.IsPending)
+                (_entries[count], _notBefore[count++]) = (entry, _notBefore[i]);
+        }
+
+        CollectionsMarshal.SetCount(_entries, count);
+        CollectionsMarshal.SetCount(_notBefore, count);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Engine.Physics;
 
 namespace Ironwake.Engine;
 
@@ -29,13 +30,10 @@ public sealed class Transform
     private Transform? _nextReader;
     private bool _isReader;
 
-    internal Transform(SceneObject sceneObject) => SceneObject = sceneObject;
+    /// <summary>The running shapes on the object, as a chain. They hear of a change once until the pose is read again.</summary>
+    internal Shape? FirstShape;
 
-    /// <summary>
-    /// Raised when the world pose may have changed, once until it is read again. Listeners only take note; they
-    /// don't read it inside the call.
-    /// </summary>
-    internal event Action? Moved;
+    internal Transform(SceneObject sceneObject) => SceneObject = sceneObject;
 
     public SceneObject SceneObject { get; }
 
@@ -85,6 +83,8 @@ public sealed class Transform
     {
         get
         {
+            if (_isStale && Parent is null)
+                return _localPosition;
             Refresh();
             return _position;
         }
@@ -104,11 +104,7 @@ public sealed class Transform
     /// <summary>The world position without its draw order; setting it keeps z.</summary>
     public Vector2 Position2D
     {
-        get
-        {
-            Refresh();
-            return new Vector2(_position.X, _position.Y);
-        }
+        get => Position.AsVector2();
         set => Position = new Vector3(value, Position.Z);
     }
 
@@ -191,8 +187,11 @@ public sealed class Transform
         Parent = null;
     }
 
-    /// <summary>Tells listeners of a change that isn't one of the pose.</summary>
-    internal void RaiseMoved() => Moved?.Invoke();
+    internal void TellShapes()
+    {
+        for (Shape? shape = FirstShape; shape is not null; shape = shape.NextShape)
+            shape.QueueMove();
+    }
 
     private void MarkStale()
     {
@@ -201,7 +200,7 @@ public sealed class Transform
 
         _isStale = true;
         Version++;
-        Moved?.Invoke();
+        TellShapes();
         for (Transform? child = _firstReader; child is not null; child = child._nextReader)
         {
             child._isReader = false;

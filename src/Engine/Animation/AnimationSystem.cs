@@ -33,7 +33,7 @@ public sealed class AnimationSystem
         for (int i = 0; i < tweenCount; i++)
             _tweens[i].Advance(clock);
 
-        _animators.RemoveAll(static animator => !(animator.IsListed = animator.IsRunning));
+        _animators.RemoveAll(static animator => !(animator.IsListed = animator is { IsRunning: true, IsStill: false }));
         _tweens.RemoveAll(static tween => !tween.IsRunning);
     }
 

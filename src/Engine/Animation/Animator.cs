@@ -23,7 +23,15 @@ public sealed class Animator : SceneComponent
     }
 
     /// <summary>Multiplies the speed of all clips. Negative ones play backwards, 0 holds the pose.</summary>
-    public float Speed { get; set; } = 1;
+    public float Speed
+    {
+        get;
+        set
+        {
+            field = value;
+            Wake();
+        }
+    } = 1;
 
     /// <summary>Whether it runs on real time, also while the game is paused.</summary>
     public bool IsUnscaled { get; set; }
@@ -45,12 +53,28 @@ public sealed class Animator : SceneComponent
     /// <summary>Whether the <see cref="AnimationSystem"/> holds the animator.</summary>
     internal bool IsListed { get; set; }
 
+    /// <summary>True while every layer holds a pose that it has written. The animator costs nothing until its next order.</summary>
+    internal bool IsStill
+    {
+        get
+        {
+            foreach (AnimatorLayer layer in _layers)
+            {
+                if (!layer.IsStill(SpeedOf(layer)))
+                    return false;
+            }
+
+            return _triggers.Count == 0;
+        }
+    }
+
     /// <summary>Adds a clip, or replaces the one of the same name.</summary>
     public void AddClip(AnimationClip clip, int layer = 0)
     {
         while (_layers.Count <= layer)
             _layers.Add(new AnimatorLayer());
         _layers[layer].Add(clip);
+        Wake();
     }
 
     /// <summary>Lets a trigger start a state.</summary>
@@ -61,6 +85,7 @@ public sealed class Animator : SceneComponent
     /// <summary>Plays a state from a normalised time. Without such a state it only warns.</summary>
     public void Play(string state, int layer = AnyLayer, float normalisedTime = 0)
     {
+        Wake();
         if (FindLayer(state, layer) is { } found)
             found.Play(found.Find(state)!, normalisedTime);
         else
@@ -75,10 +100,18 @@ public sealed class Animator : SceneComponent
     public float GetNumber(string name) => _numbers.GetValueOrDefault(name);
 
     /// <summary>Sets a number that clips may take their speed from.</summary>
-    public void SetNumber(string name, float value) => _numbers[name] = value;
+    public void SetNumber(string name, float value)
+    {
+        _numbers[name] = value;
+        Wake();
+    }
 
     /// <summary>Starts the trigger's state in the next frame in which the animator runs.</summary>
-    public void SetTrigger(string trigger) => _triggers.Add(trigger);
+    public void SetTrigger(string trigger)
+    {
+        _triggers.Add(trigger);
+        Wake();
+    }
 
     public void ResetTrigger(string trigger) => _triggers.Remove(trigger);
 
@@ -87,6 +120,7 @@ public sealed class Animator : SceneComponent
     {
         foreach (AnimatorLayer layer in _layers)
             layer.Rewind();
+        Wake();
     }
 
     /// <summary>Advances by so many seconds and writes the pose at once; by 0 it only writes the pose.</summary>
@@ -94,21 +128,25 @@ public sealed class Animator : SceneComponent
     {
         PullTriggers();
         for (int i = 0; i < _layers.Count; i++)
-        {
-            AnimatorLayer layer = _layers[i];
-            float speed = Speed;
-            if (layer.Current?.SpeedParameter is { } parameter)
-                speed *= _numbers.GetValueOrDefault(parameter, 1);
-            layer.Advance(seconds * speed);
-        }
+            _layers[i].Advance(seconds * SpeedOf(_layers[i]));
+        Wake();
     }
 
-    internal override void JoinSystem(GameHost host) => host.Animation.Add(this);
+    internal override void JoinSystem(GameHost host) => Wake();
 
     protected internal override void OnDisabled()
     {
         if (!SceneObject.IsActiveInHierarchy)
             Rewind();
+    }
+
+    private float SpeedOf(AnimatorLayer layer) =>
+        layer.Current?.SpeedParameter is { } parameter ? Speed * _numbers.GetValueOrDefault(parameter, 1) : Speed;
+
+    private void Wake()
+    {
+        if (IsRunning)
+            GameHost.Current.Animation.Add(this);
     }
 
     private void PullTriggers()

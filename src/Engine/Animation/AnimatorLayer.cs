@@ -14,6 +14,10 @@ internal sealed class AnimatorLayer
 
     public float Time { get; private set; }
 
+    /// <summary>True when going on in this direction changes nothing.</summary>
+    public bool IsStill(float speed) =>
+        _current is null || !_isStart && (speed == 0 || !_current.IsLooping && Time == (speed > 0 ? 1 : 0));
+
     /// <summary>Adds a clip or puts it in the place of the one with its name.</summary>
     public void Add(AnimationClip clip)
     {

@@ -9,7 +9,7 @@ public sealed class DrawingSystem
     private readonly List<IScreenDrawer> _screenDrawers = [];
     private readonly DrawList _list = new();
 
-    internal DrawingSystem() { }
+    internal DrawingSystem(bool isDrawn) => Renderers = new RendererList(isDrawn);
 
     /// <summary>What shows where no camera draws.</summary>
     public Colour Background { get; set; } = Colour.Black;
@@ -42,7 +42,7 @@ public sealed class DrawingSystem
     /// <summary>How many renderers run, seen or not.</summary>
     public int RendererCount => Renderers.Count;
 
-    internal RendererList Renderers { get; } = new();
+    internal RendererList Renderers { get; }
 
     /// <summary>Puts something over the world's picture until it is removed.</summary>
     public void Add(IScreenDrawer drawer) => _screenDrawers.Add(drawer);

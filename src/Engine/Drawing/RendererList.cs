@@ -4,7 +4,8 @@ namespace Ironwake.Engine.Drawing;
 /// The running renderers that aren't blank, in drawing order. From one frame to the next almost nothing changes its
 /// place, so the list is kept and only mended.
 /// </summary>
-internal sealed class RendererList
+/// <param name="isDrawn">If not, it only counts them.</param>
+internal sealed class RendererList(bool isDrawn)
 {
     // Moves for each renderer that insertion may take before sorting anew is cheaper.
     private const int MovesWorthInserting = 8;
@@ -30,7 +31,7 @@ internal sealed class RendererList
     /// <summary>Gives a running renderer an entry, unless it still has one.</summary>
     public void List(Renderer renderer)
     {
-        if (renderer.IsListed)
+        if (renderer.IsListed || !isDrawn)
             return;
 
         renderer.IsListed = true;
@@ -98,7 +99,7 @@ internal sealed class RendererList
         return true;
     }
 
-    // Without a window nothing sorts, so this is also where the list lets go of those that left.
+    // In tests that draw no frame nothing sorts, so this is also where the list lets go of those that left.
     private void MakeRoom()
     {
         Tidy();

@@ -39,9 +39,9 @@ public sealed class InterfaceSystem
     internal void BeginFrame()
     {
         for (int i = 0; i < _canvases.Count; i++)
-            _canvases[i].Guard(static canvas => LayoutGroup.RefreshNow(canvas.SceneObject), nameof(LayoutGroup));
+            Listeners.Call(static canvas => LayoutGroup.RefreshNow(canvas.SceneObject), _canvases[i], nameof(LayoutGroup));
         if (Focused is { IsRunning: true, CanInteract: true } focused)
-            focused.Guard(static control => ((Control)control).HandleKeys(GameHost.Current.Input), nameof(Control.HandleKeys));
+            Listeners.Call(static control => control.HandleKeys(GameHost.Current.Input), focused, nameof(Control.HandleKeys));
     }
 
     /// <summary>Takes the keys from the focused control if something else is pressed.</summary>

@@ -22,6 +22,8 @@ internal readonly struct Box
 
     public Vector2 Centre => (Min + Max) / 2;
 
+    public float Width => -_edges[2] - _edges[0];
+
     public bool IsFinite => float.IsFinite(Vector128.Sum(_edges));
 
     public static Box Around(ReadOnlySpan<Vector2> points, float margin)
@@ -30,8 +32,8 @@ internal readonly struct Box
         Vector2 max = min;
         for (int i = 1; i < points.Length; i++)
         {
-            min = Vector2.Min(min, points[i]);
-            max = Vector2.Max(max, points[i]);
+            min = Vector2.MinNative(min, points[i]);
+            max = Vector2.MaxNative(max, points[i]);
         }
 
         return new Box(min - new Vector2(margin), max + new Vector2(margin));
@@ -48,24 +50,18 @@ internal readonly struct Box
     /// <summary>The widest gap between the two along an axis; below 0 if they overlap.</summary>
     public float GapTo(Box other)
     {
-        Vector2 gaps = Vector2.Max(Min - other.Max, other.Min - Max);
-        return MathF.Max(gaps.X, gaps.Y);
+        Vector128<float> gaps = _edges + Vector128.Shuffle(other._edges, Vector128.Create(2, 3, 0, 1));
+        return float.MaxNative(float.MaxNative(gaps[0], gaps[1]), float.MaxNative(gaps[2], gaps[3]));
     }
 
     public Box Grown(float margin) => new(_edges - Vector128.Create(margin));
 
-    public Box Union(Box other) => new(Vector128.Min(_edges, other._edges));
+    public Box Union(Box other) => new(Vector128.MinNative(_edges, other._edges));
 
     /// <summary>The box that also holds this one moved by <paramref name="way"/>.</summary>
-    public Box Stretched(Vector2 way) => new(Min + Vector2.Min(way, Vector2.Zero), Max + Vector2.Max(way, Vector2.Zero));
+    public Box Stretched(Vector2 way) =>
+        new(_edges + Vector128.MinNative(Vector128.Create(way.X, way.Y, -way.X, -way.Y), Vector128<float>.Zero));
 
     /// <summary>Whether a ray without end meets the box.</summary>
-    public bool IsCrossedBy(Vector2 origin, Vector2 direction)
-    {
-        Vector2 half = (Max - Min) / 2;
-        Vector2 toCentre = Centre - origin;
-        Vector2 size = Vector2.Abs(direction);
-        bool isOnLine = MathF.Abs(direction.X * toCentre.Y - direction.Y * toCentre.X) <= size.X * half.Y + size.Y * half.X;
-        return isOnLine && Vector2.Dot(toCentre, direction) + Vector2.Dot(size, half) >= 0;
-    }
+    public bool IsCrossedBy(in Ray ray) => ray.Crosses(_edges);
 }

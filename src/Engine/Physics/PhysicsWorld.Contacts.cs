@@ -109,21 +109,12 @@ public sealed partial class PhysicsWorld
     private static void TellEnter(Shape shape, Shape other)
     {
         List<SceneComponent> components = shape.SceneObject.ComponentList;
-        // The contact may end while it is being reported.
-        for (int i = 0; i < components.Count && shape.Touching.Contains(other); i++)
+        for (int i = 0; i < components.Count; i++)
         {
+            // The contact may end while it is being reported.
             SceneComponent component = components[i];
-            if (!component.IsRunning)
-                continue;
-
-            try
-            {
-                component.OnContactEnter(other);
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, $"{component}, {nameof(SceneComponent.OnContactEnter)}");
-            }
+            if (component.IsRunning && component.Traits.Has(Callback.ContactEnter) && shape.Touching.Contains(other))
+                component.Call(Callback.ContactEnter, other);
         }
     }
 
@@ -134,17 +125,8 @@ public sealed partial class PhysicsWorld
         for (int i = 0; i < components.Count; i++)
         {
             SceneComponent component = components[i];
-            if (!component.IsCreated || component.IsGone)
-                continue;
-
-            try
-            {
-                component.OnContactExit(other);
-            }
-            catch (Exception exception)
-            {
-                Log.Exception(exception, $"{component}, {nameof(SceneComponent.OnContactExit)}");
-            }
+            if (component is { IsCreated: true, IsGone: false } && component.Traits.Has(Callback.ContactExit))
+                component.Call(Callback.ContactExit, other);
         }
     }
 }

@@ -13,11 +13,13 @@ public sealed partial class PhysicsWorld
     private const float SafetyMargin = 0.001f;
 
     private readonly List<Pair> _pairs = [];
+    private readonly TravelBook _travels = new();
     private readonly ShapeList _strayed = new();
     private readonly ShapeList _candidates = new();
 
+    /// <summary>Two shapes by their lines in the <see cref="TravelBook"/>.</summary>
     /// <param name="RestsUntil">The sum of both shapes' travel below which they can neither meet nor part.</param>
-    private record struct Pair(Shape One, Shape Other, double RestsUntil);
+    private record struct Pair(int One, int Other, double RestsUntil);
 
     private void FindContactChanges()
     {
@@ -29,7 +31,14 @@ public sealed partial class PhysicsWorld
         }
 
         foreach (Shape shape in _strayed)
+        {
             (shape.PairedRoom, shape.HasStrayed) = (shape.Room, false);
+            if (shape.IsRunning)
+                _travels.Note(shape, shape.SweptTravel);
+            else
+                _travels.Strike(shape);
+        }
+
         _strayed.Clear();
     }
 
@@ -51,41 +60,50 @@ public sealed partial class PhysicsWorld
 
     private void ReviewPairs()
     {
+        // No pair of a shape that has strayed may rest.
+        foreach (Shape shape in _strayed)
+            _travels.Note(shape, double.PositiveInfinity);
+
+        ReadOnlySpan<double> travels = _travels.Lines;
         Span<Pair> pairs = CollectionsMarshal.AsSpan(_pairs);
         int count = pairs.Length;
         for (int i = count - 1; i >= 0; i--)
         {
-            (Shape one, Shape other, double restsUntil) = pairs[i];
-            if ((one.HasStrayed || other.HasStrayed) && !(WerePaired(one, other) && one.Room.Overlaps(other.Room)))
-            {
-                Drop(one, other);
-                pairs[i] = pairs[--count];
-            }
-            else if (!(one.SweptTravel + other.SweptTravel < restsUntil) && (one.HasMoved || other.HasMoved))
-            {
-                pairs[i].RestsUntil = LookAt(one, other);
-            }
+            ref Pair pair = ref pairs[i];
+            if (!(travels[pair.One] + travels[pair.Other] < pair.RestsUntil) && !Review(ref pair))
+                pair = pairs[--count];
         }
 
         CollectionsMarshal.SetCount(_pairs, count);
     }
 
+    /// <summary>Answers whether the two stay a pair.</summary>
+    private bool Review(ref Pair pair)
+    {
+        (Shape one, Shape other) = (_travels.ShapeOn(pair.One), _travels.ShapeOn(pair.Other));
+        if ((one.HasStrayed || other.HasStrayed) && !(WerePaired(one, other) && one.Room.Overlaps(other.Room)))
+        {
+            Drop(one, other);
+            return false;
+        }
+
+        if (!(one.SweptTravel + other.SweptTravel < pair.RestsUntil) && (one.HasMoved || other.HasMoved))
+            pair.RestsUntil = LookAt(one, other);
+        return true;
+    }
+
     private void FindNewPairs(Shape shape)
     {
         _candidates.Clear();
-        for (uint layers = _meetings[shape.Layer].Bits; layers != 0; layers &= layers - 1)
-        {
-            ShapeTree tree = _trees[BitOperations.TrailingZeroCount(layers)];
-            if (!tree.IsEmpty)
-                tree.Find(shape.Room, shape.Filter, _candidates);
-        }
+        for (uint layers = _meetings[shape.Layer].Bits & _usedLayers; layers != 0; layers &= layers - 1)
+            _trees[BitOperations.TrailingZeroCount(layers)].Find(shape.Room, shape.Filter, _candidates);
 
         foreach (Shape other in _candidates)
         {
             // Of two that strayed, the older one makes the pair.
             bool isOthersTurn = other.HasStrayed && other.Id < shape.Id;
             if (!isOthersTurn && !WerePaired(shape, other) && MayMeet(shape, other))
-                _pairs.Add(new Pair(shape, other, LookAt(shape, other)));
+                _pairs.Add(new Pair(shape.TravelLine, other.TravelLine, LookAt(shape, other)));
         }
     }
 

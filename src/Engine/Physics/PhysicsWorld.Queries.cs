@@ -43,15 +43,16 @@ public sealed partial class PhysicsWorld
             return 0;
 
         direction = Vector2.Normalize(direction);
+        Ray ray = new(origin, direction);
         PlaceMoved(isInStep: false);
         _found.Clear();
-        for (uint rest = layers.Bits; rest != 0; rest &= rest - 1)
-            _trees[BitOperations.TrailingZeroCount(rest)].Find(origin, direction, _found);
+        for (uint rest = layers.Bits & _usedLayers; rest != 0; rest &= rest - 1)
+            _trees[BitOperations.TrailingZeroCount(rest)].Find(ray, _found);
 
         _hits.Clear();
         foreach (Shape shape in _found)
         {
-            if (!shape.Reach.IsCrossedBy(origin, direction))
+            if (!shape.Reach.IsCrossedBy(ray))
                 continue;
 
             float distance = shape.Outline.Raycast(origin, direction);
@@ -75,7 +76,7 @@ public sealed partial class PhysicsWorld
         PlaceMoved(isInStep: false);
         _found.Clear();
         Box bounds = area.Bounds;
-        for (uint rest = layers.Bits; rest != 0; rest &= rest - 1)
+        for (uint rest = layers.Bits & _usedLayers; rest != 0; rest &= rest - 1)
             _trees[BitOperations.TrailingZeroCount(rest)].Find(bounds, filter, _found);
 
         _found.SortById();

@@ -11,8 +11,10 @@ public sealed partial class PhysicsWorld
     // A body that goes further than this in a step could jump over something, so its way is looked at too.
     private const float LongestUncheckedWay = 0.1f;
 
-    // A shape's room is so much bigger to all sides, and holds so many more steps of its way.
+    // A shape's room is so much bigger to all sides, and holds so many more steps of its way. A big shape is in many
+    // pairs, so it gets more.
     private const float RoomMargin = 0.3f;
+    private const float RoomMarginPerWidth = 0.05f;
     private const int RoomStepsAhead = 10;
 
     private readonly List<Body> _bodies = [];
@@ -20,6 +22,9 @@ public sealed partial class PhysicsWorld
     private readonly LayerMask[] _meetings = new LayerMask[LayerMask.LayerCount];
     private readonly ShapeList _queuedMoves = new();
     private readonly ShapeList _moved = new();
+
+    // A bit for each layer that has ever had a shape; the other trees needn't be asked.
+    private uint _usedLayers;
 
     internal PhysicsWorld()
     {
@@ -114,13 +119,15 @@ public sealed partial class PhysicsWorld
             (shape.Layer, shape.Carrier, shape.PlacedFilter) = (shape.SceneObject.Layer, carrier, shape.Filter);
             shape.Tree?.Remove(shape);
             tree.Add(shape);
+            _usedLayers |= LayerMask.Of(shape.Layer).Bits;
             Unpair(shape);
         }
 
         Vector2 way = carrier?.Way ?? Vector2.Zero;
         shape.Way = isInStep && way.LengthSquared() > LongestUncheckedWay * LongestUncheckedWay ? way : Vector2.Zero;
-        Box reach = shape.Outline.Bounds.Stretched(-shape.Way);
+        Box reach = shape.Box.Stretched(-shape.Way);
         shape.SweptTravel = shape.Travel + shape.Way.Length();
+        _travels.Note(shape, shape.SweptTravel);
         // One shape at no real place would hide all others in its tree.
         if (reach.IsFinite)
             shape.Reach = reach;
@@ -129,7 +136,8 @@ public sealed partial class PhysicsWorld
 
         if (shape.Room.Contains(shape.Reach))
             return;
-        MoveRoom(shape, shape.Reach.Grown(RoomMargin).Stretched(way * RoomStepsAhead));
+        float margin = RoomMargin + RoomMarginPerWidth * shape.Reach.Width;
+        MoveRoom(shape, shape.Reach.Grown(margin).Stretched(way * RoomStepsAhead));
         tree.Update(shape);
     }
 

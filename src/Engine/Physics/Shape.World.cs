@@ -5,7 +5,10 @@ namespace Ironwake.Engine.Physics;
 // What the physics world keeps about a shape.
 public abstract partial class Shape
 {
-    private Action? _queueMove;
+    private PhysicsWorld _world = null!;
+
+    /// <summary>The next running shape on the same object. See <see cref="Transform.FirstShape"/>.</summary>
+    internal Shape? NextShape;
 
     /// <summary>The shapes that this one is in contact with, in the order in which they came.</summary>
     internal ShapeList Touching { get; } = new();
@@ -36,6 +39,8 @@ public abstract partial class Shape
     /// <summary><see cref="Travel"/> and the length of <see cref="Way"/>, along which it may touch things too.</summary>
     internal double SweptTravel { get; set; }
 
+    internal int TravelLine { get; set; } = TravelBook.NoLine;
+
     /// <summary>The way of a fast shape in the last step; zero for a slow one.</summary>
     internal Vector2 Way { get; set; }
 
@@ -51,22 +56,26 @@ public abstract partial class Shape
     internal bool IsTouching(Shape other) =>
         Touching.Count <= other.Touching.Count ? Touching.Contains(other) : other.Touching.Contains(this);
 
-    protected internal sealed override void OnEnabled()
+    internal sealed override void JoinSystem(GameHost host)
     {
-        _queueMove ??= QueueMove;
-        Transform.Moved += _queueMove;
+        _world = host.Physics;
+        (NextShape, Transform.FirstShape) = (Transform.FirstShape, this);
         QueueMove();
     }
 
-    protected internal sealed override void OnDisabled()
+    internal sealed override void LeaveSystem(GameHost host)
     {
-        Transform.Moved -= _queueMove;
-        GameHost.Current.Physics.Remove(this);
+        ref Shape? link = ref Transform.FirstShape;
+        while (link != this)
+            link = ref link!.NextShape;
+        link = NextShape;
+        _world.Remove(this);
     }
 
-    private void QueueMove()
+    /// <summary>Only takes note; the shape is looked at in the next step or query.</summary>
+    internal void QueueMove()
     {
         if (!IsMoveQueued)
-            GameHost.Current.Physics.QueueMove(this);
+            _world.QueueMove(this);
     }
 }

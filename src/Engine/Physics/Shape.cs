@@ -16,7 +16,7 @@ public abstract partial class Shape : SceneComponent
     // The outline in the world, worked out anew after the pose or the form has changed.
     private Vector2[] _points = [];
     private float _radius;
-    private Rect _bounds;
+    private Box _box;
     private int _poseVersion;
     private bool _isOutdated = true;
 
@@ -41,7 +41,7 @@ public abstract partial class Shape : SceneComponent
         get
         {
             Refresh();
-            return _bounds;
+            return Rect.FromCorners(_box.Min, _box.Max);
         }
     }
 
@@ -65,6 +65,15 @@ public abstract partial class Shape : SceneComponent
 
     /// <summary>Grows whenever the outline is worked out anew, by the furthest that any point of it has gone.</summary>
     internal double Travel { get; private set; }
+
+    internal Box Box
+    {
+        get
+        {
+            Refresh();
+            return _box;
+        }
+    }
 
     internal Outline Outline
     {
@@ -107,17 +116,16 @@ public abstract partial class Shape : SceneComponent
         for (int i = 0; i < _points.Length; i++)
         {
             Vector2 point = Vector2.Transform(_localPoints[i], pose);
-            furthestSquared = MathF.Max(furthestSquared, Vector2.DistanceSquared(point, _points[i]));
+            furthestSquared = float.MaxNative(furthestSquared, Vector2.DistanceSquared(point, _points[i]));
             _points[i] = point;
         }
 
         Vector2 scale = Vector2.Abs(Transform.Scale);
-        float radius = _localRadius * MathF.Max(scale.X, scale.Y);
+        float radius = _localRadius * float.MaxNative(scale.X, scale.Y);
         Travel += MathF.Sqrt(furthestSquared) + MathF.Abs(radius - _radius);
         _radius = radius;
 
-        Box box = Box.Around(_points, radius);
-        _bounds = Rect.FromCorners(box.Min, box.Max);
+        _box = Box.Around(_points, radius);
         _poseVersion = Transform.Version;
         _isOutdated = false;
     }

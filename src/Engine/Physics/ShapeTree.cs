@@ -30,8 +30,6 @@ internal sealed class ShapeTree
     private int _fits;
     private bool _isFitted;
 
-    public bool IsEmpty => _count == _holes;
-
     /// <summary>The shape is found once it has been updated.</summary>
     public void Add(Shape shape)
     {
@@ -87,14 +85,14 @@ internal sealed class ShapeTree
     }
 
     /// <summary>Adds every shape whose room a ray without end meets.</summary>
-    public void Find(Vector2 origin, Vector2 direction, ShapeList found)
+    public void Find(in Ray ray, ShapeList found)
     {
         Prepare();
         int at = 0;
         while (at < _nodeCount)
         {
             ref readonly Node node = ref _nodes[at];
-            if (!node.Bounds.IsCrossedBy(origin, direction))
+            if (!node.Bounds.IsCrossedBy(ray))
             {
                 at = node.Next;
                 continue;
@@ -102,7 +100,7 @@ internal sealed class ShapeTree
 
             for (int i = node.First; i < node.End; i++)
             {
-                if (_boxes[i].IsCrossedBy(origin, direction) && _shapes[i] is { } shape)
+                if (_boxes[i].IsCrossedBy(ray) && _shapes[i] is { } shape)
                     found.Add(shape);
             }
 

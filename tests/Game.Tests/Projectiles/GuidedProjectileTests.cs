@@ -100,7 +100,7 @@ public sealed class GuidedProjectileTests : ProjectileFixture
     [Fact]
     public void ASmartMissileGoesForTheFirstUnitThatItSeesAndThenForTheCruiserAgain()
     {
-        List<ITarget> units = [Targets.TestTarget.Create(x: 10), Targets.TestTarget.Create(x: 8)];
+        TargetList units = [Targets.TestTarget.Create(x: 10), Targets.TestTarget.Create(x: 8)];
         IUnitTargets enemyUnits = Substitute.For<IUnitTargets>();
         enemyUnits.ShipsAndAircraft.Returns(units);
         TestUpdater updater = new();
@@ -118,7 +118,7 @@ public sealed class GuidedProjectileTests : ProjectileFixture
         Assert.False(updater.HasListeners);
 
         ITarget first = units[0];
-        units.RemoveAt(0);
+        units.Remove(first);
         first.Die();
         Assert.Same(enemyCruiser, missile.Target);
         updater.Tick();

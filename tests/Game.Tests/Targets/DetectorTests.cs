@@ -131,7 +131,7 @@ public sealed class DetectorTests : HostFixture
     {
         _ship.MoveTo(14);
         _ship.Size.Returns(new Vector2(10, 2));
-        Assert.Equal(isInRange, new SizeInclusiveCalculator().IsInRange(Vector2.Zero, _ship, range));
+        Assert.Equal(isInRange, new SizeInclusiveCalculator().IsInRange(Vector2.Zero, TargetExtent.Of(_ship), range));
     }
 
     private static ITransform TransformAt(float x)

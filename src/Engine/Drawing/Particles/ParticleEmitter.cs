@@ -46,6 +46,9 @@ internal sealed class ParticleEmitter
         }
     }
 
+    /// <summary>Whether the run has nothing more to emit.</summary>
+    public bool IsThrough(ParticleSettings settings) => !settings.IsLooping && _time >= settings.DurationInS;
+
     /// <summary>Draws the values of the next particle, in the object's own space.</summary>
     public ParticleStart Next(ParticleSettings settings)
     {

@@ -18,10 +18,9 @@ public sealed class ParticleSystem : Renderer
     private readonly ParticleEmitter _emitter = new();
     private Vector2 _lastPosition;
     private float _noisePhase;
-    private float _emittedInS;
-    private float _lifeLeftInS;
+    private ParticleRun _run = new();
+    private Alarm? _end;
     private bool _hasEmissionToShow;
-    private ParticleSystem? _awaitedFollower;
 
     public ParticleSystem() => IsInRun = false;
 
@@ -31,7 +30,19 @@ public sealed class ParticleSystem : Renderer
     public event EventHandler? Stopped;
 
     /// <summary>Changes hold for the particles that are emitted from then on, and for the forces on all.</summary>
-    public ParticleSettings Settings { get; set; } = DefaultSettings;
+    public ParticleSettings Settings
+    {
+        get;
+        set
+        {
+            ParticleSettings former = field;
+            field = value;
+            if (!IsInRun)
+                return;
+            _run.Change(former, value);
+            AwaitEnd();
+        }
+    } = DefaultSettings;
 
     /// <summary>The picture of a particle, if it is not one of the shared soft ones.</summary>
     public Sprite? Sprite { get; set; }
@@ -51,12 +62,12 @@ public sealed class ParticleSystem : Renderer
     public uint RandomSeed { get; set; }
 
     /// <summary>True while particles are being emitted, also while paused.</summary>
-    public bool IsEmitting { get; private set; }
+    public bool IsEmitting => IsInRun && _run.IsEmitting;
 
-    public bool IsPaused { get; private set; }
+    public bool IsPaused => _run.IsPaused;
 
     /// <summary>True from the beginning of a run until its last particle must be gone.</summary>
-    public bool IsAlive => IsEmitting || _lifeLeftInS > 0;
+    public bool IsAlive => IsInRun && _run.IsAlive;
 
     /// <summary>A matter of looks, by which the game must decide nothing.</summary>
     public int ParticleCount => _particles.Count;
@@ -80,6 +91,7 @@ public sealed class ParticleSystem : Renderer
     /// <summary>True from the beginning of a run until its end has been reported. Most systems wait most of the time.</summary>
     private bool IsInRun
     {
+        get => !IsResting;
         set => IsResting = IsBlank = !value;
     }
 
@@ -99,38 +111,41 @@ public sealed class ParticleSystem : Renderer
         if (!SceneObject.IsActiveInHierarchy || !IsEnabled)
             return;
 
-        IsPaused = false;
-        if (IsEmitting)
-            return;
-
-        IsEmitting = true;
-        IsInRun = true;
-        _emittedInS = 0;
-        _hasEmissionToShow = false;
-        _lastPosition = Transform.Position2D;
-        _emitter.Begin(RandomSeed != 0 ? RandomSeed : ParticleRandom.NewSeed());
+        _run.Resume();
+        if (!IsEmitting)
+            BeginRun();
+        AwaitEnd();
     }
 
     /// <summary>Ends emission. The particles that are there live on.</summary>
     public void Stop()
     {
         LeadFollowers(static follower => follower.Stop());
-        IsEmitting = false;
-        IsPaused = false;
+        if (!IsInRun)
+            return;
+        _hasEmissionToShow = false;
+        _run.Resume();
+        _run.StopEmitting(Settings);
+        AwaitEnd();
     }
 
     /// <summary>Freezes everything until <see cref="Play"/> or <see cref="Stop"/>.</summary>
     public void Pause()
     {
         LeadFollowers(static follower => follower.Pause());
-        IsPaused = true;
+        if (IsInRun)
+            _run.Pause();
     }
 
     /// <summary>Removes all particles at once. Emission goes on.</summary>
     public void Clear()
     {
         LeadFollowers(static follower => follower.Clear());
-        DropParticles();
+        if (!IsInRun)
+            return;
+        _particles.Clear();
+        _run.ForgetParticles(Settings);
+        AwaitEnd();
     }
 
     /// <summary>Emits so many particles now, whether or not the system plays.</summary>
@@ -158,32 +173,7 @@ public sealed class ParticleSystem : Renderer
             Play();
     }
 
-    protected internal override void OnDisabled()
-    {
-        DropParticles();
-        IsEmitting = false;
-        IsPaused = false;
-        IsInRun = false;
-    }
-
-    protected internal override void OnLateFrame()
-    {
-        float seconds = ElapsedInS;
-        if (seconds <= 0)
-            return;
-
-        _lifeLeftInS -= seconds;
-        _hasEmissionToShow = IsEmitting;
-        if (IsEmitting)
-        {
-            _lifeLeftInS = MathF.Max(_lifeLeftInS, Settings.LifetimeInS.Max);
-            _emittedInS += seconds;
-            IsEmitting = Settings.IsLooping || _emittedInS < Settings.DurationInS;
-        }
-
-        if (!IsAlive && !HasLivingFollower())
-            Report();
-    }
+    protected internal override void OnDisabled() => EndRun();
 
     protected internal override void OnShow()
     {
@@ -195,6 +185,8 @@ public sealed class ParticleSystem : Renderer
             _particles.Advance(seconds, FindForces(seconds));
         if (_hasEmissionToShow)
             EmitDue(seconds);
+        else if (IsFollower && !IsAlive)
+            EndRun();
     }
 
     protected internal override void Draw(DrawList list)
@@ -211,19 +203,37 @@ public sealed class ParticleSystem : Renderer
         ParticlePainter.Draw(list, _particles, Settings, Tint, region, aspect, toWorld);
     }
 
+    internal override void OnAttached() => SceneObject.Particles = this;
+
     private Matrix3x2 ToWorld() => Settings.IsInWorldSpace ? Matrix3x2.Identity : Transform.LocalToWorld;
+
+    private void BeginRun()
+    {
+        IsInRun = true;
+        _run.Begin(Settings);
+        if (!GameHost.Current.IsDrawn)
+            return;
+        _hasEmissionToShow = true;
+        _lastPosition = Transform.Position2D;
+        _emitter.Begin(RandomSeed != 0 ? RandomSeed : ParticleRandom.NewSeed());
+    }
 
     private void LiveFor(float seconds)
     {
-        _lifeLeftInS = MathF.Max(_lifeLeftInS, seconds);
         IsInRun = true;
+        _run.LiveFor(seconds, Settings);
+        AwaitEnd();
     }
 
-    private void DropParticles()
+    private void EndRun()
     {
-        _particles.Clear();
-        _lifeLeftInS = 0;
+        if (!IsInRun)
+            return;
+        IsInRun = false;
+        _run = new ParticleRun();
+        _end?.Cancel();
         _hasEmissionToShow = false;
+        _particles.Clear();
     }
 
     private void EmitDue(float seconds)
@@ -232,6 +242,7 @@ public sealed class ParticleSystem : Renderer
         int count = _emitter.Advance(Settings, seconds, Vector2.Distance(_lastPosition, position));
         Emit(count, _lastPosition, position, seconds);
         _lastPosition = position;
+        _hasEmissionToShow = !_emitter.IsThrough(Settings);
     }
 
     /// <summary>Emits particles evenly along the object's way and the time that it took, so that fast ones leave no gaps.</summary>
@@ -276,12 +287,28 @@ public sealed class ParticleSystem : Renderer
             _noisePhase);
     }
 
-    private void Report()
+    private void AwaitEnd()
     {
-        DropParticles();
-        IsInRun = false;
         if (!IsFollower)
+            (_end ??= new Alarm(GameHost.Current.Timers, this, ReportIfOver)).Set(_run.SecondsLeft, _run.TimeBase);
+    }
+
+    private void ReportIfOver()
+    {
+        if (IsAlive)
+        {
+            AwaitEnd();
+        }
+        else if (FindLastFollower(SceneObject, null) is { } follower)
+        {
+            // Nobody tells the leader when an endless one is stopped, so it looks in every frame.
+            _end!.Set(double.IsFinite(follower._run.SecondsLeft) ? follower._run.SecondsLeft : 0, follower._run.TimeBase);
+        }
+        else
+        {
+            EndRun();
             Stopped?.Invoke(this, EventArgs.Empty);
+        }
     }
 
     private void LeadFollowers(Action<ParticleSystem> order) => LeadFollowers(SceneObject, order);
@@ -291,31 +318,25 @@ public sealed class ParticleSystem : Renderer
         for (int i = 0; i < above.ChildList.Count; i++)
         {
             SceneObject child = above.ChildList[i];
-            if (child.GetComponent<ParticleSystem>() is not { } system)
+            if (child.Particles is not { IsGone: false } system)
                 LeadFollowers(child, order);
             else if (system.IsFollower)
                 order(system);
         }
     }
 
-    private bool HasLivingFollower()
-    {
-        if (_awaitedFollower is not { IsAlive: true })
-            _awaitedFollower = FindLivingFollower(SceneObject);
-        return _awaitedFollower is not null;
-    }
-
-    private static ParticleSystem? FindLivingFollower(SceneObject above)
+    /// <summary>The living follower that lives longest, of those below and the one found so far.</summary>
+    private static ParticleSystem? FindLastFollower(SceneObject above, ParticleSystem? last)
     {
         foreach (SceneObject child in above.ChildList)
         {
-            ParticleSystem? system = child.GetComponent<ParticleSystem>();
-            if (system is { IsFollower: true, IsAlive: true })
-                return system;
-            if (system is null or { IsFollower: true } && FindLivingFollower(child) is { } below)
-                return below;
+            ParticleSystem? system = child.Particles;
+            if (system is { IsFollower: true, IsAlive: true } && !(last?._run.SecondsLeft >= system._run.SecondsLeft))
+                last = system;
+            if (system is null or { IsFollower: true })
+                last = FindLastFollower(child, last);
         }
 
-        return null;
+        return last;
     }
 }

@@ -1,13 +1,13 @@
-using Ironwake.Buildables;
+using Ironwake.Targets.TargetDetectors;
 
 namespace Ironwake.Cruisers.Construction;
 
-/// <summary>A cruiser's living units as targets. Detectors walk these lists many times a second, by index.</summary>
+/// <summary>A cruiser's living units as targets.</summary>
 public interface IUnitTargets
 {
-    IReadOnlyList<ITarget> Ships { get; }
+    TargetList Ships { get; }
 
-    IReadOnlyList<ITarget> Aircraft { get; }
+    TargetList Aircraft { get; }
 
-    IReadOnlyList<ITarget> ShipsAndAircraft { get; }
+    TargetList ShipsAndAircraft { get; }
 }

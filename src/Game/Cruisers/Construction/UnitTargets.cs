@@ -1,14 +1,15 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Units;
+using Ironwake.Targets.TargetDetectors;
 
 namespace Ironwake.Cruisers.Construction;
 
 /// <summary>Keeps a cruiser's ships and aircraft apart for those that look for targets in every step.</summary>
 public sealed class UnitTargets : IUnitTargets
 {
-    private readonly List<ITarget> _ships = [];
-    private readonly List<ITarget> _aircraft = [];
-    private readonly List<ITarget> _shipsAndAircraft = [];
+    private readonly TargetList _ships = [];
+    private readonly TargetList _aircraft = [];
+    private readonly TargetList _shipsAndAircraft = [];
 
     public UnitTargets(ICruiserUnitMonitor unitMonitor)
     {
@@ -16,11 +17,11 @@ public sealed class UnitTargets : IUnitTargets
         unitMonitor.UnitDestroyed += OnUnitDestroyed;
     }
 
-    public IReadOnlyList<ITarget> Ships => _ships;
+    public TargetList Ships => _ships;
 
-    public IReadOnlyList<ITarget> Aircraft => _aircraft;
+    public TargetList Aircraft => _aircraft;
 
-    public IReadOnlyList<ITarget> ShipsAndAircraft => _shipsAndAircraft;
+    public TargetList ShipsAndAircraft => _shipsAndAircraft;
 
     private void OnUnitStarted(object? sender, UnitStartedEventArgs e)
     {
@@ -37,7 +38,7 @@ public sealed class UnitTargets : IUnitTargets
         _shipsAndAircraft.Remove(e.DestroyedUnit);
     }
 
-    private List<ITarget>? FindListFor(IUnit unit) => unit.TargetType switch
+    private TargetList? FindListFor(IUnit unit) => unit.TargetType switch
     {
         TargetType.Aircraft => _aircraft,
         TargetType.Ships => _ships,

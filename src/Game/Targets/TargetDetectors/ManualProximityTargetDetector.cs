@@ -12,7 +12,7 @@ namespace Ironwake.Targets.TargetDetectors;
 /// <param name="potentialTargets">A list that its owner keeps up to date.</param>
 public sealed class ManualProximityTargetDetector(
     ITransform parentTransform,
-    IReadOnlyList<ITarget> potentialTargets,
+    TargetList potentialTargets,
     float detectionRange,
     IRangeCalculator rangeCalculator) : ITargetDetector
 {
@@ -66,12 +66,13 @@ public sealed class ManualProximityTargetDetector(
         Vector2 position = parentTransform.Position.AsVector2();
         int count = 0;
         bool hasChanged = false;
-        for (int i = 0, end = potentialTargets.Count; i < end; i++)
+        ReadOnlySpan<TargetExtent> extents = potentialTargets.Measure();
+        for (int i = 0; i < extents.Length; i++)
         {
-            ITarget target = potentialTargets[i];
-            if (!rangeCalculator.IsInRange(position, target, detectionRange))
+            if (!rangeCalculator.IsInRange(position, extents[i], detectionRange))
                 continue;
 
+            ITarget target = potentialTargets[i];
             if (count == _newInRangeTargets.Count || _newInRangeTargets[count] != target)
             {
                 _newInRangeTargets.Insert(count, target);

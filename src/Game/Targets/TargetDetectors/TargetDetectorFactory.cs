@@ -1,4 +1,3 @@
-using Ironwake.Buildables;
 using Ironwake.Cruisers.Construction;
 using Ironwake.Utils.BattleScene.Update;
 using Ironwake.Utils.PlatformAbstractions;
@@ -35,7 +34,7 @@ public class TargetDetectorFactory(IUnitTargets enemyTargets, IUnitTargets frien
         ITransform parentTransform,
         float detectionRange,
         IRangeCalculator rangeCalculator,
-        IReadOnlyList<ITarget> potentialTargets,
+        TargetList potentialTargets,
         IUpdater updater)
     {
         ManualProximityTargetDetector detector = new(parentTransform, potentialTargets, detectionRange, rangeCalculator);

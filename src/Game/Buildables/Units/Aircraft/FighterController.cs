@@ -141,7 +141,7 @@ public class FighterController(AircraftSettings settings) : AircraftController(s
     }
 
     private void SyncBarrelTargetFromFollowTarget() => _barrelController.Target =
-        Target.IsAlive() && RangeCalculator.IsInRange(Position, Target, _barrelController.TurretStats.RangeInM)
+        Target.IsAlive() && RangeCalculator.IsInRange(Position, TargetExtent.Of(Target), _barrelController.TurretStats.RangeInM)
             ? Target
             : null;
 
