@@ -39,7 +39,7 @@ public sealed partial class SceneObject : IDestroyable
             ArgumentOutOfRangeException.ThrowIfNegative(value);
             ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual(value, LayerMask.LayerCount);
             field = value;
-            Transform.TellShapes();
+            ReclassifyShapes();
         }
     }
 
@@ -85,7 +85,15 @@ public sealed partial class SceneObject : IDestroyable
     public bool IsActiveInHierarchy { get; private set; }
 
     /// <summary>The body that was last added to the object.</summary>
-    internal Body? Body { get; set; }
+    internal Body? Body
+    {
+        get;
+        set
+        {
+            field = value;
+            ReclassifyShapes();
+        }
+    }
 
     /// <summary>The particle system that was last added to the object.</summary>
     internal ParticleSystem? Particles { get; set; }
@@ -158,6 +166,7 @@ public sealed partial class SceneObject : IDestroyable
             scene?.RootList.Add(this);
         Transform.SetParent(parent?.Transform);
         RectTransform?.FollowParent();
+        ReclassifyShapes();
 
         if (keepWorldPose)
             RestoreWorldPose(position, rotation, scale);
@@ -226,6 +235,8 @@ public sealed partial class SceneObject : IDestroyable
         component.IsGone = true;
         component.RefreshRunning();
         _components.Remove(component);
+        if (component == Body)
+            Body = null;
         component.TellGone();
     }
 
@@ -344,6 +355,17 @@ public sealed partial class SceneObject : IDestroyable
             if (i >= things.Count || things[i] != thing)
                 i = -1;
         }
+    }
+
+    /// <summary>Tells the running shapes of the tree that their layer or their body may be another.</summary>
+    private void ReclassifyShapes()
+    {
+        if (!IsActiveInHierarchy)
+            return;
+        for (Shape? shape = Transform.FirstShape; shape is not null; shape = shape.NextShape)
+            shape.Reclassify();
+        foreach (SceneObject child in _children)
+            child.ReclassifyShapes();
     }
 
     private void Detach() => Siblings?.Remove(this);

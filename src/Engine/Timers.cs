@@ -137,10 +137,10 @@ public sealed class DelayedCall : TimedEntry
     internal override void Run() => Call(_action);
 }
 
-/// <summary>A delayed call that is set again and again, without garbage.</summary>
-internal sealed class Alarm(Timers timers, IDestroyable owner, Action ring) : TimedEntry(timers)
+/// <summary>A delayed call that is set again and again, without garbage. Its owner cancels it when it goes.</summary>
+internal sealed class Alarm(Timers timers, Action ring) : TimedEntry(timers)
 {
-    internal override IDestroyable Owner => owner;
+    internal override IDestroyable? Owner => null;
 
     /// <summary>Takes the place of the time that was set before.</summary>
     public void Set(double seconds, TimeBase timeBase) => WaitFor(seconds, timeBase, mayEndInThisFrame: true);
@@ -155,7 +155,7 @@ public sealed class Timers
 {
     internal const int NoPlace = -1;
 
-    private const int FramesBetweenTidyings = 30;
+    private const int FramesBetweenTidyings = 60;
 
     private readonly List<TimedEntry?> _entries = [];
 

@@ -13,13 +13,13 @@ public sealed class Transform
     private Rotation _localRotation;
     private Vector3 _localScale = Vector3.One;
 
-    // Most poses are worked out anew because something has moved, not turned; these spare them the sine.
-    private Rotation _axesRotation;
-    private (Vector2 Right, Vector2 Up) _axes = (Vector2.UnitX, Vector2.UnitY);
+    // Most poses are worked out anew because something has moved, not turned; this spares them the sine.
+    private Vector2 _localRight = Vector2.UnitX;
+    private bool _hasTurned;
 
     // While this is set, it is set on every descendant too; so marking can stop at the first marked one.
     private bool _isStale = true;
-    private Vector3 _position;
+    private float _z;
     private Rotation _rotation;
     private Vector2 _scale;
     private Matrix3x2 _localToWorld;
@@ -62,6 +62,7 @@ public sealed class Transform
             if (_localRotation == value)
                 return;
             _localRotation = value;
+            _hasTurned = true;
             MarkStale();
         }
     }
@@ -83,10 +84,8 @@ public sealed class Transform
     {
         get
         {
-            if (_isStale && Parent is null)
-                return _localPosition;
             Refresh();
-            return _position;
+            return new Vector3(_localToWorld.Translation, _z);
         }
         set
         {
@@ -104,7 +103,13 @@ public sealed class Transform
     /// <summary>The world position without its draw order; setting it keeps z.</summary>
     public Vector2 Position2D
     {
-        get => Position.AsVector2();
+        get
+        {
+            if (_isStale && Parent is null)
+                return new Vector2(_localPosition.X, _localPosition.Y);
+            Refresh();
+            return _localToWorld.Translation;
+        }
         set => Position = new Vector3(value, Position.Z);
     }
 
@@ -124,7 +129,13 @@ public sealed class Transform
     public Vector2 Right
     {
         get => Rotation.Right;
-        set => Rotation = Rotation.Facing(value);
+        set
+        {
+            if (Parent is not null || value == Vector2.Zero)
+                Rotation = Rotation.Facing(value);
+            else
+                Face(Vector2.Normalize(value));
+        }
     }
 
     public Vector2 Up => Rotation.Up;
@@ -163,7 +174,23 @@ public sealed class Transform
     public void Rotate(float degrees) => LocalRotation = _localRotation with { Angle = _localRotation.Angle + degrees };
 
     /// <summary>Moves the object along its own axes.</summary>
-    public void Translate(Vector2 local) => Position2D += TransformDirection(local);
+    public void Translate(Vector2 local) => Shift(TransformDirection(local));
+
+    /// <summary>Moves the object by a way in the world.</summary>
+    internal void Shift(Vector2 way)
+    {
+        if (Parent is { } parent)
+        {
+            // Most parents only hold things together.
+            parent.Refresh();
+            if (parent._localToWorld is not { M11: 1, M12: 0, M21: 0, M22: 1 })
+                way = parent.InverseTransformPoint(Position2D + way) - _localPosition.AsVector2();
+        }
+
+        _localPosition.X += way.X;
+        _localPosition.Y += way.Y;
+        MarkStale();
+    }
 
     internal void SetParent(Transform? parent)
     {
@@ -187,10 +214,12 @@ public sealed class Transform
         Parent = null;
     }
 
-    internal void TellShapes()
+    private void Face(Vector2 direction)
     {
-        for (Shape? shape = FirstShape; shape is not null; shape = shape.NextShape)
-            shape.QueueMove();
+        if (direction == _localRight && !_hasTurned && !_localRotation.IsMirrored)
+            return;
+        (_localRotation, _localRight, _hasTurned) = (Rotation.Facing(direction), direction, false);
+        MarkStale();
     }
 
     private void MarkStale()
@@ -200,7 +229,8 @@ public sealed class Transform
 
         _isStale = true;
         Version++;
-        TellShapes();
+        for (Shape? shape = FirstShape; shape is not null; shape = shape.NextShape)
+            shape.QueueMove();
         for (Transform? child = _firstReader; child is not null; child = child._nextReader)
         {
             child._isReader = false;
@@ -218,35 +248,27 @@ public sealed class Transform
 
     private void WorkOutPose()
     {
-        Matrix3x2 own = LocalMatrix();
+        if (_hasTurned)
+            (_localRight, _hasTurned) = (_localRotation.Right, false);
+
+        Vector2 scale = new(_localScale.X, _localScale.Y);
+        Vector2 up = _localRotation.IsMirrored ? new(_localRight.Y, -_localRight.X) : new(-_localRight.Y, _localRight.X);
+        Matrix3x2 own = Matrix3x2.Create(_localRight * scale.X, up * scale.Y, new Vector2(_localPosition.X, _localPosition.Y));
         if (Parent is { } parent)
         {
             parent.Refresh();
             _localToWorld = own * parent._localToWorld;
             _rotation = parent._rotation.Combine(_localRotation);
-            _scale = parent._scale * new Vector2(_localScale.X, _localScale.Y);
-            _position = new Vector3(_localToWorld.M31, _localToWorld.M32, parent._position.Z + _localPosition.Z);
+            _scale = parent._scale * scale;
+            _z = parent._z + _localPosition.Z;
             if (!_isReader)
                 (_nextReader, parent._firstReader, _isReader) = (parent._firstReader, this, true);
         }
         else
         {
-            _localToWorld = own;
-            _rotation = _localRotation;
-            _scale = new Vector2(_localScale.X, _localScale.Y);
-            _position = _localPosition;
+            (_localToWorld, _rotation, _scale, _z) = (own, _localRotation, scale, _localPosition.Z);
         }
 
         _isStale = false;
-    }
-
-    private Matrix3x2 LocalMatrix()
-    {
-        if (_axesRotation != _localRotation)
-            (_axesRotation, _axes) = (_localRotation, _localRotation.Axes);
-
-        Vector2 right = _axes.Right * _localScale.X;
-        Vector2 up = _axes.Up * _localScale.Y;
-        return new Matrix3x2(right.X, right.Y, up.X, up.Y, _localPosition.X, _localPosition.Y);
     }
 }

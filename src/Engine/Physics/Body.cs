@@ -19,6 +19,9 @@ public sealed class Body : SceneComponent
     /// <summary>The part of <see cref="PhysicsWorld.Gravity"/> that pulls the body down.</summary>
     public float GravityScale { get; set; } = 1;
 
+    /// <summary>Whether each step turns the object's x axis along the velocity, as an arrow flies.</summary>
+    public bool FacesVelocity { get; set; }
+
     /// <summary>The position of the object. Setting it jumps there: nothing between is touched.</summary>
     public Vector2 Position
     {
@@ -57,6 +60,9 @@ public sealed class Body : SceneComponent
 
     internal void Move(float deltaTime)
     {
+        if (FacesVelocity && Velocity != Vector2.Zero)
+            Transform.Right = Velocity;
+
         Vector2 way = Velocity * deltaTime;
         if (!IsKinematic && GravityScale != 0)
         {
@@ -67,7 +73,7 @@ public sealed class Body : SceneComponent
         }
 
         if (way != Vector2.Zero)
-            Position += way;
+            Transform.Shift(way);
         Way = way;
 
         if (AngularVelocity != 0)

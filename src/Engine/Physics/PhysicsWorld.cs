@@ -15,13 +15,14 @@ public sealed partial class PhysicsWorld
     // pairs, so it gets more.
     private const float RoomMargin = 0.3f;
     private const float RoomMarginPerWidth = 0.05f;
+    private const float WidestRoomMargin = 1.5f;
     private const int RoomStepsAhead = 10;
 
     private readonly List<Body> _bodies = [];
     private readonly ShapeTree[] _trees = new ShapeTree[LayerMask.LayerCount];
     private readonly LayerMask[] _meetings = new LayerMask[LayerMask.LayerCount];
     private readonly ShapeList _queuedMoves = new();
-    private readonly ShapeList _moved = new();
+    private readonly ShapeList _swept = new();
 
     // A bit for each layer that has ever had a shape; the other trees needn't be asked.
     private uint _usedLayers;
@@ -32,6 +33,9 @@ public sealed partial class PhysicsWorld
             _trees[layer] = new ShapeTree();
         Array.Fill(_meetings, LayerMask.All);
     }
+
+    /// <summary>Counts the searches for contacts, one in each step.</summary>
+    internal int NextSearch { get; private set; } = 1;
 
     /// <summary>
     /// Says whether shapes on the two layers make contacts; all do at first. Set it before there are shapes. It
@@ -51,9 +55,14 @@ public sealed partial class PhysicsWorld
         for (int i = 0; i < _bodies.Count; i++)
             _bodies[i].Move(deltaTime);
 
+        // What a shape only brushed on its way has to be left in the next step, even if it stands still by then.
+        foreach (Shape shape in _swept)
+            shape.QueueMove();
+        _swept.Clear();
+
         PlaceMoved(isInStep: true);
         FindContactChanges();
-        ForgetMoves();
+        NextSearch++;
         ReportContactChanges();
     }
 
@@ -93,38 +102,43 @@ public sealed partial class PhysicsWorld
     /// <summary>Brings the trees up to date, so that contacts and queries see things where they are.</summary>
     private void PlaceMoved(bool isInStep)
     {
-        for (int i = 0; i < _queuedMoves.Count; i++)
+        foreach (Shape shape in _queuedMoves)
         {
-            Shape shape = _queuedMoves[i];
             shape.IsMoveQueued = false;
-            if (!shape.IsRunning)
-                continue;
-
-            Place(shape, isInStep);
-            if (shape.HasMoved)
-                continue;
-            shape.HasMoved = true;
-            _moved.Add(shape);
+            if (shape.IsRunning)
+                Place(shape, isInStep);
         }
 
         _queuedMoves.Clear();
     }
 
-    private void Place(Shape shape, bool isInStep)
+    private void Classify(Shape shape)
     {
+        shape.IsClassified = true;
         Body? carrier = shape.Body;
         ShapeTree tree = _trees[shape.SceneObject.Layer];
-        if (shape.Tree != tree || shape.Carrier != carrier || shape.PlacedFilter != shape.Filter)
-        {
-            (shape.Layer, shape.Carrier, shape.PlacedFilter) = (shape.SceneObject.Layer, carrier, shape.Filter);
-            shape.Tree?.Remove(shape);
-            tree.Add(shape);
-            _usedLayers |= LayerMask.Of(shape.Layer).Bits;
-            Unpair(shape);
-        }
+        if (shape.Tree == tree && shape.Carrier == carrier && shape.PlacedFilter == shape.Filter)
+            return;
 
-        Vector2 way = carrier?.Way ?? Vector2.Zero;
-        shape.Way = isInStep && way.LengthSquared() > LongestUncheckedWay * LongestUncheckedWay ? way : Vector2.Zero;
+        (shape.Layer, shape.Carrier, shape.PlacedFilter) = (shape.SceneObject.Layer, carrier, shape.Filter);
+        shape.Tree?.Remove(shape);
+        tree.Add(shape);
+        _usedLayers |= LayerMask.Of(shape.Layer).Bits;
+        Unpair(shape);
+    }
+
+    private void Place(Shape shape, bool isInStep)
+    {
+        if (!shape.IsClassified)
+            Classify(shape);
+
+        shape.MovedBeforeSearch = NextSearch;
+        Vector2 way = shape.Carrier?.Way ?? Vector2.Zero;
+        bool isSwept = isInStep && way.LengthSquared() > LongestUncheckedWay * LongestUncheckedWay;
+        shape.Way = isSwept ? way : Vector2.Zero;
+        if (isSwept)
+            _swept.Add(shape);
+
         Box reach = shape.Box.Stretched(-shape.Way);
         shape.SweptTravel = shape.Travel + shape.Way.Length();
         _travels.Note(shape, shape.SweptTravel);
@@ -136,21 +150,8 @@ public sealed partial class PhysicsWorld
 
         if (shape.Room.Contains(shape.Reach))
             return;
-        float margin = RoomMargin + RoomMarginPerWidth * shape.Reach.Width;
+        float margin = float.MinNative(RoomMargin + RoomMarginPerWidth * shape.Reach.Width, WidestRoomMargin);
         MoveRoom(shape, shape.Reach.Grown(margin).Stretched(way * RoomStepsAhead));
-        tree.Update(shape);
-    }
-
-    private void ForgetMoves()
-    {
-        foreach (Shape shape in _moved)
-        {
-            shape.HasMoved = false;
-            // What it only brushed on its way has to be left in the next step, even if it stands still by then.
-            if (shape.Way != Vector2.Zero && shape is { IsRunning: true, IsMoveQueued: false })
-                QueueMove(shape);
-        }
-
-        _moved.Clear();
+        shape.Tree!.Update(shape);
     }
 }

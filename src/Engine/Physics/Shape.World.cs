@@ -27,6 +27,9 @@ public abstract partial class Shape
     /// <summary>The filter that the shape had in the last step.</summary>
     internal ContactFilter PlacedFilter { get; set; }
 
+    /// <summary>False if layer, filter or body may have changed since the last step.</summary>
+    internal bool IsClassified { get; set; }
+
     /// <summary>A box around its reach that it can move in for a while. The tree knows it by this.</summary>
     internal Box Room { get; set; } = Box.Nowhere;
 
@@ -50,8 +53,11 @@ public abstract partial class Shape
     /// <summary>The shape has moved and the tree doesn't know yet.</summary>
     internal bool IsMoveQueued { get; set; }
 
+    /// <summary>The search for contacts before which the shape last moved.</summary>
+    internal int MovedBeforeSearch { get; set; }
+
     /// <summary>The shape has moved since contacts were last looked for.</summary>
-    internal bool HasMoved { get; set; }
+    internal bool HasMoved => MovedBeforeSearch == _world.NextSearch;
 
     internal bool IsTouching(Shape other) =>
         Touching.Count <= other.Touching.Count ? Touching.Contains(other) : other.Touching.Contains(this);
@@ -60,7 +66,7 @@ public abstract partial class Shape
     {
         _world = host.Physics;
         (NextShape, Transform.FirstShape) = (Transform.FirstShape, this);
-        QueueMove();
+        Reclassify();
     }
 
     internal sealed override void LeaveSystem(GameHost host)
@@ -70,6 +76,12 @@ public abstract partial class Shape
             link = ref link!.NextShape;
         link = NextShape;
         _world.Remove(this);
+    }
+
+    internal void Reclassify()
+    {
+        IsClassified = false;
+        QueueMove();
     }
 
     /// <summary>Only takes note; the shape is looked at in the next step or query.</summary>

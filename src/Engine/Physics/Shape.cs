@@ -31,7 +31,7 @@ public abstract partial class Shape : SceneComponent
         {
             field = value;
             if (IsRunning)
-                QueueMove();
+                Reclassify();
         }
     }
 

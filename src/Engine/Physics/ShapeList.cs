@@ -8,27 +8,43 @@ namespace Ironwake.Engine.Physics;
 /// </summary>
 internal sealed class ShapeList
 {
-    private readonly List<Entry> _items = [];
+    private const int FirstCapacity = 4;
 
-    public int Count => _items.Count;
+    private Entry[] _items = [];
 
-    public Shape this[int index] => _items[index].Shape;
+    public int Count { get; private set; }
 
-    public void Add(Shape shape) => _items.Add(new Entry(shape));
+    public Shape this[int index] => AsSpan()[index];
+
+    public void Add(Shape shape)
+    {
+        if (Count == _items.Length)
+            Array.Resize(ref _items, Math.Max(FirstCapacity, 2 * Count));
+        _items[Count++].Shape = shape;
+    }
 
     public bool Contains(Shape shape) => IndexOf(shape) >= 0;
 
-    public void Remove(Shape shape) => _items.RemoveAt(IndexOf(shape));
+    public void Remove(Shape shape)
+    {
+        int index = IndexOf(shape);
+        _items.AsSpan((index + 1)..Count).CopyTo(_items.AsSpan(index));
+        _items[--Count] = default;
+    }
 
-    public void Clear() => _items.Clear();
+    public void Clear()
+    {
+        _items.AsSpan(0, Count).Clear();
+        Count = 0;
+    }
 
-    public void SortById() => _items.Sort(static (one, other) => one.Shape.Id.CompareTo(other.Shape.Id));
+    public void SortById() => _items.AsSpan(0, Count).Sort(static (one, other) => one.Shape.Id.CompareTo(other.Shape.Id));
 
     /// <summary>The list must not change while it is gone through.</summary>
     public ReadOnlySpan<Shape>.Enumerator GetEnumerator() => AsSpan().GetEnumerator();
 
     private ReadOnlySpan<Shape> AsSpan() =>
-        MemoryMarshal.CreateReadOnlySpan(ref MemoryMarshal.GetReference(CollectionsMarshal.AsSpan(_items)).Shape, Count);
+        MemoryMarshal.CreateReadOnlySpan(ref MemoryMarshal.GetArrayDataReference(_items).Shape, Count);
 
     // From the back: the newest is asked for most.
     private int IndexOf(Shape shape)

@@ -24,7 +24,7 @@ public sealed class SoundMixer
 
     internal SoundMixer() { }
 
-    /// <summary>Set by whoever plays the mix. Without it, no sound is ever made from its description or given a place.</summary>
+    /// <summary>Set by whoever plays the mix, before anything sounds. Without it, no sound is made from its description or given a place.</summary>
     public bool IsHeard { get; set; }
 
     /// <summary>Blocks that have been read since start.</summary>

@@ -47,7 +47,16 @@ public sealed class SoundSource : SceneComponent
         set => _pitch = float.IsFinite(value) ? Math.Clamp(value, 0.01f, 8) : 1;
     }
 
-    public bool IsLooping { get; set; }
+    public bool IsLooping
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsSounding)
+                GameHost.Current.Sound.Follow(this);
+        }
+    }
 
     /// <summary>1 lets place and distance count; 0 sounds the same from everywhere.</summary>
     public float SpatialBlend { get; set; }
@@ -100,7 +109,8 @@ public sealed class SoundSource : SceneComponent
     /// <summary>Hands the mixer this frame's wishes; false when there is nothing more to follow.</summary>
     internal bool Order(SoundMixer mixer, Vector2 ear, bool isAllPaused)
     {
-        if (!IsSounding)
+        // A loop that nobody hears has no end to wait for.
+        if (!IsSounding || IsLooping && !mixer.IsHeard)
         {
             _voice.Wanted.Clip = null;
             return false;

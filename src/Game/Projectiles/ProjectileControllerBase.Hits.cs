@@ -38,6 +38,7 @@ public abstract partial class ProjectileControllerBase
 
         Vector2 before = Transform.Position2D - Body.Velocity * GameHost.Current.Clock.DeltaTime;
         _hits.Add(new Hit(target, other.ClosestPoint(before)));
+        RestIfIdle();
     }
 
     private bool BelongsToShooter(Shape other, ITarget target)

@@ -29,12 +29,21 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
     private DelayedCall? _autoDetonation;
     private Action? _onTimeout;
     private float _timeoutInS;
+    private EventHandler? _positionChanged;
 
     /// <summary>The flight has ended by a hit, by destruction or by removal. The trail may still be there.</summary>
     public event EventHandler? Destroyed;
 
     /// <summary>Raised at the end of each step of the flight.</summary>
-    public event EventHandler? PositionChanged;
+    public event EventHandler? PositionChanged
+    {
+        add
+        {
+            _positionChanged += value;
+            RestIfIdle();
+        }
+        remove => _positionChanged -= value;
+    }
 
     public event EventHandler? Deactivated;
 
@@ -59,6 +68,7 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
             if (value is not null && _movementController is not null)
                 value.Velocity = _movementController.Velocity;
             _movementController = value;
+            RestIfIdle();
         }
     }
 
@@ -79,6 +89,7 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
     public virtual void Initialise()
     {
         Body = SceneObject.GetRequiredComponent<Body>();
+        Body.FacesVelocity = true;
         SceneObject.IsActive = false;
     }
 
@@ -96,9 +107,11 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
         Transform.Position = activationArgs.Position;
         Body.Velocity = activationArgs.InitialVelocityInMPerS;
         Body.GravityScale = _stats.GravityScale;
-        FaceVelocity();
+        if (Body.Velocity != Vector2.Zero)
+            Transform.Right = Body.Velocity;
         SceneObject.IsActive = true;
         IsActiveAndAlive = true;
+        RestIfIdle();
         if (Settings.AutoDetonationTimeInS > 0 && FactoryProvider.Role.IsSimulating)
             StartAutoDetonation();
     }
@@ -147,8 +160,8 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
         }
 
         _movementController?.AdjustVelocity();
-        FaceVelocity();
-        PositionChanged?.Invoke(this, EventArgs.Empty);
+        _positionChanged?.Invoke(this, EventArgs.Empty);
+        RestIfIdle();
     }
 
     /// <summary>What only a flying projectile needs is let go here, however the flight has ended.</summary>
@@ -184,6 +197,7 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
         MovementController = null;
         TargetFilter = null;
         _shooter = default;
+        RestIfIdle();
         Destroyed?.Invoke(this, EventArgs.Empty);
     }
 
@@ -194,11 +208,9 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
         Deactivated?.Invoke(this, EventArgs.Empty);
     }
 
-    private void FaceVelocity()
-    {
-        if (Body.Velocity != Vector2.Zero)
-            Transform.Right = Body.Velocity;
-    }
+    /// <summary>A shell needs no steps until it has hit something: its body does the flying.</summary>
+    private void RestIfIdle() =>
+        IsResting = !IsActiveAndAlive || _movementController is null && _positionChanged is null && _hits.Count == 0;
 
     private void StartAutoDetonation()
     {

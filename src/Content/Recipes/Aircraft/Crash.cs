@@ -32,14 +32,14 @@ internal sealed class Crash(AircraftController aircraft, ParticleSystemGroupInit
     private IParticleSystemGroup? _hit;
     private IParticleSystemGroup? _splash;
     private bool _isFalling;
-    private bool _hasSunk;
 
-    protected override void OnEnabled() => _isFalling = _hasSunk = false;
+    protected override void OnCreated() => aircraft.Destroyed += (_, _) => IsResting = false;
+
+    protected override void OnEnabled() => (_isFalling, IsResting) = (false, true);
 
     protected override void OnLateFrame()
     {
-        // A used aircraft has no health either, until its construction begins.
-        if (_hasSunk || !aircraft.IsDestroyed || aircraft.BuildableState != BuildableState.Completed)
+        if (aircraft.BuildableState != BuildableState.Completed)
             return;
 
         Vector2 position = aircraft.Position;
@@ -51,7 +51,7 @@ internal sealed class Crash(AircraftController aircraft, ParticleSystemGroupInit
         }
         else if (position.Y <= Constants.WATER_LINE)
         {
-            _hasSunk = true;
+            IsResting = true;
             splash.Transform.Position2D = position with { Y = Constants.WATER_LINE };
             (_splash ??= splash.CreateParticleSystemGroup()).Play();
             SoundPlayer.PlaySound(Sounds.Find("Ambient/splash-in"), position);

@@ -111,6 +111,9 @@ public sealed class ParticleSystem : Renderer
         if (!SceneObject.IsActiveInHierarchy || !IsEnabled)
             return;
 
+        if (IsEmitting && !IsPaused)
+            return;
+
         _run.Resume();
         if (!IsEmitting)
             BeginRun();
@@ -121,9 +124,9 @@ public sealed class ParticleSystem : Renderer
     public void Stop()
     {
         LeadFollowers(static follower => follower.Stop());
-        if (!IsInRun)
-            return;
         _hasEmissionToShow = false;
+        if (!IsEmitting && !IsPaused)
+            return;
         _run.Resume();
         _run.StopEmitting(Settings);
         AwaitEnd();
@@ -287,28 +290,28 @@ public sealed class ParticleSystem : Renderer
             _noisePhase);
     }
 
+    /// <summary>Sets the alarm for the end of the longest life, as far as it is known now.</summary>
     private void AwaitEnd()
     {
-        if (!IsFollower)
-            (_end ??= new Alarm(GameHost.Current.Timers, this, ReportIfOver)).Set(_run.SecondsLeft, _run.TimeBase);
+        if (IsFollower)
+            return;
+
+        // Nobody tells the leader when an endless follower is stopped, so from its own end on it looks in every frame.
+        ParticleSystem last = FindLastFollower(SceneObject, this);
+        double seconds = double.IsFinite(last._run.SecondsLeft) ? last._run.SecondsLeft : _run.SecondsLeft;
+        (_end ??= new Alarm(GameHost.Current.Timers, ReportIfOver)).Set(seconds, last._run.TimeBase);
     }
 
     private void ReportIfOver()
     {
-        if (IsAlive)
+        if (FindLastFollower(SceneObject, this).IsAlive)
         {
             AwaitEnd();
+            return;
         }
-        else if (FindLastFollower(SceneObject, null) is { } follower)
-        {
-            // Nobody tells the leader when an endless one is stopped, so it looks in every frame.
-            _end!.Set(double.IsFinite(follower._run.SecondsLeft) ? follower._run.SecondsLeft : 0, follower._run.TimeBase);
-        }
-        else
-        {
-            EndRun();
-            Stopped?.Invoke(this, EventArgs.Empty);
-        }
+
+        EndRun();
+        Stopped?.Invoke(this, EventArgs.Empty);
     }
 
     private void LeadFollowers(Action<ParticleSystem> order) => LeadFollowers(SceneObject, order);
@@ -325,13 +328,13 @@ public sealed class ParticleSystem : Renderer
         }
     }
 
-    /// <summary>The living follower that lives longest, of those below and the one found so far.</summary>
-    private static ParticleSystem? FindLastFollower(SceneObject above, ParticleSystem? last)
+    /// <summary>Which lives longest: a follower below, or the one found so far.</summary>
+    private static ParticleSystem FindLastFollower(SceneObject above, ParticleSystem last)
     {
         foreach (SceneObject child in above.ChildList)
         {
             ParticleSystem? system = child.Particles;
-            if (system is { IsFollower: true, IsAlive: true } && !(last?._run.SecondsLeft >= system._run.SecondsLeft))
+            if (system is { IsFollower: true, IsAlive: true } && system._run.SecondsLeft > last._run.SecondsLeft)
                 last = system;
             if (system is null or { IsFollower: true })
                 last = FindLastFollower(child, last);

@@ -40,7 +40,7 @@ public sealed class ManualProximityTargetDetector(
         _exitedTargets.Clear();
         foreach (ITarget target in _currentInRangeTargets)
         {
-            if (!_newInRangeTargets.Contains(target))
+            if (!IsInRangeNow(target))
                 _exitedTargets.Add(target);
         }
 
@@ -58,6 +58,18 @@ public sealed class ManualProximityTargetDetector(
         }
 
         _hasNews = false;
+    }
+
+    // Quicker than Contains, which asks each target whether it equals the other.
+    private bool IsInRangeNow(ITarget target)
+    {
+        foreach (ITarget other in _newInRangeTargets)
+        {
+            if (other == target)
+                return true;
+        }
+
+        return false;
     }
 
     /// <summary>Answers whether they are others than the last time, which they seldom are.</summary>

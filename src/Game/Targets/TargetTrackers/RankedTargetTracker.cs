@@ -9,7 +9,7 @@ public sealed class RankedTargetTracker : IRankedTargetTracker
 {
     private readonly ITargetFinder _targetFinder;
     private readonly ITargetRanker _targetRanker;
-    private readonly List<RankedTarget> _targets = [];
+    private readonly List<(ITarget Target, int Rank)> _targets = [];
 
     public RankedTargetTracker(ITargetFinder targetFinder, ITargetRanker targetRanker)
     {
@@ -21,13 +21,14 @@ public sealed class RankedTargetTracker : IRankedTargetTracker
 
     public event EventHandler? HighestPriorityTargetChanged;
 
-    public RankedTarget? HighestPriorityTarget => _targets.Count > 0 ? _targets[0] : null;
+    public RankedTarget? HighestPriorityTarget { get; private set; }
 
     public void DisposeManagedState()
     {
         _targetFinder.TargetFound -= OnTargetFound;
         _targetFinder.TargetLost -= OnTargetLost;
         _targets.Clear();
+        HighestPriorityTarget = null;
     }
 
     private void OnTargetFound(object? sender, TargetEventArgs e)
@@ -35,11 +36,11 @@ public sealed class RankedTargetTracker : IRankedTargetTracker
         if (e.Target.IsDestroyed || IndexOf(e.Target) >= 0)
             return;
 
-        RankedTarget found = new(e.Target, _targetRanker.RankTarget(e.Target));
-        int place = PlaceFor(found.Rank);
-        _targets.Insert(place, found);
+        int rank = _targetRanker.RankTarget(e.Target);
+        int place = PlaceFor(rank);
+        _targets.Insert(place, (e.Target, rank));
         if (place == 0)
-            HighestPriorityTargetChanged?.Invoke(this, EventArgs.Empty);
+            TakeFirst();
     }
 
     private void OnTargetLost(object? sender, TargetEventArgs e)
@@ -50,7 +51,13 @@ public sealed class RankedTargetTracker : IRankedTargetTracker
 
         _targets.RemoveAt(place);
         if (place == 0)
-            HighestPriorityTargetChanged?.Invoke(this, EventArgs.Empty);
+            TakeFirst();
+    }
+
+    private void TakeFirst()
+    {
+        HighestPriorityTarget = _targets.Count > 0 ? new RankedTarget(_targets[0].Target, _targets[0].Rank) : null;
+        HighestPriorityTargetChanged?.Invoke(this, EventArgs.Empty);
     }
 
     private int IndexOf(ITarget target)

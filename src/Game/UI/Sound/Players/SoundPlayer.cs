@@ -12,6 +12,10 @@ public static class SoundPlayer
     /// <summary>Plays a clip once, as loud wherever the camera is. It keeps the volume with which it began.</summary>
     public static void PlaySound(SoundClip sound, Vector2 position)
     {
+        // Nobody can ask such a sound whether it plays.
+        if (!GameHost.Current.Sound.Mixer.IsHeard)
+            return;
+
         SettingsManager settings = FactoryProvider.SettingsManager;
         SceneObject carrier = GameHost.Current.Scenes.Active.Create("Audio Source");
         carrier.Transform.Position2D = position;

@@ -26,6 +26,10 @@ namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 /// </summary>
 public abstract class BarrelController : SceneComponent, IBarrelController, ITargetConsumer
 {
+    // A barrel that reloads and hardly has to turn leaves out ticks: as many as no eye would notice.
+    private const float LongestRestInS = 0.1f;
+    private const float UnnoticedTurnInDegrees = 0.3f;
+
     private IParticleSystemGroup _muzzleFlash = null!;
     private Rotation _restRotation;
     private ITarget? _parent;
@@ -37,6 +41,8 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     private BarrelAdjustmentHelper _adjustmentHelper = null!;
     private BarrelFiringHelper _firingHelper = null!;
     private IUpdater? _updater;
+    private float _restInS;
+    private float _sinceLastTurnInS;
 
     // Tells a set-up or a shot that is still under way that it comes too late.
     private int _life;
@@ -61,7 +67,15 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     /// </summary>
     public bool IsSourceMirrored => _isOnAircraft ? Transform.IsMirrored : _isLookingLeft;
 
-    public ITarget? Target { get; set; }
+    public ITarget? Target
+    {
+        get;
+        set
+        {
+            if (field != value)
+                (field, _restInS) = (value, 0);
+        }
+    }
 
     public float BarrelAngleInDegrees => Transform.EulerAngles.Z;
 
@@ -143,6 +157,7 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
             return;
 
         BaseStats.Begin();
+        _restInS = _sinceLastTurnInS = 0;
         _updater = args.Updater;
         _updater.Updated += OnUpdated;
     }
@@ -213,9 +228,28 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
         if (_updater is null)
             return;
 
-        _fireIntervalManager.ProcessTimeInterval(_updater.DeltaTime);
-        if (!_firingHelper.TryFire(_adjustmentHelper.AdjustTurretBarrel()))
-            CeaseFire();
+        _sinceLastTurnInS += _updater.DeltaTime;
+        if (_sinceLastTurnInS >= _restInS)
+            AimAndFire();
+    }
+
+    private void AimAndFire()
+    {
+        (float elapsedInS, _sinceLastTurnInS, _restInS) = (_sinceLastTurnInS, 0, 0);
+        _fireIntervalManager.ProcessTimeInterval(elapsedInS);
+
+        float angleBefore = Transform.LocalRotation.Angle;
+        BarrelAdjustmentResult? aim = _adjustmentHelper.AdjustTurretBarrel();
+        float turn = MathF.Abs(Transform.LocalRotation.Angle - angleBefore);
+        if (_firingHelper.TryFire(aim))
+            return;
+
+        CeaseFire();
+        if (turn == 0 || aim is { IsOnTarget: true })
+        {
+            float unnoticedInS = turn == 0 ? LongestRestInS : MathF.Min(LongestRestInS, elapsedInS * UnnoticedTurnInDegrees / turn);
+            _restInS = MathF.Min(unnoticedInS, _fireIntervalManager.WaitLeftInS);
+        }
     }
 
     private void Disarm()

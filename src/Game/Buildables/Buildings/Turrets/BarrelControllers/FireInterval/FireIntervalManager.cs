@@ -18,6 +18,8 @@ public sealed class FireIntervalManager
 
     public bool ShouldFire => _currentState.ShouldFire;
 
+    public float WaitLeftInS => _currentState.WaitLeftInS;
+
     /// <summary>For a barrel that waits after every shot.</summary>
     public static FireIntervalManager ForShots(IDurationProvider interval) =>
         new(new FiringOnceState(interval), new WaitingState(interval));

@@ -11,6 +11,8 @@ public abstract class DurationState(IDurationProvider durationProvider) : State(
 
     protected virtual bool IsTimeRunning => true;
 
+    protected float TimeLeftInS => DurationProvider.DurationInS - _elapsedTimeInS;
+
     public override void Enter()
     {
         _elapsedTimeInS = 0;

@@ -5,6 +5,9 @@ public interface IState
 {
     bool ShouldFire { get; }
 
+    /// <summary>How long the barrel still has to wait.</summary>
+    float WaitLeftInS { get; }
+
     /// <summary>Begins the state's time anew.</summary>
     void Enter();
 

@@ -7,6 +7,8 @@ public abstract class State(IDurationProvider durationProvider) : IState
 {
     public abstract bool ShouldFire { get; }
 
+    public virtual float WaitLeftInS => 0;
+
     protected IDurationProvider DurationProvider { get; } = durationProvider;
 
     /// <summary>The state that follows.</summary>

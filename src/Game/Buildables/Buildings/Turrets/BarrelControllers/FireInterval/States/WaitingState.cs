@@ -6,4 +6,6 @@ namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers.FireInterval.S
 public sealed class WaitingState(IDurationProvider durationProvider) : DurationState(durationProvider)
 {
     public override bool ShouldFire => false;
+
+    public override float WaitLeftInS => TimeLeftInS;
 }
