@@ -147,6 +147,7 @@ public abstract class SceneComponent : IDestroyable
             return;
         IsCreated = true;
         Traits = CallbackTraits.Of(GetType());
+        SceneObject.HasContactListeners |= Traits.Has(Callback.ContactEnter) || Traits.Has(Callback.ContactExit);
         CallIfAny(Callback.Created);
     }
 

@@ -101,6 +101,11 @@ public sealed partial class SceneObject : IDestroyable
     /// <summary>A routine has been started on one of the components.</summary>
     internal bool HasHadRoutines { get; set; }
 
+    internal int ShapesAdded { get; set; }
+
+    /// <summary>A component has been created that has a body for a contact callback.</summary>
+    internal bool HasContactListeners { get; set; }
+
     internal List<SceneObject> ChildList => _children;
 
     internal List<SceneComponent> ComponentList => _components;

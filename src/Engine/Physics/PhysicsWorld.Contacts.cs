@@ -14,9 +14,6 @@ public sealed partial class PhysicsWorld
 
     private void NoteContact(Shape one, Shape other, bool isTouching)
     {
-        if (isTouching == one.IsTouching(other))
-            return;
-
         // The one that moved hears of it first; of two that did, the older one.
         if (other.HasMoved && (!one.HasMoved || other.Id < one.Id))
             (one, other) = (other, one);
@@ -90,8 +87,12 @@ public sealed partial class PhysicsWorld
         TellExit(other, one);
     }
 
+    /// <summary>Asked while the contact that begins or ends is not in the lists.</summary>
     private static bool AreInContact(SceneObject one, SceneObject other)
     {
+        if (one.ShapesAdded == 1 && other.ShapesAdded == 1)
+            return false;
+
         foreach (SceneComponent component in one.ComponentList)
         {
             if (component is not Shape shape)
@@ -108,6 +109,9 @@ public sealed partial class PhysicsWorld
 
     private static void TellEnter(Shape shape, Shape other)
     {
+        if (!shape.SceneObject.HasContactListeners)
+            return;
+
         List<SceneComponent> components = shape.SceneObject.ComponentList;
         for (int i = 0; i < components.Count; i++)
         {
@@ -121,6 +125,9 @@ public sealed partial class PhysicsWorld
     // Components that stopped running in the meantime hear it too, or they would keep the contact for ever.
     private static void TellExit(Shape shape, Shape other)
     {
+        if (!shape.SceneObject.HasContactListeners)
+            return;
+
         List<SceneComponent> components = shape.SceneObject.ComponentList;
         for (int i = 0; i < components.Count; i++)
         {

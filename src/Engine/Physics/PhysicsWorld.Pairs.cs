@@ -19,7 +19,7 @@ public sealed partial class PhysicsWorld
 
     /// <summary>Two shapes by their lines in the <see cref="TravelBook"/>.</summary>
     /// <param name="RestsUntil">The sum of both shapes' travel below which they can neither meet nor part.</param>
-    private record struct Pair(int One, int Other, double RestsUntil);
+    private record struct Pair(int One, int Other, bool IsTouching, float RestsUntil = 0);
 
     private void FindContactChanges()
     {
@@ -83,12 +83,13 @@ public sealed partial class PhysicsWorld
         (Shape one, Shape other) = (_travels.ShapeOn(pair.One), _travels.ShapeOn(pair.Other));
         if ((one.HasStrayed || other.HasStrayed) && !(WerePaired(one, other) && one.Room.Overlaps(other.Room)))
         {
-            Drop(one, other);
+            if (pair.IsTouching)
+                Drop(one, other);
             return false;
         }
 
         if (!(one.SweptTravel + other.SweptTravel < pair.RestsUntil) && (one.HasMoved || other.HasMoved))
-            pair.RestsUntil = LookAt(one, other);
+            LookAt(ref pair, one, other);
         return true;
     }
 
@@ -102,15 +103,19 @@ public sealed partial class PhysicsWorld
         {
             // Of two that strayed, the older one makes the pair.
             bool isOthersTurn = other.HasStrayed && other.Id < shape.Id;
-            if (!isOthersTurn && !WerePaired(shape, other) && MayMeet(shape, other))
-                _pairs.Add(new Pair(shape.TravelLine, other.TravelLine, LookAt(shape, other)));
+            if (isOthersTurn || WerePaired(shape, other) || !MayMeet(shape, other))
+                continue;
+
+            Pair pair = new(shape.TravelLine, other.TravelLine, shape.IsTouching(other));
+            LookAt(ref pair, shape, other);
+            _pairs.Add(pair);
         }
     }
 
     // Two that will be a pair again in this step keep their contact until that is looked at.
     private void Drop(Shape one, Shape other)
     {
-        if (!(one.Room.Overlaps(other.Room) && MayMeet(one, other)))
+        if (!(one.Room.Overlaps(other.Room) && MayMeet(one, other)) && one.IsTouching(other))
             NoteContact(one, other, isTouching: false);
     }
 
@@ -120,8 +125,8 @@ public sealed partial class PhysicsWorld
         CanMeet(one.Layer, other.Layer) && one.Filter.Admits(other.Filter)
         && one.SceneObject != other.SceneObject && (one.Carrier is null || one.Carrier != other.Carrier);
 
-    /// <summary>Notes whether the two touch, and answers until when they may rest.</summary>
-    private double LookAt(Shape one, Shape other)
+    /// <summary>Notes whether the two touch, and until when they may rest.</summary>
+    private void LookAt(ref Pair pair, Shape one, Shape other)
     {
         float gap = one.Reach.GapTo(other.Reach);
         bool isBrushing = false;
@@ -132,8 +137,11 @@ public sealed partial class PhysicsWorld
             isBrushing = gap > 0 && gap <= way.Length() && one.Outline.TouchesOnWay(way, other.Outline);
         }
 
-        NoteContact(one, other, isTouching: gap <= 0 || isBrushing);
+        bool isTouching = gap <= 0 || isBrushing;
+        if (isTouching != pair.IsTouching)
+            NoteContact(one, other, isTouching);
+        pair.IsTouching = isTouching;
         float leeway = isBrushing ? 0 : MathF.Abs(gap);
-        return one.Travel + other.Travel + leeway - SafetyMargin;
+        pair.RestsUntil = MathF.BitDecrement((float)(one.Travel + other.Travel + leeway - SafetyMargin));
     }
 }

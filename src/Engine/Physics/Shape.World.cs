@@ -62,6 +62,8 @@ public abstract partial class Shape
     internal bool IsTouching(Shape other) =>
         Touching.Count <= other.Touching.Count ? Touching.Contains(other) : other.Touching.Contains(this);
 
+    internal sealed override void OnAttached() => SceneObject.ShapesAdded++;
+
     internal sealed override void JoinSystem(GameHost host)
     {
         _world = host.Physics;

@@ -11,10 +11,10 @@ internal sealed class ShapeTree
     private const int LeafSize = 8;
 
     // Moved shapes only stretch the boxes above them. After so many rounds of that, sorting anew pays.
-    private const int MostFits = 16;
+    private const int MostFits = 64;
 
     // New shapes wait in a leaf of their own behind the sorted ones, until they are more than so many.
-    private const int MostUnsorted = 16;
+    private const int MostUnsorted = 40;
 
     private Shape?[] _shapes = new Shape?[16];
     private Box[] _boxes = new Box[16];

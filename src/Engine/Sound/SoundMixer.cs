@@ -24,7 +24,7 @@ public sealed class SoundMixer
 
     internal SoundMixer() { }
 
-    /// <summary>Set by whoever plays the mix, before anything sounds. Without it, no sound is made from its description or given a place.</summary>
+    /// <summary>Set by whoever plays the mix, before anything sounds. Without it, no sound is made from its description or mixed.</summary>
     public bool IsHeard { get; set; }
 
     /// <summary>Blocks that have been read since start.</summary>
@@ -42,7 +42,7 @@ public sealed class SoundMixer
         ReadCount++;
     }
 
-    /// <summary>Moves on without making a sound, for a run that has no device.</summary>
+    /// <summary>Moves on without making a sound, while the device is away.</summary>
     internal void Skip(int frames)
     {
         using Lock.Scope mixing = _mixing.EnterScope();

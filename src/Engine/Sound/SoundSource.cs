@@ -22,6 +22,10 @@ public sealed class SoundSource : SceneComponent
     private bool _isPaused;
     private int _run;
 
+    // Where nobody listens, the mixer is spared the source, and the clip ends by the clock.
+    private double _unheardEnd = double.PositiveInfinity;
+    private double _pausedAt;
+
     /// <summary>What to play. It may be missing: that is silence. A change takes effect with the next start.</summary>
     public SoundClip? Clip
     {
@@ -47,16 +51,7 @@ public sealed class SoundSource : SceneComponent
         set => _pitch = float.IsFinite(value) ? Math.Clamp(value, 0.01f, 8) : 1;
     }
 
-    public bool IsLooping
-    {
-        get;
-        set
-        {
-            field = value;
-            if (IsSounding)
-                GameHost.Current.Sound.Follow(this);
-        }
-    }
+    public bool IsLooping { get; set; }
 
     /// <summary>1 lets place and distance count; 0 sounds the same from everywhere.</summary>
     public float SpatialBlend { get; set; }
@@ -68,13 +63,15 @@ public sealed class SoundSource : SceneComponent
     /// True from <see cref="Play"/> until the clip has ended or was stopped, also while all sound is paused; false
     /// while this source itself is paused.
     /// </summary>
-    public bool IsPlaying => IsSounding && !_isPaused;
+    public bool IsPlaying => IsSounding && !_isPaused && (IsLooping || Now < _unheardEnd);
 
     /// <summary>True while the source has a place in a clip, paused or not.</summary>
     internal bool IsSounding { get; private set; }
 
     /// <summary>True while the sound system looks after the source.</summary>
     internal bool IsFollowed { get; set; }
+
+    private double Now => IgnoresPause ? GameHost.Current.Sound.Seconds : GameHost.Current.Sound.UnpausedSeconds;
 
     /// <summary>Plays the clip from its start. What is started in the same frame stays in step.</summary>
     public void Play()
@@ -88,9 +85,14 @@ public sealed class SoundSource : SceneComponent
 
         _run++;
         IsSounding = true;
+        SoundSystem sound = GameHost.Current.Sound;
+        _unheardEnd = sound.Mixer.IsHeard ? double.PositiveInfinity : Now + Clip.Length / _pitch;
+        if (!sound.Mixer.IsHeard)
+            return;
+
         _playing = Clip;
-        PrepareClip();
-        GameHost.Current.Sound.Follow(this);
+        Clip.Prepare();
+        sound.Follow(this);
     }
 
     public void Stop()
@@ -100,17 +102,26 @@ public sealed class SoundSource : SceneComponent
     }
 
     /// <summary>Falls silent and keeps its place until <see cref="Resume"/>.</summary>
-    public void Pause() => _isPaused = true;
+    public void Pause()
+    {
+        if (!_isPaused && IsSounding)
+            _pausedAt = Now;
+        _isPaused = true;
+    }
 
-    public void Resume() => _isPaused = false;
+    public void Resume()
+    {
+        if (_isPaused && IsSounding)
+            _unheardEnd += Now - _pausedAt;
+        _isPaused = false;
+    }
 
     protected internal override void OnDisabled() => Stop();
 
     /// <summary>Hands the mixer this frame's wishes; false when there is nothing more to follow.</summary>
     internal bool Order(SoundMixer mixer, Vector2 ear, bool isAllPaused)
     {
-        // A loop that nobody hears has no end to wait for.
-        if (!IsSounding || IsLooping && !mixer.IsHeard)
+        if (!IsSounding)
         {
             _voice.Wanted.Clip = null;
             return false;
@@ -122,7 +133,7 @@ public sealed class SoundSource : SceneComponent
         order.IsHeld = _isPaused || (isAllPaused && !IgnoresPause);
         order.IsLooping = IsLooping;
         order.Pitch = _pitch;
-        (order.Left, order.Right) = mixer.IsHeard ? Gains(ear) : (_volume, _volume);
+        (order.Left, order.Right) = Gains(ear);
         mixer.Add(_voice);
         return true;
     }

@@ -24,12 +24,22 @@ public sealed class SoundSystem
 
     internal SoundListener? Listener { get; set; }
 
-    /// <summary>Sources that play or are paused; for tests and overlays.</summary>
+    internal double Seconds { get; private set; }
+
+    /// <summary>A clock that stands while <see cref="IsPaused"/>.</summary>
+    internal double UnpausedSeconds { get; private set; }
+
+    /// <summary>Sources that the mixer plays or holds; for tests and overlays.</summary>
     public int SourceCount => _sources.Count;
 
     /// <summary>Once a frame: hands over what changed, follows moving sources and ends what has played out.</summary>
     internal void Advance()
     {
+        Seconds += Clock.FrameLength;
+        UnpausedSeconds += IsPaused ? 0 : Clock.FrameLength;
+        if (!Mixer.IsHeard)
+            return;
+
         OrderAll();
         if (!IsDeviceReading())
             Mixer.Skip(FrameLength);

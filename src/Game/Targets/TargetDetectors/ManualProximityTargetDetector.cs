@@ -81,7 +81,9 @@ public sealed class ManualProximityTargetDetector(
         ReadOnlySpan<TargetExtent> extents = potentialTargets.Measure();
         for (int i = 0; i < extents.Length; i++)
         {
-            if (!rangeCalculator.IsInRange(position, extents[i], detectionRange))
+            ref readonly TargetExtent extent = ref extents[i];
+            bool isFarAside = MathF.Abs(extent.Position.X - position.X) - extent.WidthInM / 2 > detectionRange;
+            if (isFarAside || !rangeCalculator.IsInRange(position, extent, detectionRange))
                 continue;
 
             ITarget target = potentialTargets[i];

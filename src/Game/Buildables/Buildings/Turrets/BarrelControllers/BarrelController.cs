@@ -26,7 +26,7 @@ namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 /// </summary>
 public abstract class BarrelController : SceneComponent, IBarrelController, ITargetConsumer
 {
-    // A barrel that reloads and hardly has to turn leaves out ticks: as many as no eye would notice.
+    // A barrel that has no target, or reloads and hardly has to turn, leaves out ticks: as many as no eye would notice.
     private const float LongestRestInS = 0.1f;
     private const float UnnoticedTurnInDegrees = 0.3f;
 
@@ -245,7 +245,11 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
             return;
 
         CeaseFire();
-        if (turn == 0 || aim is { IsOnTarget: true })
+        if (Target is null && !CanFireWithoutTarget)
+        {
+            _restInS = LongestRestInS;
+        }
+        else if (turn == 0 || aim is { IsOnTarget: true })
         {
             float unnoticedInS = turn == 0 ? LongestRestInS : MathF.Min(LongestRestInS, elapsedInS * UnnoticedTurnInDegrees / turn);
             _restInS = MathF.Min(unnoticedInS, _fireIntervalManager.WaitLeftInS);
