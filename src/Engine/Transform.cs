@@ -13,14 +13,15 @@ public sealed class Transform
     private Rotation _localRotation;
     private Vector3 _localScale = Vector3.One;
 
-    // Most poses are worked out anew because something has moved, not turned; this spares them the sine.
+    // The rotation once more, as a direction. Whichever of the two was set, the other is worked out when it is needed.
     private Vector2 _localRight = Vector2.UnitX;
-    private bool _hasTurned;
+    private bool _isRightUnknown;
+    private bool _isAngleUnknown;
 
     // While this is set, it is set on every descendant too; so marking can stop at the first marked one.
     private bool _isStale = true;
     private float _z;
-    private Rotation _rotation;
+    private Rotation? _rotation;
     private Vector2 _scale;
     private Matrix3x2 _localToWorld;
 
@@ -56,13 +57,17 @@ public sealed class Transform
 
     public Rotation LocalRotation
     {
-        get => _localRotation;
+        get
+        {
+            if (_isAngleUnknown)
+                (_localRotation, _isAngleUnknown) = (Rotation.Facing(_localRight), false);
+            return _localRotation;
+        }
         set
         {
-            if (_localRotation == value)
+            if (_localRotation == value && !_isAngleUnknown)
                 return;
-            _localRotation = value;
-            _hasTurned = true;
+            (_localRotation, _isAngleUnknown, _isRightUnknown) = (value, false, true);
             MarkStale();
         }
     }
@@ -118,7 +123,7 @@ public sealed class Transform
         get
         {
             Refresh();
-            return _rotation;
+            return _rotation ??= Parent?.Rotation.Combine(LocalRotation) ?? LocalRotation;
         }
         set => LocalRotation = Parent is { } parent ? parent.Rotation.ToLocal(value) : value;
     }
@@ -134,7 +139,7 @@ public sealed class Transform
             if (Parent is not null || value == Vector2.Zero)
                 Rotation = Rotation.Facing(value);
             else
-                Face(Vector2.Normalize(value));
+                Face(value / MathF.Sqrt(Plane2D.Square(value)));
         }
     }
 
@@ -171,10 +176,21 @@ public sealed class Transform
         Matrix3x2.Invert(LocalToWorld, out Matrix3x2 worldToLocal) ? Vector2.Transform(world, worldToLocal) : Vector2.Zero;
 
     /// <summary>Turns the object about z by so many degrees.</summary>
-    public void Rotate(float degrees) => LocalRotation = _localRotation with { Angle = _localRotation.Angle + degrees };
+    public void Rotate(float degrees) => LocalRotation = LocalRotation with { Angle = LocalRotation.Angle + degrees };
 
     /// <summary>Moves the object along its own axes.</summary>
     public void Translate(Vector2 local) => Shift(TransformDirection(local));
+
+    /// <summary>
+    /// From now on the object moves with this ancestor alone, whatever those in between do. It stays where it is, and
+    /// keeps its place in the hierarchy.
+    /// </summary>
+    public void FixTo(Transform ancestor)
+    {
+        (Vector3 position, Rotation rotation) = (Position, Rotation);
+        SetParent(ancestor);
+        (Position, Rotation) = (position, rotation);
+    }
 
     /// <summary>Moves the object by a way in the world.</summary>
     internal void Shift(Vector2 way)
@@ -202,6 +218,8 @@ public sealed class Transform
     /// <summary>Lets go of the parent without working the pose out anew.</summary>
     internal void LeaveParent()
     {
+        if (!_isStale)
+            _rotation = Rotation;
         if (_isReader)
         {
             ref Transform? link = ref Parent!._firstReader;
@@ -216,9 +234,9 @@ public sealed class Transform
 
     private void Face(Vector2 direction)
     {
-        if (direction == _localRight && !_hasTurned && !_localRotation.IsMirrored)
+        if (direction == _localRight && !_isRightUnknown && !_localRotation.IsMirrored)
             return;
-        (_localRotation, _localRight, _hasTurned) = (Rotation.Facing(direction), direction, false);
+        (_localRotation, _localRight, _isRightUnknown, _isAngleUnknown) = (default, direction, false, true);
         MarkStale();
     }
 
@@ -248,8 +266,8 @@ public sealed class Transform
 
     private void WorkOutPose()
     {
-        if (_hasTurned)
-            (_localRight, _hasTurned) = (_localRotation.Right, false);
+        if (_isRightUnknown)
+            (_localRight, _isRightUnknown) = (_localRotation.Right, false);
 
         Vector2 scale = new(_localScale.X, _localScale.Y);
         Vector2 up = _localRotation.IsMirrored ? new(_localRight.Y, -_localRight.X) : new(-_localRight.Y, _localRight.X);
@@ -258,7 +276,6 @@ public sealed class Transform
         {
             parent.Refresh();
             _localToWorld = own * parent._localToWorld;
-            _rotation = parent._rotation.Combine(_localRotation);
             _scale = parent._scale * scale;
             _z = parent._z + _localPosition.Z;
             if (!_isReader)
@@ -266,9 +283,10 @@ public sealed class Transform
         }
         else
         {
-            (_localToWorld, _rotation, _scale, _z) = (own, _localRotation, scale, _localPosition.Z);
+            (_localToWorld, _scale, _z) = (own, scale, _localPosition.Z);
         }
 
+        _rotation = null;
         _isStale = false;
     }
 }

@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using static Ironwake.Engine.Plane2D;
 
 namespace Ironwake.Engine.Physics;
 
@@ -43,7 +45,7 @@ internal readonly ref struct Outline(ReadOnlySpan<Vector2> points, float radius)
 
         Vector2 closest = ClosestCorePoint(target);
         Vector2 rest = target - closest;
-        float distance = rest.Length();
+        float distance = MathF.Sqrt(Square(rest));
         return distance <= Radius ? target : closest + rest * (Radius / distance);
     }
 
@@ -79,11 +81,11 @@ internal readonly ref struct Outline(ReadOnlySpan<Vector2> points, float radius)
 
     private float RaycastCircle(Vector2 offset, Vector2 direction)
     {
-        float outside = offset.LengthSquared() - Radius * Radius;
+        float outside = Square(offset) - Radius * Radius;
         if (outside <= 0)
             return 0;
 
-        float approach = -Vector2.Dot(offset, direction);
+        float approach = -Dot(offset, direction);
         float root = approach * approach - outside;
         return approach < 0 || root < 0 ? float.PositiveInfinity : approach - MathF.Sqrt(root);
     }
@@ -107,18 +109,32 @@ internal readonly ref struct Outline(ReadOnlySpan<Vector2> points, float radius)
         return least;
     }
 
-    private float CoreDistanceSquared(Vector2 point) =>
-        Encloses(point) ? 0 : Vector2.DistanceSquared(point, ClosestCorePoint(point));
+    // Without a branch for each edge: this is asked for every target that comes near the rim of a range.
+    private float CoreDistanceSquared(Vector2 point)
+    {
+        if (Points.Length == 1)
+            return Square(point - Points[0]);
+
+        float least = float.PositiveInfinity;
+        Vector2 from = Points[^1];
+        foreach (Vector2 to in Points)
+        {
+            least = float.MinNative(least, LineDistanceSquared(point, from, to));
+            from = to;
+        }
+
+        return Encloses(point) ? 0 : least;
+    }
 
     private Vector2 ClosestCorePoint(Vector2 point)
     {
         Vector2 closest = Points[0];
-        float least = Vector2.DistanceSquared(point, closest);
+        float least = Square(point - closest);
         for (int i = 0; i < EdgeCount; i++)
         {
             Edge(i, out Vector2 from, out Vector2 to);
             Vector2 candidate = ClosestOnLine(point, from, to);
-            float distance = Vector2.DistanceSquared(point, candidate);
+            float distance = Square(point - candidate);
             if (distance >= least)
                 continue;
             least = distance;
@@ -142,7 +158,7 @@ internal readonly ref struct Outline(ReadOnlySpan<Vector2> points, float radius)
     private float EdgeDistanceSquared(Vector2 from, Vector2 to)
     {
         if (Points.Length == 1)
-            return Vector2.DistanceSquared(Points[0], ClosestOnLine(Points[0], from, to));
+            return Square(Points[0] - ClosestOnLine(Points[0], from, to));
 
         float least = float.PositiveInfinity;
         for (int i = 0; i < EdgeCount; i++)
@@ -193,17 +209,16 @@ internal readonly ref struct Outline(ReadOnlySpan<Vector2> points, float radius)
     }
 
     private static float LineDistanceSquared(Vector2 point, Vector2 from, Vector2 to) =>
-        Vector2.DistanceSquared(point, ClosestOnLine(point, from, to));
+        Square(point - ClosestOnLine(point, from, to));
 
     private static bool AreOnBothSides(Vector2 from, Vector2 to, Vector2 one, Vector2 other) =>
         Cross(to - from, one - from) * Cross(to - from, other - from) < 0;
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static Vector2 ClosestOnLine(Vector2 point, Vector2 from, Vector2 to)
     {
         Vector2 line = to - from;
-        float length = line.LengthSquared();
-        return length == 0 ? from : from + line * Math.Clamp(Vector2.Dot(point - from, line) / length, 0, 1);
+        float share = Dot(point - from, line) / float.MaxNative(Square(line), float.Epsilon);
+        return from + line * float.ClampNative(share, 0, 1);
     }
-
-    private static float Cross(Vector2 one, Vector2 other) => one.X * other.Y - one.Y * other.X;
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using static Ironwake.Engine.Plane2D;
 
 namespace Ironwake.Engine.Physics;
 
@@ -134,7 +135,7 @@ public sealed partial class PhysicsWorld
         {
             gap = one.Outline.GapTo(other.Outline);
             Vector2 way = other.Way - one.Way;
-            isBrushing = gap > 0 && gap <= way.Length() && one.Outline.TouchesOnWay(way, other.Outline);
+            isBrushing = gap > 0 && gap <= MathF.Sqrt(Square(way)) && one.Outline.TouchesOnWay(way, other.Outline);
         }
 
         bool isTouching = gap <= 0 || isBrushing;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Ironwake.Engine.Plane2D;
 
 namespace Ironwake.Engine.Physics;
 
@@ -134,13 +135,13 @@ public sealed partial class PhysicsWorld
 
         shape.MovedBeforeSearch = NextSearch;
         Vector2 way = shape.Carrier?.Way ?? Vector2.Zero;
-        bool isSwept = isInStep && way.LengthSquared() > LongestUncheckedWay * LongestUncheckedWay;
+        bool isSwept = isInStep && Square(way) > LongestUncheckedWay * LongestUncheckedWay;
         shape.Way = isSwept ? way : Vector2.Zero;
         if (isSwept)
             _swept.Add(shape);
 
         Box reach = shape.Box.Stretched(-shape.Way);
-        shape.SweptTravel = shape.Travel + shape.Way.Length();
+        shape.SweptTravel = shape.Travel + MathF.Sqrt(Square(shape.Way));
         _travels.Note(shape, shape.SweptTravel);
         // One shape at no real place would hide all others in its tree.
         if (reach.IsFinite)

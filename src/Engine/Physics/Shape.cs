@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Ironwake.Engine.Plane2D;
 
 namespace Ironwake.Engine.Physics;
 
@@ -116,7 +117,7 @@ public abstract partial class Shape : SceneComponent
         for (int i = 0; i < _points.Length; i++)
         {
             Vector2 point = Vector2.Transform(_localPoints[i], pose);
-            furthestSquared = float.MaxNative(furthestSquared, Vector2.DistanceSquared(point, _points[i]));
+            furthestSquared = float.MaxNative(furthestSquared, Square(point - _points[i]));
             _points[i] = point;
         }
 

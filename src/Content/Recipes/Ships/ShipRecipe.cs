@@ -7,6 +7,7 @@ using Ironwake.Content.Recipes.Shields;
 using Ironwake.Content.Recipes.Weapons;
 using Ironwake.Effects.Movement;
 using Ironwake.Engine;
+using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetProcessors;
 using Ironwake.Utils;
 
@@ -21,9 +22,9 @@ internal static class ShipRecipe
     private const float RockingInDegreeM = 4;
 
     public static RowFamilies<UnitRow> AddShips(this RowFamilies<UnitRow> families) => families
-        .Add<ShipRow>("ship", (name, row) => Build(name, row, new ShipController(row.Settings)).Wrapper)
-        .Add<ShipRow>("attackBoat", (name, row) => Build(name, row, new AttackBoatController(row.Settings)).Wrapper)
-        .Add<ShipRow>("treasureShip", (name, row) => Build(name, row, new TreasureShipController(row.Settings)).Wrapper)
+        .Add<ShipRow>("ship", (name, row) => BuildRigid(name, row, new ShipController(row.Settings)).Wrapper)
+        .Add<ShipRow>("attackBoat", (name, row) => BuildRigid(name, row, new AttackBoatController(row.Settings)).Wrapper)
+        .Add<ShipRow>("treasureShip", (name, row) => BuildRigid(name, row, new TreasureShipController(row.Settings)).Wrapper)
         .Add<TurtleRow>("turtle", BuildTurtle);
 
     public static BuildableTree Build(string name, ShipRow row, ShipController ship)
@@ -48,9 +49,18 @@ internal static class ShipRecipe
         return tree;
     }
 
+    /// <summary>A ship without folding parts. The ranges of its guns needn't bob with them, which spares the physics much work.</summary>
+    private static BuildableTree BuildRigid(string name, ShipRow row, ShipController ship)
+    {
+        BuildableTree tree = Build(name, row, ship);
+        foreach (TargetDetectorController detector in tree.Base.GetComponentsInChildren<TargetDetectorController>())
+            detector.Transform.FixTo(tree.Body.Transform);
+        return tree;
+    }
+
     private static SceneObject BuildTurtle(string name, TurtleRow row)
     {
-        BuildableTree tree = Build(name, row, new TurtleController(row.Settings));
+        BuildableTree tree = BuildRigid(name, row, new TurtleController(row.Settings));
         tree.Body.AddSectorShield(row.Shield, row.Foot);
         return tree.Wrapper;
     }
