@@ -164,6 +164,8 @@ public sealed partial class SceneObject : IDestroyable
 
         Scene? scene = parent is null ? Scene : parent.Scene;
         Detach();
+        ParticleSystem.ForgetFollowersFrom(Parent);
+        ParticleSystem.ForgetFollowersFrom(parent);
         Parent = parent;
         if (parent is not null)
             parent._children.Add(this);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using static Ironwake.Engine.Plane2D;
 
@@ -14,6 +15,7 @@ public sealed partial class PhysicsWorld
     private const float SafetyMargin = 0.001f;
 
     private readonly List<Pair> _pairs = [];
+    private readonly List<int> _awake = [];
     private readonly TravelBook _travels = new();
     private readonly ShapeList _strayed = new();
     private readonly ShapeList _candidates = new();
@@ -65,17 +67,36 @@ public sealed partial class PhysicsWorld
         foreach (Shape shape in _strayed)
             _travels.Note(shape, double.PositiveInfinity);
 
-        ReadOnlySpan<double> travels = _travels.Lines;
+        // From the back, so that what fills the place of a dropped pair has had its turn.
         Span<Pair> pairs = CollectionsMarshal.AsSpan(_pairs);
+        ReadOnlySpan<int> awake = FindAwake(pairs);
         int count = pairs.Length;
-        for (int i = count - 1; i >= 0; i--)
+        for (int i = awake.Length - 1; i >= 0; i--)
         {
-            ref Pair pair = ref pairs[i];
-            if (!(travels[pair.One] + travels[pair.Other] < pair.RestsUntil) && !Review(ref pair))
+            ref Pair pair = ref pairs[awake[i]];
+            if (!Review(ref pair))
                 pair = pairs[--count];
         }
 
         CollectionsMarshal.SetCount(_pairs, count);
+    }
+
+    // Without a branch, which the processor would guess wrong for each pair that is awake.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private ReadOnlySpan<int> FindAwake(ReadOnlySpan<Pair> pairs)
+    {
+        CollectionsMarshal.SetCount(_awake, pairs.Length);
+        Span<int> awake = CollectionsMarshal.AsSpan(_awake);
+        ReadOnlySpan<double> travels = _travels.Lines;
+        int count = 0;
+        for (int i = 0; i < pairs.Length; i++)
+        {
+            ref readonly Pair pair = ref pairs[i];
+            awake[count] = i;
+            count += travels[pair.One] + travels[pair.Other] < pair.RestsUntil ? 0 : 1;
+        }
+
+        return awake[..count];
     }
 
     /// <summary>Answers whether the two stay a pair.</summary>

@@ -17,7 +17,7 @@ public sealed partial class PhysicsWorld
     private const float RoomMargin = 0.3f;
     private const float RoomMarginPerWidth = 0.05f;
     private const float WidestRoomMargin = 1.5f;
-    private const int RoomStepsAhead = 10;
+    private const int RoomStepsAhead = 20;
 
     private readonly List<Body> _bodies = [];
     private readonly ShapeTree[] _trees = new ShapeTree[LayerMask.LayerCount];

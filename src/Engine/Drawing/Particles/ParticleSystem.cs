@@ -20,6 +20,7 @@ public sealed class ParticleSystem : Renderer
     private float _noisePhase;
     private ParticleRun _run = new();
     private Alarm? _end;
+    private ParticleSystem[]? _followers;
     private bool _hasEmissionToShow;
 
     public ParticleSystem() => IsInRun = false;
@@ -56,7 +57,15 @@ public sealed class ParticleSystem : Renderer
     /// Whether the nearest system above plays, stops, pauses and clears this one too. A follower reports nothing;
     /// the leader waits for it.
     /// </summary>
-    public bool IsFollower { get; set; }
+    public bool IsFollower
+    {
+        get;
+        set
+        {
+            field = value;
+            ForgetFollowersFrom(SceneObject);
+        }
+    }
 
     /// <summary>Systems with the same seed and settings look the same. 0 gives each run another look.</summary>
     public uint RandomSeed { get; set; }
@@ -94,6 +103,8 @@ public sealed class ParticleSystem : Renderer
         get => !IsResting;
         set => IsResting = IsBlank = !value;
     }
+
+    private ParticleSystem[] Followers => _followers ??= [.. FindFollowers(SceneObject)];
 
     private float ElapsedInS
     {
@@ -206,7 +217,18 @@ public sealed class ParticleSystem : Renderer
         ParticlePainter.Draw(list, _particles, Settings, Tint, region, aspect, toWorld);
     }
 
-    internal override void OnAttached() => SceneObject.Particles = this;
+    /// <summary>Makes the systems on an object and above it look for their followers anew.</summary>
+    internal static void ForgetFollowersFrom(SceneObject? changed)
+    {
+        for (SceneObject? at = changed; at is not null; at = at.Parent)
+            at.Particles?._followers = null;
+    }
+
+    internal override void OnAttached()
+    {
+        SceneObject.Particles = this;
+        ForgetFollowersFrom(SceneObject);
+    }
 
     private Matrix3x2 ToWorld() => Settings.IsInWorldSpace ? Matrix3x2.Identity : Transform.LocalToWorld;
 
@@ -297,14 +319,14 @@ public sealed class ParticleSystem : Renderer
             return;
 
         // Nobody tells the leader when an endless follower is stopped, so from its own end on it looks in every frame.
-        ParticleSystem last = FindLastFollower(SceneObject, this);
+        ParticleSystem last = FindLongestLived();
         double seconds = double.IsFinite(last._run.SecondsLeft) ? last._run.SecondsLeft : _run.SecondsLeft;
         (_end ??= new Alarm(GameHost.Current.Timers, ReportIfOver)).Set(seconds, last._run.TimeBase);
     }
 
     private void ReportIfOver()
     {
-        if (FindLastFollower(SceneObject, this).IsAlive)
+        if (FindLongestLived().IsAlive)
         {
             AwaitEnd();
             return;
@@ -314,32 +336,33 @@ public sealed class ParticleSystem : Renderer
         Stopped?.Invoke(this, EventArgs.Empty);
     }
 
-    private void LeadFollowers(Action<ParticleSystem> order) => LeadFollowers(SceneObject, order);
-
-    private static void LeadFollowers(SceneObject above, Action<ParticleSystem> order)
+    private void LeadFollowers(Action<ParticleSystem> order)
     {
-        for (int i = 0; i < above.ChildList.Count; i++)
+        foreach (ParticleSystem follower in Followers)
         {
-            SceneObject child = above.ChildList[i];
-            if (child.Particles is not { IsGone: false } system)
-                LeadFollowers(child, order);
-            else if (system.IsFollower)
-                order(system);
+            if (!follower.IsGone)
+                order(follower);
         }
     }
 
-    /// <summary>Which lives longest: a follower below, or the one found so far.</summary>
-    private static ParticleSystem FindLastFollower(SceneObject above, ParticleSystem last)
+    /// <summary>This system, or the follower that outlives it longest.</summary>
+    private ParticleSystem FindLongestLived()
     {
-        foreach (SceneObject child in above.ChildList)
+        ParticleSystem longest = this;
+        foreach (ParticleSystem follower in Followers)
         {
-            ParticleSystem? system = child.Particles;
-            if (system is { IsFollower: true, IsAlive: true } && system._run.SecondsLeft > last._run.SecondsLeft)
-                last = system;
-            if (system is null or { IsFollower: true })
-                last = FindLastFollower(child, last);
+            ParticleSystem other = follower.FindLongestLived();
+            if (other.IsAlive && other._run.SecondsLeft > longest._run.SecondsLeft)
+                longest = other;
         }
 
-        return last;
+        return longest;
     }
+
+    private static IEnumerable<ParticleSystem> FindFollowers(SceneObject above) => above.ChildList.SelectMany(child => child.Particles switch
+    {
+        null => FindFollowers(child),
+        { IsFollower: true } follower => [follower],
+        _ => [],
+    });
 }
