@@ -12,7 +12,7 @@ namespace Ironwake.Engine;
 
 /// <summary>
 /// Owns everything that runs and advances it frame by frame. The program calls <see cref="Advance"/> 60 times a
-/// second; tests call it as fast as it goes, without a window. No game code can tell the difference.
+/// second; tests call it as fast as it goes, without a window. The game goes the same way in both.
 /// </summary>
 public sealed class GameHost : IDisposable
 {
@@ -104,8 +104,11 @@ public sealed class GameHost : IDisposable
 
     public bool IsPaused { get; private set; }
 
-    /// <summary>Not for game code, which must not be able to tell.</summary>
-    internal bool IsDrawn { get; }
+    /// <summary>
+    /// Whether anybody will ask for a picture. Game code may ask only to leave out a short effect that nothing waits for
+    /// and that draws none of the game's random numbers.
+    /// </summary>
+    public bool IsDrawn { get; }
 
     internal CallbackRegister Callbacks { get; }
 

@@ -7,9 +7,14 @@ public sealed class SoundTests : HostFixture
 {
     private const int Frame = SoundMixer.SampleRate / 60;
 
-    [Fact]
-    public void WithoutADeviceAClipEndsInTheFrameThatItsLengthSays()
+    public SoundTests() => Host.Sound.Mixer.IsHeard = true;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WithoutADeviceAClipEndsInTheFrameThatItsLengthSays(bool wasThereOne)
     {
+        Host.Sound.Mixer.IsHeard = wasThereOne;
         SoundSource source = CreateSource(Ramp(60 * Frame));
         Host.Advance();
         source.Play();
@@ -46,9 +51,12 @@ public sealed class SoundTests : HostFixture
         Assert.Contains(Read(5000), sample => sample > 0.4f);
     }
 
-    [Fact]
-    public void APauseKeepsThePlaceAndInterfaceSoundsGoOn()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APauseKeepsThePlaceAndInterfaceSoundsGoOn(bool isHeard)
     {
+        Host.Sound.Mixer.IsHeard = isHeard;
         SoundSource shot = CreateSource(Ramp(10 * Frame));
         SoundSource click = CreateSource(Ramp(10 * Frame));
         click.IgnoresPause = true;
@@ -61,6 +69,9 @@ public sealed class SoundTests : HostFixture
         Assert.False(click.IsPlaying);
 
         Host.Sound.IsPaused = false;
+        shot.Pause();
+        Advance(20);
+        shot.Resume();
         Advance(3);
         Assert.True(shot.IsPlaying);
         Advance(3);
@@ -72,7 +83,6 @@ public sealed class SoundTests : HostFixture
     [InlineData(30, 0, 0.67f)]
     public void APlaceIsHeardFromItsSideOfTheListener(float x, float leastLeftToRight, float mostLeftToRight)
     {
-        Host.Sound.Mixer.IsHeard = true;
         Host.Scenes.Active.Create("Ear").AddComponent<SoundListener>().Transform.Position2D = new Vector2(100, 0);
         SoundSource source = CreateSource(Ramp(4000));
         source.SpatialBlend = 1;
@@ -113,6 +123,7 @@ public sealed class SoundTests : HostFixture
     [Fact]
     public void ASoundThatIsStillBeingMadeKeepsTimeAndComesInLater()
     {
+        Host.Sound.Mixer.IsHeard = false;
         using ManualResetEventSlim isMade = new();
         SoundClip late = new("late", 60 * Frame, channels: 1, () =>
         {

@@ -1,5 +1,5 @@
 using Ironwake.Engine;
-using Ironwake.Utils;
+using Ironwake.Engine.Drawing;
 
 namespace Ironwake.Effects;
 
@@ -27,7 +27,7 @@ public sealed class ScreenShake : SceneComponent
             return;
         _timeLeft -= GameHost.Current.Clock.DeltaTime;
         float strength = MathF.Max(_timeLeft, 0) / ShakeDurationInS;
-        Tilt(RandomGenerator.Range(-ShakeAmountInDegrees, ShakeAmountInDegrees) * strength);
+        Tilt(LookRandom.Range(-ShakeAmountInDegrees, ShakeAmountInDegrees) * strength);
     }
 
     protected override void OnDisabled() => Tilt(0);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables;
+using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Movement.Velocity;
@@ -169,13 +170,12 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
 
     protected virtual void ShowExplosion()
     {
-        PrefabFactory.ShowExplosion(Settings.ExplosionType, Position, _stats.VfxScaleMultiplier);
+        Show(Settings.ExplosionType);
         if (_impactSound is not null)
             SoundPlayer.PlaySound(_impactSound, Transform.Position2D);
     }
 
-    protected virtual void ShowInterception() =>
-        PrefabFactory.ShowExplosion(Settings.InterceptExplosionType, Position, _stats.VfxScaleMultiplier);
+    protected virtual void ShowInterception() => Show(Settings.InterceptExplosionType);
 
     /// <summary>From now on contact and blast hurt what the filter matches, though it is the shooter's own side.</summary>
     protected void TurnAgainst(ITargetFilter targetFilter)
@@ -206,6 +206,12 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
     {
         SceneObject.IsActive = false;
         Deactivated?.Invoke(this, EventArgs.Empty);
+    }
+
+    private void Show(ExplosionType explosion)
+    {
+        if (GameHost.Current.IsDrawn)
+            PrefabFactory.ShowExplosion(explosion, Position, _stats.VfxScaleMultiplier);
     }
 
     /// <summary>A shell needs no steps until it has hit something: its body does the flying.</summary>

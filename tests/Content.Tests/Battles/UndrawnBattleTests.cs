@@ -1,6 +1,7 @@
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Effects.Explosions;
 using Ironwake.Engine;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;
@@ -15,7 +16,7 @@ public sealed class UndrawnBattleTests
     {
         List<string> drawn = Fight(isDrawn: true);
 
-        Assert.Contains(drawn, second => second.Contains("Explosion"));
+        Assert.Contains(drawn, second => second.Contains("Missile"));
         Assert.Equal(drawn, Fight(isDrawn: false));
     }
 
@@ -31,7 +32,7 @@ public sealed class UndrawnBattleTests
 
         private readonly bool _isDrawn = isDrawn;
 
-        /// <summary>For each second: the hulls' health, the next random number, and all that is out of its pool.</summary>
+        /// <summary>For each second: the hulls' health, the next random number, and all but explosions that is out of its pool.</summary>
         public List<string> Fight()
         {
             Start();
@@ -44,7 +45,9 @@ public sealed class UndrawnBattleTests
                 Run(1);
                 if (_isDrawn)
                     Host.Drawing.BuildFrame();
-                IEnumerable<string> active = Host.Scenes.Active.Roots.Where(root => root.IsActive).Select(Describe);
+                IEnumerable<string> active = Host.Scenes.Active.Roots
+                    .Where(root => root.IsActive && root.GetComponent<ExplosionController>() is null)
+                    .Select(Describe);
                 course.Add($"{Player.Health} {Enemy.Health} {RandomGenerator.Value} {string.Join(", ", active)}");
             }
 

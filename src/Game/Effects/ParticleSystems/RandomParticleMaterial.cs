@@ -1,6 +1,6 @@
 using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
-using Ironwake.Utils;
 
 namespace Ironwake.Effects.ParticleSystems;
 
@@ -15,7 +15,7 @@ public sealed class RandomParticleMaterial : SceneComponent
         ParticleSystem system = SceneObject.GetRequiredComponent<ParticleSystem>();
         system.Stopped += (_, _) =>
         {
-            system.Settings = RandomGenerator.RandomItem(Materials);
+            system.Settings = Materials[LookRandom.Range(0, Materials.Count)];
             system.Play();
         };
     }

@@ -1,6 +1,6 @@
 using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
-using Ironwake.Utils;
 
 namespace Ironwake.Effects.ParticleSystems;
 
@@ -27,7 +27,7 @@ public sealed class SynchronizedParticleSystemsController : SceneComponent
         ApplySeed();
     }
 
-    private static void DrawSeed() => _randomSeed = (uint)RandomGenerator.Range(1, int.MaxValue);
+    private static void DrawSeed() => _randomSeed = (uint)LookRandom.Range(1, int.MaxValue);
 
     private void ApplySeed()
     {

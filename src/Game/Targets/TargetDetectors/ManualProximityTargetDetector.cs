@@ -79,11 +79,9 @@ public sealed class ManualProximityTargetDetector(
         int count = 0;
         bool hasChanged = false;
         ReadOnlySpan<TargetExtent> extents = potentialTargets.Measure();
-        for (int i = 0; i < extents.Length; i++)
+        foreach (int i in FindAbreast(extents, position.X, stackalloc int[extents.Length]))
         {
-            ref readonly TargetExtent extent = ref extents[i];
-            bool isFarAside = MathF.Abs(extent.Position.X - position.X) - extent.WidthInM / 2 > detectionRange;
-            if (isFarAside || !rangeCalculator.IsInRange(position, extent, detectionRange))
+            if (!rangeCalculator.IsInRange(position, extents[i], detectionRange))
                 continue;
 
             ITarget target = potentialTargets[i];
@@ -99,5 +97,18 @@ public sealed class ManualProximityTargetDetector(
         hasChanged |= count < _newInRangeTargets.Count;
         CollectionsMarshal.SetCount(_newInRangeTargets, count);
         return hasChanged;
+    }
+
+    /// <summary>Sorts out what is too far to the side. It has no branch, which the processor would often guess wrong.</summary>
+    private Span<int> FindAbreast(ReadOnlySpan<TargetExtent> extents, float x, Span<int> found)
+    {
+        int count = 0;
+        for (int i = 0; i < extents.Length; i++)
+        {
+            found[count] = i;
+            count += MathF.Abs(extents[i].Position.X - x) - extents[i].WidthInM / 2 > detectionRange ? 0 : 1;
+        }
+
+        return found[..count];
     }
 }

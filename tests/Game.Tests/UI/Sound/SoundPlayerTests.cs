@@ -104,6 +104,7 @@ public sealed class SoundPlayerTests : HostFixture
     public void ASoundOfAMomentLeavesNothingBehind()
     {
         FactoryProvider.SettingsManager = _settings;
+        Host.Sound.Mixer.IsHeard = true;
         SoundPlayer.PlaySound(new SoundClip("bang", new float[4800]), Vector2.Zero);
         SoundSource bang = Host.Scenes.FindAll<SoundSource>().Single(source => source != _source);
         float volume = bang.Volume;

@@ -169,6 +169,8 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
 
     public virtual void ShowShot()
     {
+        if (!GameHost.Current.IsDrawn)
+            return;
         _firingAnimation?.Play();
         _muzzleFlash.Play();
     }
