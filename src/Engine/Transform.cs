@@ -136,10 +136,11 @@ public sealed class Transform
         get => Rotation.Right;
         set
         {
-            if (Parent is not null || value == Vector2.Zero)
+            float square = Plane2D.Square(value);
+            if (Parent is not null || !float.IsNormal(square))
                 Rotation = Rotation.Facing(value);
             else
-                Face(value / MathF.Sqrt(Plane2D.Square(value)));
+                Face(value / MathF.Sqrt(square));
         }
     }
 

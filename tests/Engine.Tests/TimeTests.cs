@@ -87,6 +87,20 @@ public sealed class TimeTests : HostFixture
     }
 
     [Fact]
+    public void LongWaitsKeepTheirOrderAndCanBeCancelledAfterManyOthersHaveEnded()
+    {
+        List<int> called = [];
+        DelayedCall[] calls = [.. Enumerable.Range(0, 8).Select(i => Host.Timers.CallAfter(null, i % 2 * 3, () => called.Add(i)))];
+
+        Advance(150);
+        calls[3].Cancel();
+        calls[0].Cancel();
+        Advance(60);
+
+        Assert.Equal([0, 2, 4, 6, 1, 5, 7], called);
+    }
+
+    [Fact]
     public void ALoopThatYieldsDoesNotHangTheFrame()
     {
         TakeMainThread();

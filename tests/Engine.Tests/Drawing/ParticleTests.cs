@@ -45,6 +45,31 @@ public sealed class ParticleTests : HostFixture
     }
 
     [Fact]
+    public void APauseALongerLifeAndAnEndlessFollowerEachPutTheReportOff()
+    {
+        (ParticleSystem blast, ParticleSystem smoke) = MakeExplosion();
+        bool isOver = false;
+        blast.Stopped += (_, _) => isOver = true;
+
+        PutOff(blast.Pause, blast.Play, framesLeft: 66);
+        PutOff(() => blast.Settings = Burst with { LifetimeInS = 4 }, () => blast.Settings = Burst, framesLeft: 66);
+        PutOff(() => smoke.Settings = smoke.Settings with { IsLooping = true }, smoke.Stop, framesLeft: 60);
+
+        void PutOff(Action before, Action after, int framesLeft)
+        {
+            isOver = false;
+            blast.Play();
+            before();
+            Advance(180);
+            after();
+            Advance(framesLeft - 2);
+            Assert.False(isOver);
+            Advance(4);
+            Assert.True(isOver);
+        }
+    }
+
+    [Fact]
     public void SparksThatHaveRestedAreDrawnAgain()
     {
         Host.Scenes.Active.Create("Camera").AddComponent(new Camera());

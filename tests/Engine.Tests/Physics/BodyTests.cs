@@ -22,6 +22,25 @@ public sealed class BodyTests : PhysicsFixture
         Assert.Equal(20 - 0.5f * PhysicsWorld.Gravity * speed, shell.Velocity.Y, 0.001f);
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(70, true)]
+    public void AnArrowAndItsTipFaceTheirWayWhateverCarriesThem(float carriersAngle, bool isCarried)
+    {
+        Body arrow = new() { IsKinematic = true, FacesVelocity = true, Velocity = new Vector2(0, 50) };
+        Transform tip = Place("Arrow", Vector2.Zero, arrow).AddChild("Tip", Vector2.UnitX).Transform;
+        SceneObject carrier = Place("Carrier", Vector2.One);
+        carrier.Transform.Rotation = new Rotation(carriersAngle);
+        arrow.SceneObject.SetParent(isCarried ? carrier : null);
+
+        Step();
+        Assert.Equal(90, tip.EulerAngles.Z, 0.001f);
+        arrow.Velocity = new Vector2(-50, 0);
+        Step();
+        Assert.Equal(180, tip.EulerAngles.Z, 0.001f);
+        Assert.Equal(0, Vector2.Distance(new Vector2(-2, 1), tip.Position2D), 0.001f);
+    }
+
     [Fact]
     public void AWreckTumblesAndAKinematicBodyIgnoresPushes()
     {

@@ -98,6 +98,14 @@ public sealed class ContactTests : PhysicsFixture
         shell.Layer = Shells;
         Step();
         Assert.Equal("+Shell -Shell", detector.TakeContacts());
+
+        shell.Layer = 0;
+        Step();
+        shell.SetParent(ship);
+        Step();
+        shell.AddComponent(new Body { IsKinematic = true });
+        Step();
+        Assert.Equal("+Shell -Shell +Shell", detector.TakeContacts());
     }
 
     [Fact]

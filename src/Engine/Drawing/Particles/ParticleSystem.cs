@@ -41,6 +41,7 @@ public sealed class ParticleSystem : Renderer
             if (!IsInRun)
                 return;
             _run.Change(former, value);
+            _hasEmissionToShow |= IsEmitting;
             AwaitEnd();
         }
     } = DefaultSettings;
@@ -119,10 +120,7 @@ public sealed class ParticleSystem : Renderer
     public void Play()
     {
         LeadFollowers(static follower => follower.Play());
-        if (!SceneObject.IsActiveInHierarchy || !IsEnabled)
-            return;
-
-        if (IsEmitting && !IsPaused)
+        if (!SceneObject.IsActiveInHierarchy || !IsEnabled || IsEmitting && !IsPaused)
             return;
 
         _run.Resume();
@@ -135,9 +133,9 @@ public sealed class ParticleSystem : Renderer
     public void Stop()
     {
         LeadFollowers(static follower => follower.Stop());
-        _hasEmissionToShow = false;
-        if (!IsEmitting && !IsPaused)
+        if (!IsInRun)
             return;
+        _hasEmissionToShow = false;
         _run.Resume();
         _run.StopEmitting(Settings);
         AwaitEnd();
@@ -188,6 +186,8 @@ public sealed class ParticleSystem : Renderer
     }
 
     protected internal override void OnDisabled() => EndRun();
+
+    protected internal override void OnGone() => EndRun();
 
     protected internal override void OnShow()
     {

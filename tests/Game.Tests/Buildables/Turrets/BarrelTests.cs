@@ -137,6 +137,31 @@ public sealed class BarrelTests : TurretFixture
         Assert.Equal(1, Shots);
     }
 
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(3)]
+    public void AReloadingBarrelFollowsItsTargetWithoutJerksAndFiresOnTime(float climbInMPerS)
+    {
+        IBuilding owner = CreateOwner();
+        MovingTarget.Create(new Vector2(12, 0), new Vector2(0, climbInMPerS), Faction.Reds);
+        BarrelWrapper gun = AddGun(owner, _settings with { Turret = _settings.Turret with { FireRatePerS = 0.5f } });
+        BarrelController barrel = gun.SceneObject.GetRequiredComponentInChildren<BarrelController>();
+        Arm(owner, gun);
+        for (int i = 0; i < 60 && Shots == 0; i++)
+            Advance(1);
+
+        (float first, int frames) = (barrel.BarrelAngleInDegrees, 0);
+        for (; Shots == 1 && frames < 200; frames++)
+        {
+            float before = barrel.BarrelAngleInDegrees;
+            Advance(1);
+            Assert.InRange(barrel.BarrelAngleInDegrees - before, 0, 0.7f);
+        }
+
+        Assert.InRange(frames, 119, 122);
+        Assert.True(barrel.BarrelAngleInDegrees - first > 7 * climbInMPerS);
+    }
+
     [Fact]
     public void AWeaponAddsUpItsBarrels()
     {
