@@ -253,8 +253,9 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
         }
         else if (turn == 0 || aim is { IsOnTarget: true })
         {
-            float unnoticedInS = turn == 0 ? LongestRestInS : MathF.Min(LongestRestInS, elapsedInS * UnnoticedTurnInDegrees / turn);
-            _restInS = MathF.Min(unnoticedInS, _fireIntervalManager.WaitLeftInS);
+            // At most twice the last rest: one small turn may be chance.
+            float unnoticedInS = elapsedInS * MathF.Min(UnnoticedTurnInDegrees / turn, 2);
+            _restInS = MathF.Min(MathF.Min(unnoticedInS, LongestRestInS), _fireIntervalManager.WaitLeftInS);
         }
     }
 
