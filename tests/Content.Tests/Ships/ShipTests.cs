@@ -28,12 +28,12 @@ public sealed class ShipTests : CruiserFixture
         UnitKey[] ships = [.. Units.AllKeys.Where(key => key.UnitCategory == UnitCategory.Naval && key != Units.TreasureShip)];
         foreach ((UnitKey attacker, UnitKey victim) in ships.Except([Units.FlakTurtle]).SelectMany(_ => ships, (a, v) => (a, v)))
         {
-            ShipController target = Launch(victim, Enemy, x: 17);
+            ShipController target = Launch(victim, Enemy, x: 12);
             target.DisableMovement();
             target.StopMoving();
             target.OverrideMaxHealthAndFill(1e6f);
             ShipController ship = Launch(attacker, Player, x: 0);
-            ship.Position = ship.Position with { X = 17 - target.Size.X / 2 - ship.OptimalArmamentRangeInM - 1 };
+            ship.Position = ship.Position with { X = target.Position.X - target.Size.X / 2 - ship.OptimalArmamentRangeInM - 1 };
             Assert.True(IsHitBy(ship, target.SceneObject), $"{attacker.PrefabName} doesn't hit {victim.PrefabName}.");
             target.RemoveFromScene();
             ship.RemoveFromScene();
