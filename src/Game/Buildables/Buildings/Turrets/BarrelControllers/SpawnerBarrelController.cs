@@ -11,9 +11,10 @@ namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 public abstract class SpawnerBarrelController<TSpawner>(BarrelSettings settings) : BarrelController(settings)
     where TSpawner : SceneComponent, IManagedDisposable
 {
+    private Transform _muzzle = null!;
     private int _nextSpawner;
 
-    public override Vector2 ProjectileSpawnerPosition => Spawners.Middle().Transform.Position2D;
+    public override Vector2 ProjectileSpawnerPosition => _muzzle.Position2D;
 
     protected List<TSpawner> Spawners { get; private set; } = [];
 
@@ -25,6 +26,7 @@ public abstract class SpawnerBarrelController<TSpawner>(BarrelSettings settings)
         Spawners = SceneObject.GetComponentsInChildren<TSpawner>(includeInactive: true);
         if (Spawners.Count == 0)
             throw new InvalidOperationException($"{SceneObject.Path} has no {typeof(TSpawner).Name}.");
+        _muzzle = Spawners.Middle().Transform;
     }
 
     protected sealed override Task InternalInitialiseAsync(BarrelControllerArgs args)
