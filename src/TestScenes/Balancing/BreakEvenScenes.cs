@@ -21,10 +21,12 @@ internal sealed class BreakEvenScenes() : SceneFamily("BreakEven")
         answer.Attacker is UnitKey unit
             ?
             [
-                Assault(answer.Defence, unit, unit == StaticPrefabKeys.Units.Kamikazee ? CheapRammingWave : CheapWave, winner: Direction.Right),
+                Assault(answer.Defence, unit, FindCheapWave(unit), winner: Direction.Right),
                 Assault(answer.Defence, unit, DearWave, winner: Direction.Left),
             ]
             : [Barrage(answer.Defence, answer.Attacker)]);
+
+    private static float FindCheapWave(UnitKey unit) => unit == StaticPrefabKeys.Units.Kamikazee ? CheapRammingWave : CheapWave;
 
     private TestScene Assault(BuildingKey defence, UnitKey unit, float costRatio, Direction winner) =>
         Scene($"{defence.PrefabName}/{unit.PrefabName}/{(winner == Direction.Right ? "Cheap" : "Dear")}", stage =>

@@ -23,7 +23,7 @@ internal static class BalanceReport
         Headings carry the cost of one, in drone-seconds. The row fights on the left.
         Result: the row's kills/their cost : the column's kills/their cost, then W or L and the seconds
         until the row had won or lost, or = if nobody had. Units lost on the slipway add only the work spent on them.
-        * marks what a defence is there to answer. It is to break even at {BreakEven.LeastRatio} to {BreakEven.MostRatio}; ! says that it doesn't.
+        * marks what a defence is there to answer; ! if it doesn't break even at {BreakEven.LeastRatio} to {BreakEven.MostRatio}.
         Watch one with Pairing/TABLE/ROW/COLUMN.
         """;
 

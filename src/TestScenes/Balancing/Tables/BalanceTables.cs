@@ -58,7 +58,8 @@ internal static class BalanceTables
             Sieges([.. Roster.Ships, .. Roster.Raiders], [.. Roster.Shields])),
     ];
 
-    private static List<Pairing> Cross<TRow, TColumn>(IEnumerable<TRow> rows, IEnumerable<TColumn> columns, Func<TRow, TColumn, Pairing> pair) =>
+    private static List<Pairing> Cross<TRow, TColumn>(
+        IEnumerable<TRow> rows, IEnumerable<TColumn> columns, Func<TRow, TColumn, Pairing> pair) =>
         [.. from row in rows from column in columns select pair(row, column)];
 
     private static List<Pairing> EachPair(IEnumerable<UnitKey> units, Func<UnitKey, UnitKey, Pairing> pair) =>

@@ -30,7 +30,8 @@ internal sealed class BreakEven(BuildableKey attacker, BuildingKey defence)
     [
         .. Answer(Buildings.ShipTurret, UnitKeys.AttackRIB, UnitKeys.AttackBoat),
         .. Answer(Buildings.Mortar, UnitKeys.GunBoat, UnitKeys.Frigate, UnitKeys.RocketTurtle, UnitKeys.Mannowar),
-        .. Answer(Buildings.Coastguard, UnitKeys.GlassCannoneer, UnitKeys.TeslaTurtle, UnitKeys.Destroyer, UnitKeys.SiegeDestroyer, UnitKeys.Mannowar),
+        .. Answer(Buildings.Coastguard, UnitKeys.GlassCannoneer, UnitKeys.TeslaTurtle),
+        .. Answer(Buildings.Coastguard, UnitKeys.Destroyer, UnitKeys.SiegeDestroyer, UnitKeys.Mannowar),
         .. Answer(Buildings.AirTurret, UnitKeys.Bomber, UnitKeys.SteamCopter, UnitKeys.Kamikazee),
         .. Answer(Buildings.FlakTurret, UnitKeys.Bomber, UnitKeys.SteamCopter, UnitKeys.Kamikazee),
         .. Answer(Buildings.SamSite, UnitKeys.Bomber, UnitKeys.SteamCopter, UnitKeys.StratBomber, UnitKeys.Broadsword, UnitKeys.Kamikazoo),
@@ -56,7 +57,7 @@ internal sealed class BreakEven(BuildableKey attacker, BuildingKey defence)
             : $"{mean:0.00} ({ratios.Min():0.00}-{ratios.Max():0.00})");
     }
 
-    /// <summary>Nothing on a hull can destroy a gun across the sea. A guard is worth the part of the gun whose damage it keeps off.</summary>
+    /// <summary>A guard can't destroy a gun across the sea. It is worth the part of the gun whose damage it keeps off.</summary>
     public float FindCancelledCost(float bareDamage, float guardedDamage) => (1 - guardedDamage / bareDamage) * _costRatioOfOne;
 
     private static IEnumerable<(BuildingKey, BuildableKey)> Answer(BuildingKey defence, params BuildableKey[] attackers) =>
