@@ -36,8 +36,14 @@ public sealed partial class PhysicsWorld
     }
 
     /// <summary>All shapes that a ray meets, nearest first.</summary>
+    /// <param name="filter">Shapes that it doesn't admit are left out.</param>
     public int Raycast(
-        Vector2 origin, Vector2 direction, Span<RayHit> hits, LayerMask layers, float length = float.PositiveInfinity)
+        Vector2 origin,
+        Vector2 direction,
+        Span<RayHit> hits,
+        LayerMask layers,
+        float length = float.PositiveInfinity,
+        ContactFilter filter = default)
     {
         if (direction == Vector2.Zero)
             return 0;
@@ -47,7 +53,7 @@ public sealed partial class PhysicsWorld
         PlaceMoved(isInStep: false);
         _found.Clear();
         for (uint rest = layers.Bits & _usedLayers; rest != 0; rest &= rest - 1)
-            _trees[BitOperations.TrailingZeroCount(rest)].Find(ray, _found);
+            _trees[BitOperations.TrailingZeroCount(rest)].Find(ray, filter, _found);
 
         _hits.Clear();
         foreach (Shape shape in _found)

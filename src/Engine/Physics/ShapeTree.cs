@@ -84,15 +84,15 @@ internal sealed class ShapeTree
         }
     }
 
-    /// <summary>Adds every shape whose room a ray without end meets.</summary>
-    public void Find(in Ray ray, ShapeList found)
+    /// <summary>Adds every shape whose room a ray without end meets and that the filter admits.</summary>
+    public void Find(in Ray ray, ContactFilter filter, ShapeList found)
     {
         Prepare();
         int at = 0;
         while (at < _nodeCount)
         {
             ref readonly Node node = ref _nodes[at];
-            if (!node.Bounds.IsCrossedBy(ray))
+            if (!node.Shared.Admits(filter) || !node.Bounds.IsCrossedBy(ray))
             {
                 at = node.Next;
                 continue;
@@ -100,7 +100,7 @@ internal sealed class ShapeTree
 
             for (int i = node.First; i < node.End; i++)
             {
-                if (_boxes[i].IsCrossedBy(ray) && _shapes[i] is { } shape)
+                if (_filters[i].Admits(filter) && _boxes[i].IsCrossedBy(ray) && _shapes[i] is { } shape)
                     found.Add(shape);
             }
 

@@ -17,7 +17,8 @@ public sealed class BeamCollisionDetector(ITargetFilter targetFilter)
 
     public BeamCollision? FindCollision(Vector2 source, Vector2 direction)
     {
-        int count = GameHost.Current.Physics.Raycast(source, direction, _hits, PhysicsLayers.Targets);
+        int count = GameHost.Current.Physics.Raycast(
+            source, direction, _hits, PhysicsLayers.Targets, filter: targetFilter.RuledOut.ToIgnoringFilter());
         for (int i = 0; i < count; i++)
         {
             ITarget? target = _hits[i].Shape.SceneObject.GetComponentInParents<ITargetProxy>()?.Target;
