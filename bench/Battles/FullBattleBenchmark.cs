@@ -58,7 +58,8 @@ internal sealed class FullBattleBenchmark : IBenchmark
         if ((unseen.HitsPerS, unseen.LossesPerS) != (drawn.HitsPerS, drawn.LossesPerS))
             throw new InvalidOperationException("The battle goes another way when it is drawn.");
 
-        table.Add(name, unseen.Costs.TimesRealTime, "times real time");
+        table.Add(name, unseen.Costs.OverallTimesRealTime, "times real time");
+        table.Add("  in its quickest stretch", unseen.Costs.TimesRealTime, "times real time");
         table.Add("  a frame that nobody draws", unseen.Costs.MeanInMs, "ms");
         table.Add("  a frame with its draw list, the whole sea in view", drawn.Costs.MeanInMs, "ms");
         table.Add("  one such frame in a hundred", drawn.Costs.SlowInMs, "ms or more");
