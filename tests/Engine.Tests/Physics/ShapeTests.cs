@@ -80,5 +80,9 @@ public sealed class ShapeTests : PhysicsFixture
         Assert.Equal([0, 8, 498], hits.Select(hit => hit.Point.X));
         Assert.Equal(1, Host.Physics.Raycast(Vector2.Zero, Vector2.UnitX, hits.AsSpan(0, 1), LayerMask.All));
         Assert.Equal("Around", hits[0].Shape.SceneObject.Name);
+
+        hits[0].Shape.Filter = new ContactFilter(Groups: 1);
+        Host.Physics.Raycast(Vector2.Zero, Vector2.UnitX, hits.AsSpan(0, 1), LayerMask.All, filter: new ContactFilter(Ignored: 1));
+        Assert.Equal("Near", hits[0].Shape.SceneObject.Name);
     }
 }
