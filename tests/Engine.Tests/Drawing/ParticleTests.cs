@@ -69,6 +69,37 @@ public sealed class ParticleTests : HostFixture
         }
     }
 
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public void ASystemThatChangesItsRoleInARunReportsOnlyIfItLeadsInTheEnd(bool becomesFollower, int expectedReports)
+    {
+        ParticleSystem sparks = Make(Burst);
+        int reports = 0;
+        sparks.Stopped += (_, _) => reports++;
+        sparks.IsFollower = !becomesFollower;
+        sparks.Play();
+
+        sparks.IsFollower = becomesFollower;
+        Advance(60);
+
+        Assert.Equal(expectedReports, reports);
+    }
+
+    [Fact]
+    public void SmokeThatNoLongerLoopsStopsEmitting()
+    {
+        ParticleSystem smoke = Make(new ParticleSettings { IsLooping = true, DurationInS = 1, RatePerS = 100, LifetimeInS = 5 });
+        smoke.Play();
+        Advance(70);
+        int emitted = smoke.ParticleCount;
+
+        smoke.Settings = smoke.Settings with { IsLooping = false };
+        Advance(30);
+
+        Assert.Equal(emitted, smoke.ParticleCount);
+    }
+
     [Fact]
     public void SparksThatHaveRestedAreDrawnAgain()
     {

@@ -41,7 +41,7 @@ public sealed class ParticleSystem : Renderer
             if (!IsInRun)
                 return;
             _run.Change(former, value);
-            _hasEmissionToShow |= IsEmitting;
+            _hasEmissionToShow = IsEmitting;
             AwaitEnd();
         }
     } = DefaultSettings;
@@ -65,6 +65,9 @@ public sealed class ParticleSystem : Renderer
         {
             field = value;
             ForgetFollowersFrom(SceneObject);
+            _end?.Cancel();
+            if (IsInRun)
+                AwaitEnd();
         }
     }
 
