@@ -1,14 +1,6 @@
-using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Ironwake.Engine;
-
-/// <summary>Where a component stands in each <see cref="CallbackList"/>, counted from 1; 0 where it doesn't.</summary>
-[InlineArray((int)Callback.ApplicationPause + 1)]
-internal struct CallbackPlaces
-{
-    private int _place;
-}
 
 /// <summary>
 /// The components that get one callback, in order, with removal while a pass runs: a removed one leaves a hole, and

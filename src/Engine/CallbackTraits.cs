@@ -3,23 +3,6 @@ using System.Reflection;
 
 namespace Ironwake.Engine;
 
-/// <summary>A callback of a component, named as its method is after "On". Those that have a list come first.</summary>
-internal enum Callback
-{
-    FirstFrame,
-    Step,
-    Frame,
-    LateFrame,
-    Show,
-    ApplicationPause,
-    Created,
-    Enabled,
-    Disabled,
-    Gone,
-    ContactEnter,
-    ContactExit,
-}
-
 /// <summary>The callbacks that a component class has a body for, so that nobody makes an empty call.</summary>
 internal readonly struct CallbackTraits(ushort bits)
 {
