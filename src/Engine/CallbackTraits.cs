@@ -12,6 +12,7 @@ internal readonly struct CallbackTraits(ushort bits)
 
     public bool Has(Callback callback) => (bits & 1 << (int)callback) != 0;
 
+    // Found by name alone: a component must have no other method that is named like a callback.
     private static CallbackTraits Inspect(Type type)
     {
         int found = 0;

@@ -101,6 +101,7 @@ public sealed partial class SceneObject : IDestroyable
     /// <summary>A routine has been started on one of the components.</summary>
     internal bool HasHadRoutines { get; set; }
 
+    /// <summary>Counts also those that have been removed since.</summary>
     internal int ShapesAdded { get; set; }
 
     /// <summary>A component has been created that has a body for a contact callback.</summary>

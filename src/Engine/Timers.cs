@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Ironwake.Engine;
 
-/// <summary>All timed routines and delayed calls, in the order in which they were started.</summary>
+/// <summary>All timed routines, delayed calls and alarms, in the order in which they were started.</summary>
 public sealed class Timers
 {
     internal const int NoPlace = -1;

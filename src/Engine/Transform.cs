@@ -40,7 +40,10 @@ public sealed class Transform
 
     public Transform? Parent { get; private set; }
 
-    /// <summary>Changes whenever the world pose may have changed, so that others can cache what they derive from it.</summary>
+    /// <summary>
+    /// Changes with the first change of pose after <see cref="LocalToWorld"/> was read, so that others can
+    /// cache what they derive from that.
+    /// </summary>
     public int Version { get; private set; }
 
     public Vector3 LocalPosition
@@ -184,7 +187,7 @@ public sealed class Transform
 
     /// <summary>
     /// From now on the object moves with this ancestor alone, whatever those in between do. It stays where it is, and
-    /// keeps its place in the hierarchy.
+    /// keeps its place in the hierarchy, but loses any scale that those in between gave it.
     /// </summary>
     public void FixTo(Transform ancestor)
     {

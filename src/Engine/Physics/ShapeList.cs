@@ -56,8 +56,8 @@ internal sealed class ShapeList
         return index;
     }
 
-    private struct Entry(Shape shape)
+    private struct Entry
     {
-        public Shape Shape = shape;
+        public Shape Shape;
     }
 }

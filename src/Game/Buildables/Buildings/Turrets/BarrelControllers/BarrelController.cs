@@ -30,6 +30,9 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     private const float LongestRestInS = 0.1f;
     private const float UnnoticedTurnInDegrees = 0.3f;
 
+    // A rest is at most so many times as long as the last: one small turn may be chance.
+    private const float MostRestGrowth = 2;
+
     private IParticleSystemGroup _muzzleFlash = null!;
     private Rotation _restRotation;
     private ITarget? _parent;
@@ -42,7 +45,7 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     private BarrelFiringHelper _firingHelper = null!;
     private IUpdater? _updater;
     private float _restInS;
-    private float _sinceLastTurnInS;
+    private float _sinceLastAimInS;
 
     // Tells a set-up or a shot that is still under way that it comes too late.
     private int _life;
@@ -157,7 +160,7 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
             return;
 
         BaseStats.Begin();
-        _restInS = _sinceLastTurnInS = 0;
+        _restInS = _sinceLastAimInS = 0;
         _updater = args.Updater;
         _updater.Updated += OnUpdated;
     }
@@ -230,14 +233,14 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
         if (_updater is null)
             return;
 
-        _sinceLastTurnInS += _updater.DeltaTime;
-        if (_sinceLastTurnInS >= _restInS)
+        _sinceLastAimInS += _updater.DeltaTime;
+        if (_sinceLastAimInS >= _restInS)
             AimAndFire();
     }
 
     private void AimAndFire()
     {
-        (float elapsedInS, _sinceLastTurnInS, _restInS) = (_sinceLastTurnInS, 0, 0);
+        (float elapsedInS, _sinceLastAimInS, _restInS) = (_sinceLastAimInS, 0, 0);
         _fireIntervalManager.ProcessTimeInterval(elapsedInS);
 
         float angleBefore = Transform.LocalRotation.Angle;
@@ -253,8 +256,7 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
         }
         else if (turn == 0 || aim is { IsOnTarget: true })
         {
-            // At most twice the last rest: one small turn may be chance.
-            float unnoticedInS = elapsedInS * MathF.Min(UnnoticedTurnInDegrees / turn, 2);
+            float unnoticedInS = elapsedInS * MathF.Min(UnnoticedTurnInDegrees / turn, MostRestGrowth);
             _restInS = MathF.Min(MathF.Min(unnoticedInS, LongestRestInS), _fireIntervalManager.WaitLeftInS);
         }
     }
