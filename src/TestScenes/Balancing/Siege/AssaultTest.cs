@@ -19,7 +19,7 @@ internal sealed class AssaultTest(Stage stage, UnitKey attacker, BuildingKey def
     private const float LeastSpacing = 1.2f;
     private const float MostSpacing = 1.4f;
 
-    private readonly Cruiser _cruiser = stage.Place(Hulls.Trident, Helper.CruiserOffsetInM);
+    private readonly Cruiser _cruiser = PlaceHull(stage);
     private readonly UserChosenTargetManager _mark = new();
     private readonly List<IBuilding> _defences = [];
 
@@ -50,6 +50,13 @@ internal sealed class AssaultTest(Stage stage, UnitKey attacker, BuildingKey def
         Launch(baseHelper, side, numOfAttackers);
         StartClock();
         CallAfter(LimitInS, () => OnScenarioComplete(winner: Direction.Left));
+    }
+
+    /// <summary>The view also takes in the half of the sea that the wave comes from.</summary>
+    private static Cruiser PlaceHull(Stage stage)
+    {
+        stage.Show(-Helper.CruiserOffsetInM, 0);
+        return stage.Place(Hulls.Trident, Helper.CruiserOffsetInM);
     }
 
     private void ErectDefences()
