@@ -1,0 +1,20 @@
+namespace Ironwake.Online;
+
+/// <summary>The reasons for which any request may fail. Those from 400 on are HTTP's own.</summary>
+public static class ErrorCodes
+{
+    /// <summary>The server didn't answer in time, or not at all.</summary>
+    public const int Unreachable = 1;
+
+    /// <summary>The server's answer can't be read.</summary>
+    public const int Nonsense = 2;
+
+    public const int Malformed = 400;
+    public const int Unauthorised = 401;
+    public const int Forbidden = 403;
+    public const int NotFound = 404;
+    public const int Conflict = 409;
+    public const int TooLarge = 413;
+    public const int Unprocessable = 422;
+    public const int RateLimited = 429;
+}
