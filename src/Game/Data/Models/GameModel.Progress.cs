@@ -28,6 +28,12 @@ public sealed partial class GameModel
 
     public BattleResult? LastBattleResult { get; set; }
 
+    /// <summary>
+    /// The mode of the <see cref="LastBattleResult"/> while that is a victory whose level and loot the player is still
+    /// owed. Whoever hands them over clears it; a game that was closed in between finds it at its next start.
+    /// </summary>
+    public GameMode? UnhandledResultMode { get; set; }
+
     /// <summary>Defeats on the next campaign level since the last victory.</summary>
     public int TimesLostOnLastLevel { get; set => field = Math.Max(0, value); }
 

@@ -1,4 +1,3 @@
-using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.UI.BattleScene.Clouds;
 using Ironwake.UI.Cameras;
@@ -10,9 +9,9 @@ public sealed partial class BattleSceneGod
 {
     private async Task ShowBackdropAsync()
     {
-        CloudInitialiser backdrop = Components.ResolveCloudInitialiser(_level.SkyMaterialName);
+        CloudInitialiser backdrop = Components.ResolveCloudInitialiser(_setting.SkyMaterialName);
         PlayerCruiser.FogLight = AICruiser.FogLight = backdrop.FogLight;
-        BackgroundImageStats skyline = FindBackground();
+        BackgroundImageStats skyline = _setting.Background;
         try
         {
             await ShowAsync(skyline);
@@ -25,15 +24,5 @@ public sealed partial class BattleSceneGod
 
         Task ShowAsync(BackgroundImageStats stats) =>
             backdrop.InitialiseAsync(stats, CameraComponents.MainCamera, CameraComponents.Settings.ValidOrthographicSizes);
-    }
-
-    /// <summary>Not every kind of battle numbers its levels as the campaign does.</summary>
-    private BackgroundImageStats FindBackground()
-    {
-        if (_level.Num < StaticData.LevelBackgrounds.Count)
-            return StaticData.LevelBackgrounds[_level.Num];
-
-        Log.Warning($"LevelBackgrounds missing index {_level.Num}, using fallback (index 0).");
-        return StaticData.LevelBackgrounds[0];
     }
 }

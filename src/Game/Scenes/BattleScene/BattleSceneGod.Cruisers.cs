@@ -18,6 +18,8 @@ public sealed partial class BattleSceneGod
 
     public Cruiser AICruiser { get; private set; } = null!;
 
+    public string EnemyCaptainName { get; private set; } = "";
+
     public CameraComponents CameraComponents { get; private set; } = null!;
 
     /// <summary>The opponent. Disposing of it leaves its cruiser without orders.</summary>
@@ -78,5 +80,16 @@ public sealed partial class BattleSceneGod
             CameraComponents.UpdateCamera();
     }
 
-    private void CreateOpponent() => AI = _helper.CreateAI(AICruiser, PlayerCruiser, _level.Num);
+    private async Task IdentifyEnemyAsync()
+    {
+        EnemyCaptainName = await _helper.GetEnemyNameAsync(_setting.Num);
+        await PrefabFactory.GetCaptainExoAsync(_setting.EnemyCaptain);
+        await PrefabFactory.GetCaptainExoAsync(DataProvider.GameModel.PlayerLoadout.CurrentCaptain);
+    }
+
+    private void CreateOpponent()
+    {
+        int levelNum = ApplicationModel.Mode == GameMode.SideQuest ? _setting.Num : ApplicationModel.SelectedLevel;
+        AI = _helper.CreateAI(AICruiser, PlayerCruiser, levelNum);
+    }
 }

@@ -1,6 +1,7 @@
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Damage;
+using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.UI.Cameras;
 using Ironwake.UI.Music;
@@ -31,7 +32,7 @@ public sealed partial class BattleSceneGod
 
     private async Task StartMusicAsync()
     {
-        LayeredMusicPlayer music = await Components.MusicPlayerInitialiser.CreatePlayerAsync(_level.MusicKeys, Settings);
+        LayeredMusicPlayer music = await Components.MusicPlayerInitialiser.CreatePlayerAsync(_setting.Music, Settings);
         if (!this.Exists())
         {
             music.DisposeManagedState();
@@ -59,6 +60,9 @@ public sealed partial class BattleSceneGod
             announcer,
             CreateAnnouncementDebouncer());
         _ = new UltrasConstructionMonitor(AICruiser, announcer, CreateAnnouncementDebouncer());
+        if (ApplicationModel.Mode == GameMode.Gauntlet)
+            return;
+
         _ = new PopulationLimitAnnouncer(
             PlayerCruiser.PopulationLimitMonitor, announcer, CreateAnnouncementDebouncer(), Hud.PopLimitReachedFeedback);
     }

@@ -1,6 +1,7 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
+using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.UI.Cameras;
 using Ironwake.UI.Sound;
@@ -23,7 +24,7 @@ public sealed partial class BattleSceneGod : SceneComponent
     private readonly NavigationPermitters _navigationPermitters = new();
     private IBattleSceneHelper _helper = null!;
     private PauseGameManager _pauseGameManager = null!;
-    private Level _level = null!;
+    private BattleSetting _setting = null!;
 
     /// <summary>The god of the running battle, or of the last one.</summary>
     public static BattleSceneGod? Instance { get; private set; }
@@ -58,6 +59,7 @@ public sealed partial class BattleSceneGod : SceneComponent
             new(LoadTemplatesAsync),
             new(ResetStatistics),
             new(CreateCruisersAndCamera),
+            new(IdentifyEnemyAsync),
             new(SetUpHud),
             new(StartMusicAsync),
             new(StartAnnouncements),
@@ -83,8 +85,11 @@ public sealed partial class BattleSceneGod : SceneComponent
         if (ApplicationModel.SelectedLevel == GameModel.UNSET_SELECTED_LEVEL)
             DataProvider.GameModel.SelectedLevel = 1;
 
+        // PENDING(Gauntlet): a Gauntlet battle without a run in progress begins one here.
         _helper = CreateHelper();
-        _level = _helper.GetLevel();
+        _setting = ApplicationModel.Mode == GameMode.SideQuest
+            ? BattleSetting.Of(_helper.GetSideQuest())
+            : BattleSetting.Of(_helper.GetLevel(), ApplicationModel.Mode);
         _pauseGameManager = new PauseGameManager(TimeIW.Instance);
         UIManager = _helper.CreateUIManager();
     }
@@ -92,6 +97,11 @@ public sealed partial class BattleSceneGod : SceneComponent
     private IBattleSceneHelper CreateHelper() => ApplicationModel.Mode switch
     {
         GameMode.Campaign => new NormalHelper(Components.Deferrer),
+        GameMode.CoinBattle => new CoinBattleHelper(Components.Deferrer),
+        GameMode.SideQuest => new SideQuestHelper(Components.Deferrer),
+        GameMode.Skirmish => new SkirmishHelper(Components.Deferrer),
+
+        // PENDING(Gauntlet): its helper.
         _ => throw new InvalidOperationException($"Unknown enum value: {ApplicationModel.Mode}"),
     };
 
@@ -101,6 +111,9 @@ public sealed partial class BattleSceneGod : SceneComponent
         await PrefabCache.EnsureBattleEntryReadyAsync(game.PlayerLoadout);
         await PrefabFactory.WarmupLoadoutSelectionPrefabsAsync(game.PlayerLoadout);
         await PrefabFactory.WarmupLoadoutSelectionBuildablesAsync(game);
+        if (game.ID_Bodykit_AIbot >= 0 && game.ID_Bodykit_AIbot < StaticData.Bodykits.Count)
+            await PrefabFactory.GetBodykitAsync(StaticPrefabKeys.BodyKits.GetBodykitKey(game.ID_Bodykit_AIbot));
+
         await PrefabFactory.GetCruiserPrefabAsync(_helper.PlayerCruiser);
         await PrefabFactory.GetCruiserPrefabAsync(_helper.GetAiCruiserKey());
     }

@@ -17,6 +17,8 @@ namespace Ironwake.Scenes.BattleScene;
 /// <summary>What the kind of battle changes in it.</summary>
 public interface IBattleSceneHelper
 {
+    bool ShowInGameHints { get; }
+
     /// <summary>The categories whose build menus may be opened.</summary>
     BuildingCategoryFilter BuildingCategoryPermitter { get; }
 
@@ -25,8 +27,13 @@ public interface IBattleSceneHelper
 
     IPrefabKey GetAiCruiserKey();
 
-    /// <summary>Gives the battle its sky, horizon and music.</summary>
+    /// <summary>Gives every battle but a side quest its sky, horizon, music and enemy captain.</summary>
     Level GetLevel();
+
+    SideQuestData GetSideQuest();
+
+    /// <param name="levelNum">In a side quest, the quest's number.</param>
+    Task<string> GetEnemyNameAsync(int levelNum);
 
     Loadout GetPlayerLoadout();
 
@@ -37,6 +44,7 @@ public interface IBattleSceneHelper
     IBuildProgressCalculator CreateAICruiserBuildProgressCalculator();
 
     /// <summary>The opponent, who plays until it is disposed of.</summary>
+    /// <param name="levelNum">In a side quest, the quest's number.</param>
     IManagedDisposable CreateAI(Cruiser aiCruiser, Cruiser playerCruiser, int levelNum);
 
     /// <summary>The slots in which the player may see a building placed.</summary>

@@ -5,11 +5,11 @@ using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Models;
-using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
+using Ironwake.Data.Static.Strategies.Helper;
 using Ironwake.Targets.TargetTrackers.UserChosen;
 using Ironwake.UI.BattleScene;
-using Ironwake.UI.BattleScene.Buttons.Filters;
 using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;
@@ -21,12 +21,14 @@ using Ironwake.Utils.Timers;
 namespace Ironwake.Scenes.BattleScene;
 
 /// <summary>A battle of the campaign: the selected level against the saved loadout.</summary>
-public class NormalHelper : IBattleSceneHelper
+public class NormalHelper : BattleSceneHelper
 {
+    /// <summary>Hints are shown until more levels than this are won.</summary>
+    private const int IN_GAME_HINTS_CUTOFF = 4;
+
     private const float IdleDronesPauseInS = 20;
 
     private readonly IDeferrer _deferrer;
-    private readonly BuildProgressCalculatorFactory _calculatorFactory = new(new BuildSpeedCalculator(), DataProvider.SettingsManager);
 
     /// <param name="deferrer">Waits in game time, for the opponent.</param>
     public NormalHelper(IDeferrer deferrer)
@@ -35,37 +37,43 @@ public class NormalHelper : IBattleSceneHelper
         BuildingCategoryPermitter.AllowAllCategories();
     }
 
-    public BuildingCategoryFilter BuildingCategoryPermitter { get; } = new();
+    public override bool ShowInGameHints =>
+        DataProvider.SettingsManager.ShowInGameHints && DataProvider.GameModel.NumOfLevelsCompleted <= IN_GAME_HINTS_CUTOFF;
 
-    public IPrefabKey PlayerCruiser => GetPlayerLoadout().Hull;
+    public override Loadout GetPlayerLoadout() => DataProvider.GameModel.PlayerLoadout;
 
-    public IPrefabKey GetAiCruiserKey() => GetLevel().Hull;
+    public override UIManager CreateUIManager() => new();
 
-    public Level GetLevel() => StaticData.Levels[ApplicationModel.SelectedLevel - 1];
+    public override IBuildProgressCalculator CreatePlayerCruiserBuildProgressCalculator() =>
+        CalculatorFactory.CreatePlayerCruiserCalculator();
 
-    public Loadout GetPlayerLoadout() => DataProvider.GameModel.PlayerLoadout;
+    public override IBuildProgressCalculator CreateAICruiserBuildProgressCalculator() =>
+        CalculatorFactory.CreateIncrementalAICruiserCalculator(FindDifficulty(), ApplicationModel.SelectedLevel, isSideQuest: false);
 
-    public UIManager CreateUIManager() => new();
-
-    public IBuildProgressCalculator CreatePlayerCruiserBuildProgressCalculator() => _calculatorFactory.CreatePlayerCruiserCalculator();
-
-    public IBuildProgressCalculator CreateAICruiserBuildProgressCalculator() =>
-        _calculatorFactory.CreateIncrementalAICruiserCalculator(
-            DataProvider.SettingsManager.AIDifficulty, ApplicationModel.SelectedLevel, isSideQuest: false);
-
-    public IManagedDisposable CreateAI(Cruiser aiCruiser, Cruiser playerCruiser, int levelNum) =>
+    // PENDING(issue 14): the real opponent, from IsSequencerBattle(levelNum) and CreateStrategyFactory(levelNum).
+    public override IManagedDisposable CreateAI(Cruiser aiCruiser, Cruiser playerCruiser, int levelNum) =>
         new FixedListOpponent(aiCruiser, _deferrer);
 
-    public IFilter<Slot> CreateHighlightableSlotFilter() => new FreeSlotFilter();
+    public override IFilter<Slot> CreateHighlightableSlotFilter() => new FreeSlotFilter();
 
-    public IManagedDisposable CreateDroneEventSoundPlayer(ICruiser playerCruiser, IDeferrer deferrer) => new DroneEventSoundPlayer(
-        new DroneManagerMonitor(playerCruiser.DroneManager, deferrer),
-        FactoryProvider.Sound.PrioritisedSoundPlayer,
-        new Debouncer(TimeIW.Instance.RealTimeSinceGameStartProvider, IdleDronesPauseInS));
+    public override IManagedDisposable CreateDroneEventSoundPlayer(ICruiser playerCruiser, IDeferrer deferrer) =>
+        new DroneEventSoundPlayer(
+            new DroneManagerMonitor(playerCruiser.DroneManager, deferrer),
+            FactoryProvider.Sound.PrioritisedSoundPlayer,
+            new Debouncer(TimeIW.Instance.RealTimeSinceGameStartProvider, IdleDronesPauseInS));
 
-    public IPrioritisedSoundPlayer GetBuildableButtonSoundPlayer(ICruiser playerCruiser) => FactoryProvider.Sound.PrioritisedSoundPlayer;
+    public override IPrioritisedSoundPlayer GetBuildableButtonSoundPlayer(ICruiser playerCruiser) =>
+        FactoryProvider.Sound.PrioritisedSoundPlayer;
 
-    public IUserChosenTargetHelper CreateUserChosenTargetHelper(
+    public override IUserChosenTargetHelper CreateUserChosenTargetHelper(
         IUserChosenTargetManager targetManager, IPrioritisedSoundPlayer soundPlayer, TargetIndicatorController targetIndicator) =>
         new UserChosenTargetHelper(targetManager, soundPlayer, targetIndicator);
+
+    protected virtual Difficulty FindDifficulty() => DataProvider.SettingsManager.AIDifficulty;
+
+    protected virtual IStrategyFactory CreateStrategyFactory(int levelNum) => new DefaultStrategyFactory(
+        StaticData.Strategies, StaticData.SideQuestStrategies, levelNum, isSideQuest: ApplicationModel.Mode == GameMode.SideQuest);
+
+    /// <summary>Whether the opponent plays by the rules of a scripted battle. It does so even where the script isn't run.</summary>
+    protected virtual bool IsSequencerBattle(int levelNum) => StaticData.Levels.ElementAtOrDefault(levelNum - 1) is { HasSequencer: true };
 }

@@ -1,33 +1,134 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
 using Ironwake.Utils.PlatformAbstractions.Time;
 
 namespace Ironwake.Utils.BattleScene;
 
-/// <summary>Completes a battle, once, and writes down how it ended.</summary>
+/// <summary>Completes a battle, once: writes down how it ended, and leaves for the scene that follows.</summary>
 public sealed class BattleCompletionHandler : IBattleCompletionHandler
 {
+    /// <summary>Winning this level ends the story, which has a scene of its own.</summary>
+    private const int FinaleLevel = 39;
+
+    private (bool WasVictory, long DestructionScore)? _decided;
+
     public event EventHandler? BattleCompleted;
 
     public bool IsCompleted { get; private set; }
 
+    private static GameModel Game => DataProvider.GameModel;
+
+    /// <summary>A cruiser has gone down. Nothing that the player does while it sinks changes the outcome.</summary>
+    public void Decide(bool wasVictory, long destructionScore) => _decided = (wasVictory, destructionScore);
+
+    /// <summary>The player quits or retries. A battle that is won already goes on to its rewards either way.</summary>
+    public void CompleteBattle(bool wasVictory, bool retryLevel)
+    {
+        if (_decided is { WasVictory: true } victory)
+        {
+            CompleteBattle(wasVictory: true, retryLevel: false, victory.DestructionScore);
+            return;
+        }
+
+        if (!TryComplete(wasVictory))
+            return;
+
+        Log.Information($"Was Victory: {wasVictory}");
+        DataProvider.SaveGame();
+        Leave(retryLevel);
+    }
+
+    /// <summary>The loser has sunk.</summary>
     /// <param name="destructionScore">Counts only for a victory.</param>
-    public void CompleteBattle(bool wasVictory, long destructionScore)
+    public void CompleteBattle(bool wasVictory, bool retryLevel, long destructionScore)
+    {
+        if (!TryComplete(wasVictory))
+            return;
+
+        if (wasVictory && !retryLevel)
+            SaveVictory(destructionScore);
+        Leave(retryLevel);
+    }
+
+    /// <summary>For a game that is closed while the enemy sinks: the victory counts, and no scene follows.</summary>
+    public void KeepDecidedVictory()
+    {
+        if (_decided is { WasVictory: true } victory && TryComplete(wasVictory: true))
+            SaveVictory(victory.DestructionScore);
+    }
+
+    private static void RecordOutcome(bool wasVictory)
+    {
+        switch (ApplicationModel.Mode)
+        {
+            case GameMode.Campaign or GameMode.Tutorial:
+                RecordResult(new BattleResult(ApplicationModel.SelectedLevel, wasVictory));
+                break;
+            case GameMode.SideQuest:
+                RecordResult(new BattleResult(ApplicationModel.SelectedSideQuestID, wasVictory));
+                break;
+            case GameMode.Skirmish:
+                ApplicationModel.UserWonSkirmish = wasVictory;
+                break;
+            case GameMode.CoinBattle:
+                ApplicationModel.UserWonSkirmish = wasVictory;
+                if (wasVictory)
+                    AwardHeckle();
+                break;
+            case GameMode.Gauntlet:
+                // PENDING(Gauntlet): the run service then handles the round's end.
+                ApplicationModel.UserWonGauntletRound = wasVictory;
+                break;
+        }
+    }
+
+    private static void RecordResult(BattleResult result)
+    {
+        Game.LastBattleResult = result;
+        Game.UnhandledResultMode = result.WasVictory ? ApplicationModel.Mode : null;
+    }
+
+    private static void AwardHeckle()
+    {
+        if (DataProvider.SettingsManager.RichMode || DataProvider.SettingsManager.TurboMode)
+            return;
+
+        int[] unowned = [.. Enumerable.Range(0, StaticData.Heckles.Count).Except(Game.PurchasedHeckles)];
+        if (unowned.Length > 0)
+            Game.AddHeckle(RandomGenerator.RandomItem(unowned));
+    }
+
+    private static void SaveVictory(long destructionScore)
+    {
+        if (!ApplicationModel.IsTutorial)
+        {
+            Game.LifetimeDestructionScore += destructionScore;
+            Game.BestDestructionScore = Math.Max(Game.BestDestructionScore, destructionScore);
+
+            // PENDING(achievements): in the campaign and in side quests, the lifetime score is judged here.
+        }
+
+        DataProvider.SaveGame();
+    }
+
+    private static void Leave(bool retryLevel)
+    {
+        // PENDING(issue 15): SceneNavigator.GoToScene(FindNextScene(retryLevel)).
+    }
+
+    private bool TryComplete(bool wasVictory)
     {
         if (IsCompleted)
-            return;
+            return false;
 
         IsCompleted = true;
         BattleCompleted?.Invoke(this, EventArgs.Empty);
 
-        GameModel game = DataProvider.GameModel;
-        game.LastBattleResult = new BattleResult(ApplicationModel.SelectedLevel, wasVictory);
+        RecordOutcome(wasVictory);
+        ApplicationModel.ShowPostBattleScreen = ApplicationModel.Mode != GameMode.CoinBattle;
         TimeIW.Instance.TimeScale = 1;
-        if (!wasVictory)
-            return;
-
-        game.LifetimeDestructionScore += destructionScore;
-        game.BestDestructionScore = Math.Max(game.BestDestructionScore, destructionScore);
-        DataProvider.SaveGame();
+        return true;
     }
 }

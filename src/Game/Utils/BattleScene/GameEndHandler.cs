@@ -57,6 +57,7 @@ public sealed class GameEndHandler
     public void HandleCruiserDestroyed(bool wasPlayerVictory, long destructionScore)
     {
         _hasHandledCruiserDeath = true;
+        CompletionHandler.Decide(wasPlayerVictory, destructionScore);
         (Cruiser winner, Cruiser loser) = wasPlayerVictory ? (PlayerCruiser, AICruiser) : (AICruiser, PlayerCruiser);
 
         FactoryProvider.Sound.PrioritisedSoundPlayer.Enabled = false;
@@ -78,7 +79,7 @@ public sealed class GameEndHandler
         WindManager.Stop();
         BuildingCategoryPermitter.AllowNoCategories();
 
-        ScheduleCompletion(() => CompletionHandler.CompleteBattle(wasPlayerVictory, destructionScore));
+        ScheduleCompletion(() => CompletionHandler.CompleteBattle(wasPlayerVictory, retryLevel: false, destructionScore));
     }
 
     /// <summary>Clears up after a completed battle, also after one that the player has left.</summary>

@@ -1,0 +1,58 @@
+using Ironwake.Buildables.BuildProgress;
+using Ironwake.Cruisers;
+using Ironwake.Cruisers.Slots;
+using Ironwake.Data;
+using Ironwake.Data.Models;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
+using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.UI.BattleScene;
+using Ironwake.UI.BattleScene.Buttons.Filters;
+using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.Sound.Players;
+using Ironwake.Utils;
+using Ironwake.Utils.Localisation;
+using Ironwake.Utils.Threading;
+
+namespace Ironwake.Scenes.BattleScene;
+
+/// <summary>Unless a kind of battle says otherwise, the saved loadout's hull meets the enemy of the selected level.</summary>
+public abstract class BattleSceneHelper : IBattleSceneHelper
+{
+    public abstract bool ShowInGameHints { get; }
+
+    /// <summary>Allows no category until a helper says so.</summary>
+    public BuildingCategoryFilter BuildingCategoryPermitter { get; } = new();
+
+    public virtual IPrefabKey PlayerCruiser => DataProvider.GameModel.PlayerLoadout.Hull;
+
+    protected BuildProgressCalculatorFactory CalculatorFactory { get; } = new(new BuildSpeedCalculator(), DataProvider.SettingsManager);
+
+    public virtual IPrefabKey GetAiCruiserKey() => StaticData.Levels[ApplicationModel.SelectedLevel - 1].Hull;
+
+    public virtual Level GetLevel() => StaticData.Levels[ApplicationModel.SelectedLevel - 1];
+
+    public SideQuestData GetSideQuest() => StaticData.SideQuests[ApplicationModel.SelectedSideQuestID];
+
+    public virtual Task<string> GetEnemyNameAsync(int levelNum) =>
+        Task.FromResult(LocTableCache.StoryTable.GetString(StaticData.LevelTrashTalk[levelNum].EnemyNameKey));
+
+    public abstract Loadout GetPlayerLoadout();
+
+    public abstract UIManager CreateUIManager();
+
+    public abstract IBuildProgressCalculator CreatePlayerCruiserBuildProgressCalculator();
+
+    public abstract IBuildProgressCalculator CreateAICruiserBuildProgressCalculator();
+
+    public abstract IManagedDisposable CreateAI(Cruiser aiCruiser, Cruiser playerCruiser, int levelNum);
+
+    public abstract IFilter<Slot> CreateHighlightableSlotFilter();
+
+    public abstract IManagedDisposable CreateDroneEventSoundPlayer(ICruiser playerCruiser, IDeferrer deferrer);
+
+    public abstract IPrioritisedSoundPlayer GetBuildableButtonSoundPlayer(ICruiser playerCruiser);
+
+    public abstract IUserChosenTargetHelper CreateUserChosenTargetHelper(
+        IUserChosenTargetManager targetManager, IPrioritisedSoundPlayer soundPlayer, TargetIndicatorController targetIndicator);
+}

@@ -1,0 +1,48 @@
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.BuildProgress;
+using Ironwake.Data;
+using Ironwake.Data.Models;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Settings;
+using Ironwake.Data.Static;
+using Ironwake.Data.Static.Strategies.Helper;
+using Ironwake.Utils.Localisation;
+using Ironwake.Utils.Threading;
+
+namespace Ironwake.Scenes.BattleScene;
+
+/// <summary>A battle for practice, with the hulls, difficulty and strategy that the player has chosen.</summary>
+public class SkirmishHelper(IDeferrer deferrer) : NormalHelper(deferrer)
+{
+    private const int LevelNum = 1;
+    private const int CaptainNum = 21;
+
+    private readonly SkirmishModel _skirmish =
+        DataProvider.GameModel.Skirmish ?? throw new InvalidOperationException("No skirmish has been chosen.");
+
+    public override bool ShowInGameHints => false;
+
+    public override IPrefabKey PlayerCruiser => _skirmish.PlayerCruiser;
+
+    public override IPrefabKey GetAiCruiserKey() => _skirmish.AICruiser;
+
+    /// <summary>Also selects the level that lends its music and sky, and saves that.</summary>
+    public override Level GetLevel()
+    {
+        ApplicationModel.SelectedLevel = _skirmish.BackgroundLevelNum;
+        Level lender = base.GetLevel();
+        return new Level(
+            LevelNum, _skirmish.AICruiser, lender.MusicKeys, lender.SkyMaterialName, StaticPrefabKeys.CaptainExos.GetCaptainExoKey(CaptainNum));
+    }
+
+    public override Task<string> GetEnemyNameAsync(int levelNum) =>
+        Task.FromResult(LocTableCache.StoryTable.GetString("skirmish/name"));
+
+    public override IBuildProgressCalculator CreateAICruiserBuildProgressCalculator() =>
+        CalculatorFactory.CreateAICruiserCalculator(FindDifficulty());
+
+    protected override Difficulty FindDifficulty() => _skirmish.Difficulty;
+
+    protected override IStrategyFactory CreateStrategyFactory(int levelNum) => new SkirmishStrategyFactory(
+        _skirmish.AIStrategy, canUseUltras: DataProvider.GameModel.GetUnlockedBuildings(BuildingCategory.Ultra).Any());
+}
