@@ -1,4 +1,6 @@
 using Ironwake.Cruisers;
+using Ironwake.Data;
+using Ironwake.Engine;
 using Ironwake.UI.Cameras;
 using Ironwake.Utils.BattleScene;
 
@@ -29,6 +31,17 @@ public sealed partial class BattleSceneGod
             BuildingCategoryPermitter = _helper.BuildingCategoryPermitter,
             PreCompleteAction = PlaySceneClosingVignette,
         };
+
+        // PENDING(achievements): the campaign and side quests give the monitor a tracker, which judges a victory.
         GameEndMonitor = new GameEndMonitor(new CruiserDestroyedMonitor(PlayerCruiser, AICruiser), CompletionHandler, handler);
+    }
+
+    private void SaveOnQuit(QuitRequest request)
+    {
+        CompletionHandler.KeepDecidedVictory();
+        DataProvider.SaveGame();
+        Log.Information(
+            "[BattleSceneGod] OnApplicationQuit: Local save complete. " +
+            $"LifetimeDestructionScore: {DataProvider.GameModel.LifetimeDestructionScore}");
     }
 }

@@ -40,6 +40,7 @@ public sealed partial class BattleSceneGod : SceneComponent
     {
         Instance = this;
         GameOver = false;
+        GameHost.Current.QuitRequested += SaveOnQuit;
     }
 
     protected override void OnFirstFrame() => StartUpAsync().Forget("Starting the battle");
@@ -47,6 +48,7 @@ public sealed partial class BattleSceneGod : SceneComponent
     protected override void OnGone()
     {
         GameHost.Current.Screen.Resized -= UpdateCamera;
+        GameHost.Current.QuitRequested -= SaveOnQuit;
         foreach (IManagedDisposable disposable in _disposables)
             disposable.DisposeManagedState();
     }
@@ -123,6 +125,7 @@ public sealed partial class BattleSceneGod : SceneComponent
         ResumeIntroVignetteFullSpeed();
         Components.UpdaterProvider.SwitchableUpdater.Enabled = true;
         IsReady = true;
+        SceneNavigator.SceneLoaded(SceneNames.BATTLE_SCENE);
     }
 
     /// <summary>One piece of the start-up. If it fails, the error says which it was.</summary>

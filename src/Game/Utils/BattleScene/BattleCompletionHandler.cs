@@ -2,6 +2,8 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
+using Ironwake.Scenes;
+using Ironwake.Utils.Fetchers.Cache;
 using Ironwake.Utils.PlatformAbstractions.Time;
 
 namespace Ironwake.Utils.BattleScene;
@@ -115,7 +117,20 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
 
     private static void Leave(bool retryLevel)
     {
-        // PENDING(issue 15): SceneNavigator.GoToScene(FindNextScene(retryLevel)).
+        if (retryLevel)
+        {
+            SceneNavigator.GoToScene(SceneNames.BATTLE_SCENE, stopMusic: true);
+        }
+        else if (ApplicationModel.IsTutorial)
+        {
+            PrefabCache.StartRemainingStages();
+            SceneNavigator.GoToScene(SceneNames.SCREENS_SCENE, stopMusic: false);
+        }
+        else
+        {
+            bool isFinale = ApplicationModel.Mode == GameMode.Campaign && Game.LastBattleResult is { LevelNum: FinaleLevel, WasVictory: true };
+            SceneNavigator.GoToScene(isFinale ? SceneNames.STAGE_INTERSTITIAL_SCENE : SceneNames.DESTRUCTION_SCENE, stopMusic: true);
+        }
     }
 
     private bool TryComplete(bool wasVictory)
