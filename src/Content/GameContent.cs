@@ -11,6 +11,7 @@ using Ironwake.Data;
 using Ironwake.Data.BattleDialogue;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
+using Ironwake.Scenes;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Fetchers.Cache;
@@ -31,6 +32,7 @@ public static class GameContent
         PrefabFactory.ClearPool();
         DisplayCatalogProvider.Reset();
         BattleDialogueDatabase.Reset();
+        SceneNavigator.Reset();
 
         GameScenes.Register(host.Scenes);
         SpriteContent.Register(host.Assets);

@@ -146,6 +146,18 @@ public sealed class GameHost : IDisposable
     public Task Delay(TimeSpan time, CancellationToken cancellation = default) =>
         Task.Delay(time, TimeProvider, cancellation);
 
+    /// <summary>
+    /// Waits for some work, but no longer than so much real time, and tells whether it ended. Its failure is left for
+    /// whoever awaits it then; work that is late goes on.
+    /// </summary>
+    public async Task<bool> EndsWithinAsync(Task work, TimeSpan time)
+    {
+        using CancellationTokenSource patience = new();
+        bool hasEnded = await Task.WhenAny(work, Delay(time, patience.Token)) == work;
+        patience.Cancel();
+        return hasEnded;
+    }
+
     /// <summary>Tells the game that it is paused (its window minimised) or goes on.</summary>
     public void SetPaused(bool isPaused)
     {

@@ -11,6 +11,17 @@ public sealed class Scene
 
     public IReadOnlyList<SceneObject> Roots => RootList;
 
+    /// <summary>Whether any root object is active. Setting it shows or hides them all.</summary>
+    public bool IsVisible
+    {
+        get => RootList.Exists(static root => root.IsActive);
+        set
+        {
+            foreach (SceneObject root in RootList.ToArray())
+                root.IsActive = value;
+        }
+    }
+
     internal List<SceneObject> RootList { get; } = [];
 
     /// <summary>While a scene is built, its objects stay inactive; they all wake together at the end.</summary>

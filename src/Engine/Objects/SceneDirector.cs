@@ -8,6 +8,9 @@ public enum SceneLoadMode
 
     /// <summary>The loaded scenes stay.</summary>
     OnTop,
+
+    /// <summary>The loaded scenes stay, and the new one sleeps until <see cref="Scene.IsVisible"/> is set.</summary>
+    Hidden,
 }
 
 /// <summary>Loads scenes from their recipes, keeps the list of loaded ones and knows the active one.</summary>
@@ -145,6 +148,8 @@ public sealed class SceneDirector
     {
         Scene scene = new(name) { IsBuilding = true };
         recipe(scene);
+        if (mode == SceneLoadMode.Hidden)
+            scene.IsVisible = false;
 
         if (mode == SceneLoadMode.Alone)
         {

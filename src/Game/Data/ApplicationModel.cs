@@ -1,28 +1,22 @@
 namespace Ironwake.Data;
 
-/// <summary>The choices that one scene makes for the next.</summary>
+/// <summary>The choices that one scene makes for the next. The selections are saved at once; the rest ends with the run.</summary>
 public static class ApplicationModel
 {
-    /// <summary>The kind of battle that runs or is about to.</summary>
+    /// <summary>The kind of battle that is being prepared, fought or closed.</summary>
     public static GameMode Mode { get; set; } = GameMode.Campaign;
 
-    /// <summary>How the last skirmish or coin battle ended; the saved game doesn't keep it.</summary>
+    /// <summary>Whether the menus open with the post-battle screen.</summary>
+    public static bool ShowPostBattleScreen { get; set; }
+
+    /// <summary>How the last skirmish or coin battle ended.</summary>
     public static bool UserWonSkirmish { get; set; }
 
     public static bool UserWonGauntletRound { get; set; }
 
-    /// <summary>Whether the menus open on the outcome of the last battle.</summary>
-    public static bool ShowPostBattleScreen { get; set; }
-
-    public static int SelectedSideQuestID
-    {
-        get => DataProvider.GameModel.SelectedSideQuestID;
-        set => DataProvider.GameModel.SelectedSideQuestID = value;
-    }
-
     public static bool IsTutorial => Mode == GameMode.Tutorial;
 
-    /// <summary>The campaign's level, as the saved game has it. A change is saved at once.</summary>
+    /// <summary>The campaign's level.</summary>
     public static int SelectedLevel
     {
         get => DataProvider.GameModel.SelectedLevel;
@@ -31,5 +25,35 @@ public static class ApplicationModel
             DataProvider.GameModel.SelectedLevel = value;
             DataProvider.SaveGame();
         }
+    }
+
+    /// <summary>The online arena.</summary>
+    public static int SelectedPvPLevel
+    {
+        get => DataProvider.GameModel.SelectedPvPLevel;
+        set
+        {
+            DataProvider.GameModel.SelectedPvPLevel = value;
+            DataProvider.SaveGame();
+        }
+    }
+
+    public static int SelectedSideQuestID
+    {
+        get => DataProvider.GameModel.SelectedSideQuestID;
+        set
+        {
+            DataProvider.GameModel.SelectedSideQuestID = value;
+            DataProvider.SaveGame();
+        }
+    }
+
+    /// <summary>Goes back to the state in which a run begins.</summary>
+    public static void Initialise()
+    {
+        Mode = GameMode.Campaign;
+        ShowPostBattleScreen = false;
+        UserWonSkirmish = false;
+        UserWonGauntletRound = false;
     }
 }

@@ -1,7 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
-using Ironwake.Content.Layouts;
 using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
@@ -40,7 +39,7 @@ public abstract class BattleFixture : ContentFixture
     {
         DataProvider.GameModel.SelectedLevel = level;
         Host.TakeMainThread();
-        Host.Scenes.LoadAsync(GameScenes.First).Forget("The battle");
+        Host.Scenes.LoadAsync(SceneNames.BATTLE_SCENE).Forget("The battle");
         WaitForBattle();
     }
 

@@ -1,4 +1,3 @@
-using Ironwake.Engine;
 using Ironwake.UI.BattleScene.MainMenu;
 using Ironwake.UI.Loading;
 
@@ -17,8 +16,7 @@ public sealed class LifetimeManager : IDisposable
         _lifetimeEvents.IsPaused.ValueChanged += OnIsPausedChanged;
     }
 
-    private static bool IsLoading =>
-        LoadingScreenController.Instance is { } loadingScreen && loadingScreen.Exists() && loadingScreen.IsRunning;
+    private static bool IsLoading => LoadingScreenController.Instance is { IsRunning: true };
 
     public void Dispose() => _lifetimeEvents.IsPaused.ValueChanged -= OnIsPausedChanged;
 
