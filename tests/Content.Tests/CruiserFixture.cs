@@ -1,5 +1,6 @@
 using Ironwake.Buildables.BuildProgress;
 using Ironwake.Cruisers;
+using Ironwake.Cruisers.Orders;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
@@ -10,6 +11,7 @@ using Ironwake.Scenes.BattleScene;
 using Ironwake.Targets.TargetTrackers.UserChosen;
 using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Cameras;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.BattleScene.Update;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
@@ -24,16 +26,20 @@ public abstract class CruiserFixture : ContentFixture
 
     protected SettingsModel Settings { get; } = new();
 
+    protected DirectOrders Orders { get; } = new();
+
+    protected IUserChosenTargetHelper Weapons { get; } = Substitute.For<IUserChosenTargetHelper>();
+
     protected Loadout Loadout { get; private set; } = null!;
 
     protected Cruiser Player { get; private set; } = null!;
 
     protected Cruiser Enemy { get; private set; } = null!;
 
-    protected void Start(int bodykitId = CruiserArgs.NoBodykit, HullKey? enemy = null)
+    protected void Start(int bodykitId = CruiserArgs.NoBodykit, HullKey? enemy = null, BattleRole? role = null)
     {
         Host.TakeMainThread();
-        FactoryProvider.Initialise(CreateComponents(), new SettingsManager(Settings, () => { }));
+        FactoryProvider.Initialise(CreateComponents(), new SettingsManager(Settings, () => { }), role ?? BattleRole.Lone, Orders);
         PrefabFactory.UIManager = UiManager;
 
         GameModel game = StaticData.InitialGameModel;
@@ -52,8 +58,8 @@ public abstract class CruiserFixture : ContentFixture
         Player = factory.CreatePlayerCruiser();
         Enemy = factory.CreateAICruiser(enemy ?? StaticPrefabKeys.Hulls.Raptor);
         factory.InitialisePlayerCruiser(Player, Enemy, cameraFocuser, new UserChosenTargetManager());
-        factory.InitialiseAICruiser(
-            Player, Enemy, cameraFocuser, new DummyUserChosenTargetManager(), Substitute.For<IUserChosenTargetHelper>());
+        factory.InitialiseAICruiser(Player, Enemy, cameraFocuser, new DummyUserChosenTargetManager());
+        Orders.TakeCommand(Player, Loadout, Weapons);
     }
 
     /// <summary>With real updaters, so that weapons fire and ships look out.</summary>

@@ -136,7 +136,7 @@ public sealed class CruiserTests : CruiserFixture
         freeSlot.IsVisible = true;
         Tap(freeSlot.Position + new Vector2(0, 0.8f));
         Assert.True(isSlotTapped);
-        Assert.False(freeSlot.IsFree);
+        Assert.True(freeSlot.IsFree, "The player has built on the enemy's cruiser.");
     }
 
     [Theory]

@@ -20,7 +20,6 @@ namespace Ironwake.Cruisers;
 
 /// <summary>
 /// One side's ship: it carries the buildings, holds the drones that build and repair, and the battle is lost with it.
-/// Place it before anything asks for <see cref="IsPlayerCruiser"/>.
 /// </summary>
 public partial class Cruiser : Target, ICruiser
 {
@@ -50,7 +49,14 @@ public partial class Cruiser : Target, ICruiser
 
     public bool IsAlive => !IsDestroyed;
 
-    public bool IsPlayerCruiser => Position.X < 0;
+    /// <summary>Set when the cruiser is placed, for the other side asks before this one is initialised.</summary>
+    public Commander Commander { get; set; }
+
+    public bool IsPlayerCruiser => Commander == Commander.Player;
+
+    public CruiserStatus Status { get; private set; } = null!;
+
+    ICruiserStatus ICruiser.Status => Status;
 
     public virtual bool IsCruiser => true;
 
@@ -132,6 +138,9 @@ public partial class Cruiser : Target, ICruiser
         DroneManager.NumOfDrones = FactoryProvider.SettingsManager is { RichMode: true }
             ? RichModeDroneFactor * NumOfDrones
             : NumOfDrones;
+        Status = new CruiserStatus(DroneManager.NumOfDrones, RepairManager);
+        if (FactoryProvider.Role.IsSimulating)
+            Status.Follow(DroneManager, PopulationLimitMonitor, FactoryProvider.DeferrerProvider.Deferrer);
 
         _fog.Initialise(args.FogStrength);
         _fogOfWarManager = args.FogOfWarManager;

@@ -16,20 +16,22 @@ using Ironwake.Engine;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Targets.Factories;
 using Ironwake.Targets.TargetTrackers;
-using Ironwake.Targets.TargetTrackers.UserChosen;
 using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Cameras;
 using Ironwake.UI.Common.Click;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
+using Ironwake.Utils.Properties;
 
 namespace Ironwake.Cruisers;
 
 /// <summary>
-/// Makes the two cruisers of a battle, places them face to face, and gives each the services of its side. Create both
-/// before either is initialised, because they look at each other.
+/// Makes the two cruisers of a battle, places them face to face, and gives each the services that its commander needs.
+/// The battle's role says which side is the player's and who the opponent is. Create both before either is initialised,
+/// because they look at each other.
 /// </summary>
 public sealed class CruiserFactory(IBattleSceneHelper helper, UIManager uiManager, GameModel gameModel)
 {
@@ -39,32 +41,30 @@ public sealed class CruiserFactory(IBattleSceneHelper helper, UIManager uiManage
 
     private static bool IsTutorial => ApplicationModel.Mode == GameMode.Tutorial;
 
-    public Cruiser CreatePlayerCruiser() => CreateCruiser(helper.PlayerCruiser, -CRUISER_OFFSET_IN_M, Rotation.Identity);
+    private static BattleRole Role => FactoryProvider.Role;
 
-    public Cruiser CreateAICruiser(IPrefabKey aiCruiserKey) =>
-        CreateCruiser(aiCruiserKey, CRUISER_OFFSET_IN_M, new Rotation(0, IsMirrored: true));
+    public Cruiser CreatePlayerCruiser() => CreateCruiser(helper.PlayerCruiser, Role.OwnFaction, Commander.Player);
+
+    /// <summary>The opponent's cruiser, whoever commands it.</summary>
+    public Cruiser CreateAICruiser(IPrefabKey aiCruiserKey) => CreateCruiser(aiCruiserKey, Role.EnemyFaction, Role.Opponent);
 
     public void InitialisePlayerCruiser(
         Cruiser playerCruiser, Cruiser aiCruiser, ICameraFocuser cameraFocuser, IRankedTargetTracker userChosenTargetTracker)
     {
+        IPrioritisedSoundPlayer announcer = FactoryProvider.Sound.PrioritisedSoundPlayer;
         CruiserSpecificFactories factories = CreateFactories(
-            playerCruiser,
-            aiCruiser,
-            userChosenTargetTracker,
-            Faction.Blues,
-            new PlayerVariantChooser(helper.GetPlayerLoadout()),
-            FactoryProvider.Sound.PrioritisedSoundPlayer);
+            playerCruiser, aiCruiser, userChosenTargetTracker, Role.OwnFaction, new PlayerVariantChooser(helper.GetPlayerLoadout()), announcer);
         DroneManager droneManager = new();
         DroneConsumerProvider droneConsumerProvider = new(droneManager);
 
         playerCruiser.Initialise(new CruiserArgs
         {
-            Faction = Faction.Blues,
-            FacingDirection = Direction.Right,
+            Faction = Role.OwnFaction,
+            FacingDirection = FindDirection(playerCruiser),
             EnemyCruiser = aiCruiser,
             UiManager = uiManager,
             DroneManager = droneManager,
-            DroneFocuser = new PlayerCruiserDroneFocuser(droneManager, FactoryProvider.Sound.PrioritisedSoundPlayer),
+            DroneFocuser = new PlayerCruiserDroneFocuser(droneManager, announcer),
             DroneConsumerProvider = droneConsumerProvider,
             CruiserSpecificFactories = factories,
             RepairManager = new RepairManager(factories.DroneFeedbackFactory, droneConsumerProvider, playerCruiser),
@@ -72,41 +72,43 @@ public sealed class CruiserFactory(IBattleSceneHelper helper, UIManager uiManage
             FogOfWarManager = CreateFogOfWarManager(playerCruiser, aiCruiser),
             Helper = IsTutorial
                 ? new TutorialPlayerCruiserHelper(uiManager)
-                : new PlayerCruiserHelper(uiManager, cameraFocuser),
+                : new PlayerCruiserHelper(playerCruiser, uiManager, cameraFocuser),
             HighlightableFilter = _highlightableSlotFilter,
             BuildProgressCalculator = helper.CreatePlayerCruiserBuildProgressCalculator(),
             BuildingDoubleClickHandler = new PlayerBuildingDoubleClickHandler(),
             CruiserDoubleClickHandler = new PlayerCruiserDoubleClickHandler(),
-            HasActiveDrones = FactoryProvider.DroneMonitor.LeftCruiserHasActiveDrones,
+            HasActiveDrones = FindActiveDrones(playerCruiser),
             LevelNum = gameModel.SelectedLevel,
             BodykitId = BodykitChooser.FindPlayerBodykit(gameModel, ApplicationModel.Mode),
         });
     }
 
+    /// <param name="remoteLoadout">The variants and the skin of an opponent at another device.</param>
     public void InitialiseAICruiser(
         Cruiser playerCruiser,
         Cruiser aiCruiser,
         ICameraFocuser cameraFocuser,
         IRankedTargetTracker userChosenTargetTracker,
-        IUserChosenTargetHelper userChosenTargetHelper)
+        Loadout? remoteLoadout = null)
     {
         CruiserSpecificFactories factories = CreateFactories(
             aiCruiser,
             playerCruiser,
             userChosenTargetTracker,
-            Faction.Reds,
-            new EnemyVariantChooser(),
+            Role.EnemyFaction,
+            remoteLoadout is null ? new EnemyVariantChooser() : new PlayerVariantChooser(remoteLoadout),
             FactoryProvider.Sound.DummySoundPlayer);
         DroneManager droneManager = new();
         DroneConsumerProvider droneConsumerProvider = new(droneManager);
         RepairManager repairManager = new(factories.DroneFeedbackFactory, droneConsumerProvider, aiCruiser);
-        repairManager.RemoveCruiser();
-        TargetDoubleClickHandler doubleClickHandler = new(userChosenTargetHelper);
+        if (aiCruiser.Commander == Commander.Computer)
+            repairManager.RemoveCruiser();
+        TargetDoubleClickHandler doubleClickHandler = new();
 
         aiCruiser.Initialise(new CruiserArgs
         {
-            Faction = Faction.Reds,
-            FacingDirection = Direction.Left,
+            Faction = Role.EnemyFaction,
+            FacingDirection = FindDirection(aiCruiser),
             EnemyCruiser = playerCruiser,
             UiManager = uiManager,
             DroneManager = droneManager,
@@ -116,24 +118,32 @@ public sealed class CruiserFactory(IBattleSceneHelper helper, UIManager uiManage
             RepairManager = repairManager,
             FogStrength = FogStrength.Strong,
             FogOfWarManager = CreateFogOfWarManager(aiCruiser, playerCruiser),
-            Helper = IsTutorial ? new TutorialAICruiserHelper() : new AICruiserHelper(cameraFocuser),
+            Helper = IsTutorial ? new TutorialAICruiserHelper() : new AICruiserHelper(aiCruiser, cameraFocuser),
             HighlightableFilter = _highlightableSlotFilter,
             BuildProgressCalculator = helper.CreateAICruiserBuildProgressCalculator(),
             BuildingDoubleClickHandler = doubleClickHandler,
             CruiserDoubleClickHandler = doubleClickHandler,
-            HasActiveDrones = FactoryProvider.DroneMonitor.RightCruiserHasActiveDrones,
+            HasActiveDrones = FindActiveDrones(aiCruiser),
             LevelNum = gameModel.SelectedLevel,
-            BodykitId = BodykitChooser.FindAIBodykit(gameModel, ApplicationModel.Mode),
+            BodykitId = remoteLoadout?.SelectedBodykit ?? BodykitChooser.FindAIBodykit(gameModel, ApplicationModel.Mode),
         });
     }
 
-    private static Cruiser CreateCruiser(IPrefabKey key, float x, Rotation rotation)
+    private static Cruiser CreateCruiser(IPrefabKey key, Faction side, Commander commander)
     {
+        bool isOnTheLeft = side == Faction.Blues;
         Cruiser cruiser = PrefabFactory.CreateCruiser(PrefabFactory.GetCruiserPrefab(key));
-        cruiser.Position = new Vector2(x, cruiser.YAdjustmentInM);
-        cruiser.Rotation = rotation;
+        cruiser.Position = new Vector2(isOnTheLeft ? -CRUISER_OFFSET_IN_M : CRUISER_OFFSET_IN_M, cruiser.YAdjustmentInM);
+        cruiser.Rotation = new Rotation(0, IsMirrored: !isOnTheLeft);
+        cruiser.Commander = commander;
         return cruiser;
     }
+
+    private static Direction FindDirection(Cruiser cruiser) => cruiser.IsOnTheLeft() ? Direction.Right : Direction.Left;
+
+    private static IBroadcastingProperty<bool> FindActiveDrones(Cruiser cruiser) => cruiser.IsOnTheLeft()
+        ? FactoryProvider.DroneMonitor.LeftCruiserHasActiveDrones
+        : FactoryProvider.DroneMonitor.RightCruiserHasActiveDrones;
 
     private static CruiserSpecificFactories CreateFactories(
         Cruiser cruiser,

@@ -1,4 +1,3 @@
-using Ironwake.Buildables;
 using Ironwake.Buildables.Boost;
 
 namespace Ironwake.Cruisers;
@@ -11,7 +10,7 @@ public sealed class Dozizired(HullSettings settings) : Cruiser(settings)
     public override void Initialise(CruiserArgs args)
     {
         base.Initialise(args);
-        if (args.Faction == Faction.Reds && args.LevelNum == FirstEncounter)
+        if (Commander == Commander.Computer && args.LevelNum == FirstEncounter)
             RemoveBoost(new BoostStats(BoostType.BuildRateShield));
     }
 }

@@ -43,7 +43,12 @@ public interface ICruiser : ICruiserController, ITarget, IComparableItem, IClick
 
     CruiserSpecificFactories CruiserSpecificFactories { get; }
 
-    /// <summary>True for the cruiser on the left.</summary>
+    Commander Commander { get; }
+
+    /// <summary>What screens read instead of the drone manager and the repair manager.</summary>
+    ICruiserStatus Status { get; }
+
+    /// <summary>True for the cruiser that the player at this device commands, on either side.</summary>
     bool IsPlayerCruiser { get; }
 
     CruiserDeathExplosion? DeathPrefab { get; }

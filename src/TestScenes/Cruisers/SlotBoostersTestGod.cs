@@ -18,7 +18,7 @@ internal sealed class SlotBoostersTestGod : SceneComponent
             .Answer(standIn => standIn.HealthBar, PrefabFactory.GetBuildingWrapperPrefab(Buildings.ShipTurret).Buildable.HealthBar);
         foreach (Slot slot in Slots)
         {
-            slot.Initialise(cruiser, []);
+            slot.Initialise(cruiser, number: 0, []);
             slot.SetBuilding(building);
             slot.BoostProviders.Add(boostProvider);
             slot.BoostProviders.Add(boostProvider);

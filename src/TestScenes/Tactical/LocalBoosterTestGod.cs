@@ -27,8 +27,8 @@ internal sealed class LocalBoosterTestGod : TestGodBase
     {
         Begin(Target, Faction.Reds);
         ICruiser cruiser = helper.CreateCruiser(Direction.Right, Faction.Blues);
-        TurretSlot.Initialise(cruiser, []);
-        BoosterSlot.Initialise(cruiser, [TurretSlot]);
+        TurretSlot.Initialise(cruiser, number: 0, []);
+        BoosterSlot.Initialise(cruiser, number: 1, [TurretSlot]);
 
         helper.InitialiseBuilding(Turret, targetFactories: helper.CreateTargetFactories(Target.StageObject), parentSlot: TurretSlot);
         Turret.StartConstruction();

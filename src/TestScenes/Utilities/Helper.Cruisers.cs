@@ -64,6 +64,7 @@ internal sealed partial class Helper
         Cruiser cruiser, Faction faction = Faction.Reds, Direction facingDirection = Direction.Right, ICruiser? enemyCruiser = null)
     {
         cruiser.Rotation = new Rotation(0, IsMirrored: facingDirection == Direction.Left);
+        cruiser.Commander = cruiser.IsOnTheLeft() ? Commander.Player : Commander.Computer;
         if (cruiser.UnitTargets is null)
             cruiser.StaticInitialise();
         BuildableInitialisationArgs args = new(

@@ -4,10 +4,12 @@ using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Orders;
 using Ironwake.Cruisers.Slots;
+using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Targets.TargetTrackers.UserChosen;
 using Ironwake.UI.Common.Click;
-using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
+using NSubstitute;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Content.Tests.Battles;
@@ -26,7 +28,7 @@ internal sealed class RandomCaptain(Cruiser cruiser, Cruiser enemy, Random rando
         .. Enumerable.Repeat(Keys.Buildings.NavalFactory, 6),
     ];
 
-    private static IPlayerOrders Orders => FactoryProvider.Orders;
+    private DirectOrders Orders => field ??= TakeCommand();
 
     public void GiveOrder()
     {
@@ -46,7 +48,7 @@ internal sealed class RandomCaptain(Cruiser cruiser, Cruiser enemy, Random rando
                 Orders.ToggleDroneFocus(building);
                 break;
             case < 18 when building is { RepairCommand.CanExecute: true }:
-                Orders.ToggleRepair(cruiser, building);
+                Orders.ToggleRepair(building);
                 break;
             case 18 when cruiser.IsPlayerCruiser:
                 DoubleClick(Pick<ITarget>([cruiser, enemy, .. enemy.BuildingMonitor.AliveBuildings, .. enemy.UnitMonitor.AliveUnits])!);
@@ -62,6 +64,16 @@ internal sealed class RandomCaptain(Cruiser cruiser, Cruiser enemy, Random rando
         ClickHandlerWrapper clicks = target.StageObject.GetRequiredComponent<ClickHandlerWrapper>();
         clicks.OnPointerClick(default);
         clicks.OnPointerClick(default);
+    }
+
+    private DirectOrders TakeCommand()
+    {
+        Loadout everyUnit = new(Keys.Hulls.Trident, [], []);
+        foreach (UnitKey unit in FactoryUnits)
+            everyUnit.Units.Select(unit);
+        DirectOrders orders = new();
+        orders.TakeCommand(cruiser, everyUnit, Substitute.For<IUserChosenTargetHelper>());
+        return orders;
     }
 
     private void Build(IBuildableWrapper<IBuilding> template)

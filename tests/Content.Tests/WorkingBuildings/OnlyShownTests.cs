@@ -29,7 +29,7 @@ public sealed class OnlyShownTests : BuildingFixture
     {
         BuildingKey key = Buildings.AllKeys.Single(key => key.PrefabName == kind);
         int drones = Player.DroneManager.NumOfDrones;
-        FactoryProvider.Role = Substitute.For<IBattleRole>();
+        FactoryProvider.Role = BattleRole.Lone with { IsSimulating = false };
 
         if (Build<IBuilding>(Player, key) is IFactory factory)
             factory.StartBuildingUnit(Unit(factory.UnitCategory == UnitCategory.Naval ? Units.AttackBoat : Units.Bomber));

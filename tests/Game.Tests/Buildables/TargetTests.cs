@@ -61,7 +61,7 @@ public sealed class TargetTests : HostFixture
     public void WhereTheBattleIsOnlyShownNothingIsHurt()
     {
         TestTarget target = Create();
-        FactoryProvider.Role = Substitute.For<IBattleRole>();
+        FactoryProvider.Role = BattleRole.Lone with { IsSimulating = false };
         try
         {
             target.TakeDamage(50, null);

@@ -8,4 +8,7 @@ public interface IRepairManager
     void Repair(float deltaTimeInS);
 
     IDroneConsumer GetDroneConsumer(IRepairable repairable);
+
+    /// <summary>Nothing for what isn't repaired here.</summary>
+    IDroneConsumer? FindDroneConsumer(IRepairable repairable);
 }

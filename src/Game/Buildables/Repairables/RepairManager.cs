@@ -34,7 +34,7 @@ public sealed class RepairManager : IRepairManager, IManagedDisposable
         _cruiser.Destroyed += OnCruiserDestroyed;
     }
 
-    /// <summary>Leaves the hull unrepaired: only the player's drones work on it.</summary>
+    /// <summary>Leaves the hull unrepaired: only a player's drones work on it.</summary>
     public void RemoveCruiser() => RemoveRepairable(_cruiser);
 
     public void Repair(float deltaTimeInS)
@@ -49,8 +49,10 @@ public sealed class RepairManager : IRepairManager, IManagedDisposable
         }
     }
 
-    public IDroneConsumer GetDroneConsumer(IRepairable repairable) => FindJob(repairable)?.DroneConsumer
+    public IDroneConsumer GetDroneConsumer(IRepairable repairable) => FindDroneConsumer(repairable)
         ?? throw new ArgumentException($"{repairable} isn't repaired here.", nameof(repairable));
+
+    public IDroneConsumer? FindDroneConsumer(IRepairable repairable) => FindJob(repairable)?.DroneConsumer;
 
     public void DisposeManagedState()
     {

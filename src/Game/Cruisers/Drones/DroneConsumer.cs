@@ -1,10 +1,12 @@
+using Ironwake.Utils.Properties;
+
 namespace Ironwake.Cruisers.Drones;
 
 /// <summary>One piece of work with the drones that it holds: none, or at least as many as it needs.</summary>
 public sealed class DroneConsumer : IDroneConsumer
 {
     private readonly DroneManager _droneManager;
-    private int _numOfDrones;
+    private readonly SettableBroadcastingProperty<int> _drones = new(0);
 
     public DroneConsumer(int numOfDronesRequired, DroneManager droneManager)
     {
@@ -20,22 +22,24 @@ public sealed class DroneConsumer : IDroneConsumer
 
     public int NumOfDronesRequired { get; }
 
-    public int NumOfSpareDrones => _numOfDrones - NumOfDronesRequired;
+    public IBroadcastingProperty<int> Drones => _drones;
+
+    public int NumOfSpareDrones => _drones.Value - NumOfDronesRequired;
 
     public DroneConsumerState State { get; private set; } = DroneConsumerState.Idle;
 
     public int NumOfDrones
     {
-        get => _numOfDrones;
+        get => _drones.Value;
         set
         {
             if (value < 0 || (value != 0 && value < NumOfDronesRequired))
                 throw new ArgumentOutOfRangeException(nameof(value), value, $"The work needs {NumOfDronesRequired} drones or none.");
 
-            if (value == _numOfDrones)
+            if (value == _drones.Value)
                 return;
 
-            _numOfDrones = value;
+            _drones.Value = value;
             DroneNumChanged?.Invoke(this, new DroneNumChangedEventArgs(value));
             UpdateState();
         }
@@ -53,12 +57,12 @@ public sealed class DroneConsumer : IDroneConsumer
 
     private DroneConsumerState FindDroneState()
     {
-        if (_numOfDrones == _droneManager.NumOfDrones)
+        if (_drones.Value == _droneManager.NumOfDrones)
             return DroneConsumerState.AllFocused;
 
-        if (_numOfDrones > NumOfDronesRequired)
+        if (_drones.Value > NumOfDronesRequired)
             return DroneConsumerState.Focused;
 
-        return _numOfDrones == NumOfDronesRequired ? DroneConsumerState.Active : DroneConsumerState.Idle;
+        return _drones.Value == NumOfDronesRequired ? DroneConsumerState.Active : DroneConsumerState.Idle;
     }
 }

@@ -1,6 +1,8 @@
+using Ironwake.Utils.Factories;
+
 namespace Ironwake.Cruisers.Drones;
 
-/// <summary>Lets work join and leave the sharing of a cruiser's drones.</summary>
+/// <summary>Lets work join and leave the sharing of a cruiser's drones. A device that doesn't simulate shares none out.</summary>
 public sealed class DroneConsumerProvider(DroneManager droneManager) : IDroneConsumerProvider
 {
     /// <summary>A consumer that gets no drones before it is activated.</summary>
@@ -8,7 +10,7 @@ public sealed class DroneConsumerProvider(DroneManager droneManager) : IDroneCon
 
     public void ActivateDroneConsumer(IDroneConsumer droneConsumer)
     {
-        if (!droneManager.HasDroneConsumer(droneConsumer))
+        if (FactoryProvider.Role.IsSimulating && !droneManager.HasDroneConsumer(droneConsumer))
             droneManager.AddDroneConsumer(droneConsumer);
     }
 

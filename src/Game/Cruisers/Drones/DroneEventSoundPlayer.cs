@@ -8,29 +8,37 @@ namespace Ironwake.Cruisers.Drones;
 /// <summary>Tells the player of new drones and of idle ones.</summary>
 public sealed class DroneEventSoundPlayer : IManagedDisposable
 {
-    private readonly DroneManagerMonitor _droneManagerMonitor;
+    private readonly ICruiserStatus _status;
     private readonly IPrioritisedSoundPlayer _soundPlayer;
     private readonly IDebouncer _idleDronesDebouncer;
+    private int _previousNumOfDrones;
 
-    public DroneEventSoundPlayer(
-        DroneManagerMonitor droneManagerMonitor, IPrioritisedSoundPlayer soundPlayer, IDebouncer idleDronesDebouncer)
+    public DroneEventSoundPlayer(ICruiserStatus status, IPrioritisedSoundPlayer soundPlayer, IDebouncer idleDronesDebouncer)
     {
-        _droneManagerMonitor = droneManagerMonitor;
+        _status = status;
         _soundPlayer = soundPlayer;
         _idleDronesDebouncer = idleDronesDebouncer;
-        _droneManagerMonitor.DroneNumIncreased += OnDroneNumIncreased;
-        _droneManagerMonitor.IdleDronesStarted += OnIdleDronesStarted;
+        _previousNumOfDrones = status.NumOfDrones.Value;
+        _status.NumOfDrones.ValueChanged += OnNumOfDronesChanged;
+        _status.AreDronesIdle.ValueChanged += OnAreDronesIdleChanged;
     }
 
     public void DisposeManagedState()
     {
-        _droneManagerMonitor.DroneNumIncreased -= OnDroneNumIncreased;
-        _droneManagerMonitor.IdleDronesStarted -= OnIdleDronesStarted;
+        _status.NumOfDrones.ValueChanged -= OnNumOfDronesChanged;
+        _status.AreDronesIdle.ValueChanged -= OnAreDronesIdleChanged;
     }
 
-    private void OnDroneNumIncreased(object? sender, EventArgs e) =>
-        _soundPlayer.PlaySound(PrioritisedSoundKeys.Events.Drones.NewDronesReady);
+    private void OnNumOfDronesChanged(object? sender, EventArgs e)
+    {
+        if (_status.NumOfDrones.Value > _previousNumOfDrones)
+            _soundPlayer.PlaySound(PrioritisedSoundKeys.Events.Drones.NewDronesReady);
+        _previousNumOfDrones = _status.NumOfDrones.Value;
+    }
 
-    private void OnIdleDronesStarted(object? sender, EventArgs e) =>
-        _idleDronesDebouncer.Debounce(() => _soundPlayer.PlaySound(PrioritisedSoundKeys.Events.Drones.Idle));
+    private void OnAreDronesIdleChanged(object? sender, EventArgs e)
+    {
+        if (_status.AreDronesIdle.Value)
+            _idleDronesDebouncer.Debounce(() => _soundPlayer.PlaySound(PrioritisedSoundKeys.Events.Drones.Idle));
+    }
 }

@@ -67,7 +67,7 @@ public class DroneManager
     /// <summary>Moves a consumer on: from waiting to working, to holding every drone, and back to sharing them.</summary>
     public void ToggleDroneConsumerFocus(IDroneConsumer droneConsumer)
     {
-        if (!CanSupportDroneConsumer(droneConsumer.NumOfDronesRequired))
+        if (!HasDroneConsumer(droneConsumer) || !CanSupportDroneConsumer(droneConsumer.NumOfDronesRequired))
             return;
 
         switch (droneConsumer.State)

@@ -1,3 +1,5 @@
+using Ironwake.Utils.Properties;
+
 namespace Ironwake.Cruisers.Drones;
 
 /// <summary>Work that takes drones: a construction, a repair, a factory.</summary>
@@ -8,6 +10,9 @@ public interface IDroneConsumer
     event EventHandler<DroneStateChangedEventArgs>? DroneStateChanged;
 
     int NumOfDrones { get; set; }
+
+    /// <summary><see cref="NumOfDrones"/> for screens.</summary>
+    IBroadcastingProperty<int> Drones { get; }
 
     /// <summary>How many drones it takes to work at all.</summary>
     int NumOfDronesRequired { get; }

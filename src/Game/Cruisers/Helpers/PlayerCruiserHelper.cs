@@ -6,9 +6,9 @@ using Ironwake.UI.Cameras;
 namespace Ironwake.Cruisers.Helpers;
 
 /// <summary>Lets the player place the same building again as long as there is room.</summary>
-public sealed class PlayerCruiserHelper(UIManager uiManager, ICameraFocuser cameraFocuser) : ICruiserHelper
+public sealed class PlayerCruiserHelper(ICruiser cruiser, UIManager uiManager, ICameraFocuser cameraFocuser) : ICruiserHelper
 {
-    public void FocusCameraOnCruiser() => cameraFocuser.FocusOnLeftCruiser();
+    public void FocusCameraOnCruiser() => cameraFocuser.FocusOnCruiser(cruiser);
 
     public void OnBuildingConstructionStarted(IBuilding buildingStarted, SlotAccessor slotAccessor, SlotHighlighter slotHighlighter)
     {

@@ -4,38 +4,145 @@ using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
+using Ironwake.Data.Models;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
 using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Cruisers.Orders;
 
-/// <summary>Carries orders out at once, on the device that simulates the battle.</summary>
+/// <summary>
+/// Checks the orders of one commander and carries them out at once, on the device that simulates the battle. It trusts
+/// nothing in them, for they may come from a stranger. Until it has a cruiser to command it drops them all.
+/// </summary>
 public sealed class DirectOrders : IPlayerOrders
 {
-    public static readonly DirectOrders Instance = new();
+    private ICruiser _cruiser = null!;
+    private Loadout _loadout = null!;
+    private IUserChosenTargetHelper _weapons = null!;
 
-    private DirectOrders() { }
+    /// <summary>In the Gauntlet buildings are cards, which are dealt and paid for in another way.</summary>
+    private static bool AreBuildingsCards => ApplicationModel.Mode == GameMode.Gauntlet;
 
-    public void PlaceSelectedBuilding(ICruiser cruiser, Slot slot)
+    /// <param name="loadout">What the commander may build.</param>
+    /// <param name="weapons">Takes the commander's choice of a target.</param>
+    public void TakeCommand(ICruiser cruiser, Loadout loadout, IUserChosenTargetHelper weapons)
     {
-        // In the Gauntlet buildings are cards, which are paid for in another way.
-        bool isFreeOfWork = ApplicationModel.Mode == GameMode.Gauntlet;
-        cruiser.ConstructSelectedBuilding(slot, ignoreBuildTime: isFreeOfWork, ignoreDroneRequirement: isFreeOfWork);
+        _cruiser = cruiser;
+        _loadout = loadout;
+        _weapons = weapons;
     }
 
-    public void ToggleUnit(IFactory factory, IBuildableWrapper<IUnit> unit)
+    public void Give(Order order) => TryCarryOut(order);
+
+    /// <returns>False if the order was refused; then nothing has changed.</returns>
+    public bool TryCarryOut(Order order) => _cruiser.IsAlive() && order switch
     {
-        if (factory.UnitWrapper != unit)
-            factory.StartBuildingUnit(unit);
-        else if (factory.IsUnitPaused.Value)
-            factory.ResumeBuildingUnit();
-        else
-            factory.PauseBuildingUnit();
+        Order.PlaceBuilding place => TryPlace(place),
+        Order.UpgradeDroneStation upgrade => TryUpgrade(upgrade),
+        Order.DeleteBuilding delete => TryOnOwn<IBuilding>(delete.Building, building => building.Destroy()),
+        Order.StartBuildingUnit start => TryStartUnit(start),
+        Order.PauseBuildingUnit pause => TryOnOwn<IFactory>(pause.Factory, factory => factory.PauseBuildingUnit()),
+        Order.ResumeBuildingUnit resume => TryOnOwn<IFactory>(resume.Factory, factory => factory.ResumeBuildingUnit()),
+        Order.ToggleDroneFocus focus => TryFocus(focus),
+        Order.ToggleRepair repair => TryRepair(repair),
+        Order.ToggleTarget target => TryTarget(target),
+        _ => throw new ArgumentOutOfRangeException(nameof(order), order, null),
+    };
+
+    private bool TryPlace(Order.PlaceBuilding order)
+    {
+        if (_cruiser.SlotAccessor.FindSlot(order.Slot) is not { IsFree: true } slot
+            || FindKey(StaticPrefabKeys.Buildings.AllKeys, order.Building) is not { } key
+            || !(AreBuildingsCards || _loadout.Buildings.IsSelected(key)))
+            return false;
+
+        IBuildableWrapper<IBuilding> building = PrefabFactory.GetBuildingWrapperPrefab(key);
+        if (building.Buildable.SlotSpecification.SlotType != slot.Type
+            || !(AreBuildingsCards || CanAfford(_cruiser.FindDronesRequired(building.Buildable))))
+            return false;
+
+        _cruiser.ConstructBuilding(building, slot, ignoreBuildTime: AreBuildingsCards, ignoreDroneRequirement: AreBuildingsCards);
+        return true;
     }
 
-    public void ToggleDroneFocus(IBuilding building) => building.ToggleDroneConsumerFocusCommand.Execute();
+    private bool TryUpgrade(Order.UpgradeDroneStation order)
+    {
+        if (order.Station.FindOn(_cruiser) is not DroneStation station
+            || FindKey(DroneStationUpgrade.GetUpgradeKeys(station.NumOfDronesProvided, IsUnlocked), order.Upgrade) is not { } key)
+            return false;
 
-    public void ToggleRepair(ICruiser cruiser, IRepairable damaged) =>
-        cruiser.DroneFocuser.ToggleDroneConsumerFocus(cruiser.RepairManager.GetDroneConsumer(damaged), isTriggeredByPlayer: true);
+        IBuildableWrapper<IBuilding> upgrade = PrefabFactory.GetBuildingWrapperPrefab(key);
+        int cost = DroneStationUpgrade.GetDiscountedDroneCost(_cruiser.FindDronesRequired(upgrade.Buildable));
+        if (!CanAfford(cost + station.TotalDronesProvided))
+            return false;
 
-    public void ToggleTarget(IUserChosenTargetHelper weapons, ITarget target) => weapons.ToggleChosenTarget(target);
+        Slot slot = _cruiser.SlotAccessor.GetSlot(station)!;
+        slot.ClearForReplacement();
+        station.Destroy();
+        _cruiser.SelectedBuildingPrefab = upgrade;
+        _cruiser.ConstructSelectedBuilding(slot, droneCostMultiplier: DroneStationUpgrade.CostMultiplier);
+        return true;
+    }
+
+    private bool TryStartUnit(Order.StartBuildingUnit order)
+    {
+        if (order.Factory.FindOn(_cruiser) is not IFactory { BuildableState: BuildableState.Completed } factory
+            || FindKey(_loadout.Units.GetSelected(factory.UnitCategory), order.Unit) is not { } key)
+            return false;
+
+        IBuildableWrapper<IUnit> unit = PrefabFactory.GetUnitWrapperPrefab(key);
+        if (!CanAfford(_cruiser.FindDronesRequired(unit.Buildable)))
+            return false;
+
+        factory.StartBuildingUnit(unit);
+        return true;
+    }
+
+    private bool TryFocus(Order.ToggleDroneFocus order)
+    {
+        if (order.Building.FindOn(_cruiser) is not IBuilding { ToggleDroneConsumerFocusCommand: { CanExecute: true } command })
+            return false;
+
+        command.Execute();
+        return true;
+    }
+
+    private bool TryRepair(Order.ToggleRepair order)
+    {
+        if (order.Damaged.FindOn(_cruiser) is not { RepairCommand.CanExecute: true } damaged
+            || _cruiser.RepairManager.FindDroneConsumer(damaged) is not { } repair)
+            return false;
+
+        _cruiser.DroneFocuser.ToggleDroneConsumerFocus(repair, isTriggeredByPlayer: true);
+        return true;
+    }
+
+    private bool TryTarget(Order.ToggleTarget order)
+    {
+        if (order.Target.FindOn(_cruiser.CruiserSpecificFactories.EnemyCruiser) is not { } target)
+            return false;
+
+        _weapons.ToggleChosenTarget(target);
+        return true;
+    }
+
+    private bool TryOnOwn<TBuilding>(TargetId id, Action<TBuilding> carryOut)
+    {
+        if (id.FindOn(_cruiser) is not TBuilding building)
+            return false;
+
+        carryOut(building);
+        return true;
+    }
+
+    private bool CanAfford(int numOfDrones) => _cruiser.DroneManager.CanSupportDroneConsumer(numOfDrones);
+
+    /// <summary>The saved game speaks only for the player at this device.</summary>
+    private bool IsUnlocked(BuildingKey key) =>
+        _cruiser.IsPlayerCruiser ? DroneStationUpgrade.IsUnlocked(key) : _loadout.Buildings.Selectable.Contains(key);
+
+    private static TKey? FindKey<TKey>(IEnumerable<TKey> keys, string name) where TKey : PrefabKey =>
+        keys.FirstOrDefault(key => key.PrefabName == name);
 }

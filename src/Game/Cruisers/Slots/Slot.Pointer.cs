@@ -1,3 +1,4 @@
+using Ironwake.Cruisers.Orders;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Engine.Interface;
@@ -54,8 +55,8 @@ public partial class Slot : IPointerClick, IPointerEnter, IPointerExit, IDrop
 
     private void OnChosen()
     {
-        if (IsVisible && IsFree)
-            FactoryProvider.Orders.PlaceSelectedBuilding(_parentCruiser, this);
+        if (IsVisible && IsFree && _parentCruiser.SelectedBuildingPrefab is { } building)
+            FactoryProvider.Orders.PlaceBuilding(this, building);
 
         Clicked?.Invoke(this, EventArgs.Empty);
     }

@@ -3,6 +3,7 @@ using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Cruisers.Orders;
 using Ironwake.Cruisers.Slots.Feedback;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
@@ -52,6 +53,11 @@ public partial class Slot : SceneComponent, IClickableEmitter, IHighlightable
 
     public IBroadcastingProperty<IBuilding?> Building { get; }
 
+    public SlotId Id { get; private set; }
+
+    /// <summary>How many buildings have been put here, the one that stands included.</summary>
+    public int NumOfPlacements { get; private set; }
+
     public Vector2 Position => Transform.Position2D;
 
     /// <summary>The point on which a building stands.</summary>
@@ -64,8 +70,9 @@ public partial class Slot : SceneComponent, IClickableEmitter, IHighlightable
         set => FindImage("setter")?.IsActive = value;
     }
 
-    public void Initialise(ICruiser parentCruiser, IReadOnlyList<Slot> neighbouringSlots)
+    public void Initialise(ICruiser parentCruiser, int number, IReadOnlyList<Slot> neighbouringSlots)
     {
+        Id = new SlotId(parentCruiser.Faction, number);
         _parentCruiser = parentCruiser;
         NeighbouringSlots = neighbouringSlots;
 
@@ -86,6 +93,8 @@ public partial class Slot : SceneComponent, IClickableEmitter, IHighlightable
         if (_building.Value is { } formerBuilding)
             formerBuilding.Destroyed -= OnBuildingDestroyed;
 
+        if (building is not null)
+            NumOfPlacements++;
         _building.Value = building;
         if (building is null)
             return;

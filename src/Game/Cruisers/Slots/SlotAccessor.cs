@@ -1,4 +1,5 @@
 using Ironwake.Buildables.Buildings;
+using Ironwake.Cruisers.Orders;
 
 namespace Ironwake.Cruisers.Slots;
 
@@ -42,6 +43,9 @@ public class SlotAccessor(IReadOnlyDictionary<SlotType, IReadOnlyList<Slot>> slo
     /// <summary>The slot on which a building stands.</summary>
     public Slot? GetSlot(IBuilding building) =>
         GetSlots(building.SlotSpecification).FirstOrDefault(slot => slot.Building.Value == building);
+
+    /// <summary>Nothing for a slot that this cruiser doesn't have.</summary>
+    public Slot? FindSlot(SlotId id) => GetEverySlot().FirstOrDefault(slot => slot.Id == id);
 
     public int GetSlotCount(SlotType slotType) => slots[slotType].Count;
 

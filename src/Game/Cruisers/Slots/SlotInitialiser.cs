@@ -18,7 +18,7 @@ public static class SlotInitialiser
             if (i < sortedSlots.Count - 1)
                 neighbours.Add(sortedSlots[i + 1]);
 
-            sortedSlots[i].Initialise(parentCruiser, neighbours);
+            sortedSlots[i].Initialise(parentCruiser, i, neighbours);
             sortedSlots[i].IsVisible = false;
         }
 

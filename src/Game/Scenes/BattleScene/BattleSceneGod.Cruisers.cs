@@ -1,18 +1,23 @@
 using Ironwake.Cruisers;
+using Ironwake.Cruisers.Orders;
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Targets.TargetTrackers.UserChosen;
 using Ironwake.UI.Cameras;
 using Ironwake.Utils;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Scenes.BattleScene;
 
-// The two cruisers, the camera that frames them, and the opponent who commands the one on the right.
+// The two cruisers, the camera that frames them, and the opponent who commands one of them.
 public sealed partial class BattleSceneGod
 {
     public required CameraInitialiser CameraInitialiser { get; init; }
+
+    /// <summary>Which side is the player's. It can be changed until the first frame.</summary>
+    public BattleRole Role { get; set; } = BattleRole.Lone;
 
     public Cruiser PlayerCruiser { get; private set; } = null!;
 
@@ -35,7 +40,8 @@ public sealed partial class BattleSceneGod
 
     private void CreateCruisersAndCamera()
     {
-        FactoryProvider.Initialise(Components, Settings, statistics: this);
+        DirectOrders orders = new();
+        FactoryProvider.Initialise(Components, Settings, Role, orders, statistics: this);
         PrefabFactory.UIManager = UIManager;
         PrefabFactory.CreatePools();
 
@@ -51,8 +57,8 @@ public sealed partial class BattleSceneGod
         factory.InitialisePlayerCruiser(PlayerCruiser, AICruiser, CameraComponents.CameraFocuser, playerTargets);
         IUserChosenTargetHelper targetHelper = _helper.CreateUserChosenTargetHelper(
             playerTargets, FactoryProvider.Sound.PrioritisedSoundPlayer, Components.TargetIndicator);
-        factory.InitialiseAICruiser(
-            PlayerCruiser, AICruiser, CameraComponents.CameraFocuser, new DummyUserChosenTargetManager(), targetHelper);
+        factory.InitialiseAICruiser(PlayerCruiser, AICruiser, CameraComponents.CameraFocuser, new DummyUserChosenTargetManager());
+        orders.TakeCommand(PlayerCruiser, _helper.GetPlayerLoadout(), targetHelper);
 
         // Before anything takes a share of a boss's health for its threshold.
         if (!AICruiser.IsCruiser)
@@ -70,7 +76,7 @@ public sealed partial class BattleSceneGod
             _navigationPermitters,
             Components.UpdaterProvider.SwitchableUpdater,
             FactoryProvider.Sound.UISoundPlayer);
-        CameraComponents.CameraFocuser.FocusOnLeftCruiser();
+        CameraComponents.CameraFocuser.FocusOnCruiser(PlayerCruiser);
         GameHost.Current.Screen.Resized += UpdateCamera;
     }
 

@@ -58,7 +58,7 @@ public class NormalHelper : BattleSceneHelper
 
     public override IManagedDisposable CreateDroneEventSoundPlayer(ICruiser playerCruiser, IDeferrer deferrer) =>
         new DroneEventSoundPlayer(
-            new DroneManagerMonitor(playerCruiser.DroneManager, deferrer),
+            playerCruiser.Status,
             FactoryProvider.Sound.PrioritisedSoundPlayer,
             new Debouncer(TimeIW.Instance.RealTimeSinceGameStartProvider, IdleDronesPauseInS));
 

@@ -54,11 +54,12 @@ public sealed partial class CameraInitialiser : SceneComponent
         CameraIW camera = new(MainCamera);
         CameraCalculatorSettings settings = new(settingsManager, camera.Aspect);
         CameraCalculator calculator = new(camera, settings);
-        CameraTargets targets = new(calculator, settings, playerCruiser, aiCruiser, camera);
+        (ICruiser left, ICruiser right) = playerCruiser.IsOnTheLeft() ? (playerCruiser, aiCruiser) : (aiCruiser, playerCruiser);
+        CameraTargets targets = new(calculator, settings, left, right, camera);
 
         StaticCameraTargetProvider trumpProvider = new(CameraTargetPriorities.Trump);
         StaticCameraTargetProvider defaultProvider = new(CameraTargetPriorities.Default);
-        defaultProvider.SetTarget(targets.PlayerCruiserTarget);
+        defaultProvider.SetTarget(playerCruiser == left ? targets.PlayerCruiserTarget : targets.EnemyCruiserTarget);
         CompositeCameraTargetProvider targetProvider = new(
             defaultProvider,
             [trumpProvider, .. CreateInputProviders(settingsManager, camera, settings, calculator, inputUpdater)]);

@@ -9,9 +9,9 @@ public class CruiserDeathCameraFocuser(ICameraFocuser cameraFocuser)
     public virtual void FocusOnLosingCruiser(ICruiser losingCruiser)
     {
         bool wasNuked = losingCruiser.LastDamagedSource is INukeLauncher;
-        if (losingCruiser.IsPlayerCruiser && wasNuked)
+        if (losingCruiser.IsOnTheLeft() && wasNuked)
             cameraFocuser.FocusOnLeftCruiserNuke();
-        else if (losingCruiser.IsPlayerCruiser)
+        else if (losingCruiser.IsOnTheLeft())
             cameraFocuser.FocusOnLeftCruiserDeath();
         else if (wasNuked)
             cameraFocuser.FocusOnRightCruiserNuke();

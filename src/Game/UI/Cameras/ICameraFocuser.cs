@@ -1,8 +1,7 @@
 namespace Ironwake.UI.Cameras;
 
 /// <summary>
-/// Points the camera at the places that matter in a battle. The player's cruiser lies on the left, the enemy's on the
-/// right. Each call sets the target and returns at once.
+/// Points the camera at the places that matter in a battle. Each call sets the target and returns at once.
 /// </summary>
 public interface ICameraFocuser
 {

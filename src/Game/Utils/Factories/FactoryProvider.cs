@@ -16,10 +16,10 @@ namespace Ironwake.Utils.Factories;
 public static class FactoryProvider
 {
     /// <summary>What this device has to do with the battle.</summary>
-    public static IBattleRole Role { get; internal set; } = LoneBattleRole.Instance;
+    public static BattleRole Role { get; internal set; } = BattleRole.Lone;
 
     /// <summary>Takes what the player tells the crew to do.</summary>
-    public static IPlayerOrders Orders { get; internal set; } = DirectOrders.Instance;
+    public static IPlayerOrders Orders { get; internal set; } = new DirectOrders();
 
     public static SettingsManager SettingsManager { get; internal set; } = null!;
 
@@ -41,8 +41,14 @@ public static class FactoryProvider
     public static IBattleStatistics? Statistics { get; internal set; }
 
     public static void Initialise(
-        IBattleSceneComponents components, SettingsManager settingsManager, IBattleStatistics? statistics = null)
+        IBattleSceneComponents components,
+        SettingsManager settingsManager,
+        BattleRole role,
+        IPlayerOrders orders,
+        IBattleStatistics? statistics = null)
     {
+        Role = role;
+        Orders = orders;
         SettingsManager = settingsManager;
         Statistics = statistics;
         Fill(new DeferrerProvider(components.Deferrer, components.RealTimeDeferrer), components.UpdaterProvider);
@@ -54,6 +60,8 @@ public static class FactoryProvider
     public static void InitialiseForTests(
         IUpdaterProvider updaterProvider, IDeferrer? deferrer = null, IDeferrer? realTimeDeferrer = null)
     {
+        Role = BattleRole.Lone;
+        Orders = new DirectOrders();
         deferrer ??= new ImmediateDeferrer();
         Fill(new DeferrerProvider(deferrer, realTimeDeferrer ?? deferrer), updaterProvider);
         Sound = SoundFactoryProvider.CreateSilent(deferrer);
@@ -61,8 +69,8 @@ public static class FactoryProvider
 
     public static void Clear()
     {
-        Role = LoneBattleRole.Instance;
-        Orders = DirectOrders.Instance;
+        Role = BattleRole.Lone;
+        Orders = new DirectOrders();
         SettingsManager = null!;
         Targets = new TargetFactoriesProvider();
         UnitPools = new UnitPoolProvider();

@@ -4,6 +4,7 @@ using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
+using Ironwake.Cruisers.Orders;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Engine;
@@ -11,6 +12,7 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Engine.Tests;
 using Ironwake.UI.BattleScene.ProgressBars;
+using Ironwake.Utils.Factories;
 using NSubstitute;
 
 namespace Ironwake.Tests.Cruisers.Slots;
@@ -97,12 +99,10 @@ public sealed class SlotTests : HostFixture
         Assert.Same(replacement, slot.Building.Value);
     }
 
-    [Theory]
-    [InlineData(GameMode.Campaign, false)]
-    [InlineData(GameMode.Gauntlet, true)]
-    public void ATapBuildsOnlyOnAFreeSlotInSight(GameMode mode, bool isFreeOfWork)
+    [Fact]
+    public void ATapBuildsOnlyOnAFreeSlotInSight()
     {
-        ApplicationModel.Mode = mode;
+        FactoryProvider.Orders = Substitute.For<IPlayerOrders>();
         Slot slot = AddSlot(SlotType.Deck, 1);
         InitialiseHull();
         int numOfClicks = 0;
@@ -115,8 +115,7 @@ public sealed class SlotTests : HostFixture
         slot.OnPointerClick(default);
 
         Assert.Equal(3, numOfClicks);
-        _cruiser.ReceivedWithAnyArgs(1).ConstructSelectedBuilding(slot);
-        _cruiser.Received(1).ConstructSelectedBuilding(slot, isFreeOfWork, isFreeOfWork, 1);
+        FactoryProvider.Orders.Received(1).Give(Arg.Is<Order>(order => ((Order.PlaceBuilding)order).Slot == slot.Id));
     }
 
     [Fact]

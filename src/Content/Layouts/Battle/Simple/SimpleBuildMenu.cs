@@ -5,6 +5,7 @@ using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
 using Ironwake.Content.Recipes;
 using Ironwake.Cruisers;
+using Ironwake.Cruisers.Orders;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;

@@ -1,5 +1,6 @@
 using Ironwake.Buildables.Buildings.Factories.Spawning;
 using Ironwake.Buildables.Units;
+using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Data;
 using Ironwake.Engine;
@@ -70,7 +71,7 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
 
         UnitWrapper = unit;
         _unitPool = unitPool;
-        SetupDroneConsumer(FindDronesRequired(unit.Buildable), showDroneFeedback: false);
+        SetupDroneConsumer(ParentCruiser!.FindDronesRequired(unit.Buildable), showDroneFeedback: false);
         EnsureDroneConsumerHasPriority();
         NewUnitChosen?.Invoke(this, EventArgs.Empty);
     }
@@ -135,17 +136,6 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
     {
         EndProduction();
         base.EndLife();
-    }
-
-    private int FindDronesRequired(IUnit unit)
-    {
-        if (Faction != FactoryProvider.Role.OwnFaction)
-            return unit.NumOfDronesRequired;
-
-        int variantIndex = CruiserSpecificFactories.VariantChooser.ChooseUnitVariant(unit.PrefabName, factoryVariantType: null);
-        return VariantCatalog.TryGetStats(variantIndex, out StatVariant? variant)
-            ? Math.Max(1, unit.NumOfDronesRequired + variant.DroneNum)
-            : unit.NumOfDronesRequired;
     }
 
     private void EnsureDroneConsumerHasPriority()

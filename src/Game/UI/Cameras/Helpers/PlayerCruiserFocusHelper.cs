@@ -18,7 +18,7 @@ public sealed class PlayerCruiserFocusHelper(
     public void FocusOnPlayerCruiserIfNeeded()
     {
         if (IsAwayFrom(playerCruiser.Position, PLAYER_CRUISER_CAMERA_MARGIN_IN_M))
-            cameraFocuser.FocusOnLeftCruiser();
+            cameraFocuser.FocusOnCruiser(playerCruiser);
     }
 
     /// <summary>The tutorial moves the camera itself. A hull without a bow slot has nothing to show.</summary>
@@ -27,7 +27,7 @@ public sealed class PlayerCruiserFocusHelper(
         if (isTutorial || playerCruiser.SlotAccessor.GetSlots(Bow) is not [Slot bowSlot, ..])
             return;
         if (IsAwayFrom(bowSlot.Position, BOW_SLOT_CAMERA_MARGIN_IN_M))
-            cameraFocuser.FocusOnLeftNavalFactory();
+            cameraFocuser.FocusOnNavalFactory(playerCruiser);
     }
 
     private bool IsAwayFrom(Vector2 place, float marginInM) =>

@@ -1,6 +1,6 @@
 namespace Ironwake.UI.Cameras.Targets;
 
-/// <summary>The views of a battle that have a name.</summary>
+/// <summary>The views of a battle that have a name. Here "player" is the left side and "enemy" the right, whoever commands them.</summary>
 public interface ICameraTargets
 {
     CameraTarget PlayerCruiserTarget { get; }

@@ -1,4 +1,5 @@
 using Ironwake.Buildables.Buildings;
+using Ironwake.Cruisers.Orders;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.UI.Common.Click;
@@ -10,7 +11,7 @@ public sealed class PlayerBuildingDoubleClickHandler : IDoubleClickHandler<IBuil
     {
         if (clicked.ToggleDroneConsumerFocusCommand.CanExecute)
             FactoryProvider.Orders.ToggleDroneFocus(clicked);
-        else if (clicked.RepairCommand.CanExecute && clicked.ParentCruiser is { } cruiser)
-            FactoryProvider.Orders.ToggleRepair(cruiser, clicked);
+        else if (clicked.RepairCommand.CanExecute)
+            FactoryProvider.Orders.ToggleRepair(clicked);
     }
 }

@@ -1,4 +1,5 @@
 using Ironwake.Cruisers;
+using Ironwake.Cruisers.Orders;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.UI.Common.Click;
@@ -9,6 +10,6 @@ public sealed class PlayerCruiserDoubleClickHandler : IDoubleClickHandler<ICruis
     public void OnDoubleClick(ICruiser clicked)
     {
         if (clicked.RepairCommand.CanExecute)
-            FactoryProvider.Orders.ToggleRepair(clicked, clicked);
+            FactoryProvider.Orders.ToggleRepair(clicked);
     }
 }

@@ -53,7 +53,7 @@ public class CameraCalculator(ICamera camera, CameraCalculatorSettings settings)
     public Vector3 FindCruiserCameraPosition(ICruiser cruiser, float orthographicSize, float zPosition)
     {
         float lean = cruiser.Size.X * settings.CruiserCameraPositionAdjustmentMultiplier;
-        float x = cruiser.Position.X + (cruiser.IsPlayerCruiser ? lean : -lean);
+        float x = cruiser.Position.X + (cruiser.IsOnTheLeft() ? lean : -lean);
         return new Vector3(x, FindCameraYPosition(orthographicSize), zPosition);
     }
 

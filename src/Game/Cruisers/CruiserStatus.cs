@@ -1,0 +1,42 @@
+using Ironwake.Buildables;
+using Ironwake.Buildables.Repairables;
+using Ironwake.Cruisers.Construction;
+using Ironwake.Cruisers.Drones;
+using Ironwake.Utils.Properties;
+using Ironwake.Utils.Threading;
+
+namespace Ironwake.Cruisers;
+
+/// <summary>A cruiser's status as those see it who write it: its own crew, or whoever hears from the device that simulates.</summary>
+public sealed class CruiserStatus(int numOfDrones, IRepairManager repairManager) : ICruiserStatus
+{
+    private static readonly SettableBroadcastingProperty<int> NoDrones = new(0);
+
+    public SettableBroadcastingProperty<int> NumOfDrones { get; } = new(numOfDrones);
+
+    public SettableBroadcastingProperty<bool> AreDronesIdle { get; } = new(false);
+
+    public SettableBroadcastingProperty<bool> IsPopulationLimitReached { get; } = new(false);
+
+    IBroadcastingProperty<int> ICruiserStatus.NumOfDrones => NumOfDrones;
+
+    IBroadcastingProperty<bool> ICruiserStatus.AreDronesIdle => AreDronesIdle;
+
+    IBroadcastingProperty<bool> ICruiserStatus.IsPopulationLimitReached => IsPopulationLimitReached;
+
+    public IBroadcastingProperty<int> GetRepairDrones(IRepairable repairable) =>
+        repairManager.FindDroneConsumer(repairable)?.Drones ?? NoDrones;
+
+    /// <summary>Keeps the status true from now on. Only the device that simulates has a crew to follow.</summary>
+    public void Follow(DroneManager droneManager, IPopulationLimitMonitor population, IDeferrer deferrer)
+    {
+        droneManager.DroneNumChanged += (_, e) => NumOfDrones.Value = e.NewNumOfDrones;
+
+        DroneManagerMonitor monitor = new(droneManager, deferrer);
+        monitor.IdleDronesStarted += (_, _) => AreDronesIdle.Value = true;
+        monitor.IdleDronesEnded += (_, _) => AreDronesIdle.Value = false;
+
+        IBroadcastingProperty<bool> isFull = population.IsPopulationLimitReached;
+        isFull.ValueChanged += (_, _) => IsPopulationLimitReached.Value = isFull.Value;
+    }
+}
