@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.AI;
 using Ironwake.Content;
 using Ironwake.Data;
 using Ironwake.Engine;
@@ -55,7 +56,7 @@ internal sealed class RunningBattle : IDisposable
     /// <summary>Sends the opponent home, makes the cruisers unsinkable and shows the whole sea.</summary>
     public Force[] TakeOverBothSides(float toughness)
     {
-        God.AI.DisposeManagedState();
+        ((ArtificialIntelligence)God.AI).Dismiss();
         God.PlayerCruiser.MakeInvincible();
         God.AICruiser.MakeInvincible();
         God.CameraComponents.CameraFocuser.FocusOnOverview();

@@ -12,6 +12,7 @@ using Ironwake.Data.Settings;
 using Ironwake.Effects.Explosions;
 using Ironwake.Engine;
 using Ironwake.Targets.TargetTrackers;
+using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions;
@@ -59,6 +60,8 @@ public partial class Cruiser : Target, ICruiser
     ICruiserStatus ICruiser.Status => Status;
 
     public virtual bool IsCruiser => true;
+
+    public HullType HullType => _settings.HullType;
 
     public int NumOfDrones => _settings.NumOfDrones;
 

@@ -1,3 +1,4 @@
+using Ironwake.AI;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
@@ -46,7 +47,7 @@ public abstract class BattleFixture : ContentFixture
     protected void StartWithoutOpponent(int level = 1)
     {
         Start(level);
-        God.AI.DisposeManagedState();
+        ((ArtificialIntelligence)God.AI).Dismiss();
     }
 
     protected void WaitForBattle()

@@ -21,7 +21,7 @@ namespace Ironwake.Content.Tests.Battles;
 public sealed class BattleTests : BattleFixture
 {
     [Fact]
-    public void APlayerWhoDoesNothingIsSunkByShipsAndAircraft()
+    public void APlayerWhoDoesNothingIsSunkByShipsGunsAndAircraft()
     {
         Start();
         Assert.Equal(("Trident", "Raptor"), (Player.Name, Enemy.Name));
@@ -32,7 +32,7 @@ public sealed class BattleTests : BattleFixture
 
         Assert.True(Player.IsDestroyed);
         Assert.Empty(Warnings);
-        Assert.Equal([TargetType.Aircraft, TargetType.Ships], attackers);
+        Assert.Equal([TargetType.Aircraft, TargetType.Ships, TargetType.Buildings], attackers);
         Assert.Equal(new BattleResult(1, WasVictory: false), DataProvider.GameModel.LastBattleResult);
         Assert.NotNull(FindLabel("DEFEAT"));
     }

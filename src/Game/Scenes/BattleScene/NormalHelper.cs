@@ -50,9 +50,9 @@ public class NormalHelper : BattleSceneHelper
     public override IBuildProgressCalculator CreateAICruiserBuildProgressCalculator() =>
         CalculatorFactory.CreateIncrementalAICruiserCalculator(FindDifficulty(), ApplicationModel.SelectedLevel, isSideQuest: false);
 
-    // PENDING(issue 14): the real opponent, from IsSequencerBattle(levelNum) and CreateStrategyFactory(levelNum).
     public override IManagedDisposable CreateAI(Cruiser aiCruiser, Cruiser playerCruiser, int levelNum) =>
-        new FixedListOpponent(aiCruiser, _deferrer);
+        new AIManager(_deferrer, playerCruiser, CreateStrategyFactory(levelNum))
+            .CreateAI(new LevelInfo(aiCruiser, playerCruiser, levelNum, IsSequencerBattle(levelNum)));
 
     public override IFilter<Slot> CreateHighlightableSlotFilter() => new FreeSlotFilter();
 

@@ -1,0 +1,78 @@
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Buildings.Factories;
+using Ironwake.Buildables.Units;
+using Ironwake.Cruisers;
+using Ironwake.Cruisers.Construction;
+using Ironwake.Cruisers.Drones;
+using Ironwake.Utils;
+
+namespace Ironwake.AI.Drones;
+
+/// <summary>Presses the opponent's focus button: for a new factory's first unit, and later for the buildings that the factories starve.</summary>
+public sealed class DroneConsumerFocusManager : IManagedDisposable
+{
+    private readonly ResponsiveStrategy _strategy;
+    private readonly ICruiserBuildingMonitor _aiBuildingMonitor;
+    private readonly DroneManager _droneManager;
+    private readonly DroneConsumerFocusHelper _focusHelper;
+    private readonly List<IFactory> _completedFactories = [];
+
+    public DroneConsumerFocusManager(ResponsiveStrategy strategy, ICruiserController aiCruiser, DroneConsumerFocusHelper focusHelper)
+    {
+        _strategy = strategy;
+        _aiBuildingMonitor = aiCruiser.BuildingMonitor;
+        _droneManager = aiCruiser.DroneManager;
+        _focusHelper = focusHelper;
+        _aiBuildingMonitor.BuildingStarted += OnBuildingStarted;
+        _aiBuildingMonitor.BuildingCompleted += OnBuildingCompleted;
+    }
+
+    public void DisposeManagedState()
+    {
+        _aiBuildingMonitor.BuildingStarted -= OnBuildingStarted;
+        _aiBuildingMonitor.BuildingCompleted -= OnBuildingCompleted;
+        while (_completedFactories.Count > 0)
+            Forget(_completedFactories[^1]);
+    }
+
+    private void OnBuildingStarted(object? sender, BuildingStartedEventArgs e)
+    {
+        if (_strategy.EvaluateWhenBuildingStarted)
+            _focusHelper.FocusOnNonFactoryDroneConsumer(_strategy.ForceInProgressBuildingToFocused);
+    }
+
+    private void OnBuildingCompleted(object? sender, BuildingCompletedEventArgs e)
+    {
+        if (e.CompletedBuilding is not IFactory factory)
+            return;
+
+        _completedFactories.Add(factory);
+        factory.UnitStarted += OnFirstUnitStarted;
+        factory.UnitStarted += OnUnitStarted;
+        factory.Destroyed += OnFactoryDestroyed;
+    }
+
+    private void OnFirstUnitStarted(object? sender, UnitStartedEventArgs e)
+    {
+        IFactory factory = (IFactory)sender!;
+        factory.UnitStarted -= OnFirstUnitStarted;
+        _droneManager.ToggleDroneConsumerFocus(factory.DroneConsumer!);
+    }
+
+    private void OnUnitStarted(object? sender, UnitStartedEventArgs e)
+    {
+        if (_strategy.EvaluateWhenUnitStarted)
+            _focusHelper.FocusOnNonFactoryDroneConsumer(_strategy.ForceInProgressBuildingToFocused);
+    }
+
+    private void OnFactoryDestroyed(object? sender, DestroyedEventArgs e) => Forget((IFactory)e.DestroyedTarget);
+
+    private void Forget(IFactory factory)
+    {
+        _completedFactories.Remove(factory);
+        factory.UnitStarted -= OnFirstUnitStarted;
+        factory.UnitStarted -= OnUnitStarted;
+        factory.Destroyed -= OnFactoryDestroyed;
+    }
+}
