@@ -47,7 +47,6 @@ internal static class Program
         {
             DataProvider.GameModel.Settings.InitialiseGraphicsSettings();
             LocTableCache.PreloadStartupAsync().Forget("Loading the texts");
-            DataProvider.SynchroniseAsync().Forget("Synchronising the saved game");
             host.QuitRequested += _ => DataProvider.SaveGame();
             host.Scenes.LoadAsync(options.Scene).Forget($"Scene {options.Scene}");
         });

@@ -148,13 +148,15 @@ public sealed class GameHost : IDisposable
 
     /// <summary>
     /// Waits for some work, but no longer than so much real time, and tells whether it ended. Its failure is left for
-    /// whoever awaits it then; work that is late goes on.
+    /// whoever awaits it then; work that is late goes on, and its failure is nobody's concern.
     /// </summary>
     public async Task<bool> EndsWithinAsync(Task work, TimeSpan time)
     {
         using CancellationTokenSource patience = new();
         bool hasEnded = await Task.WhenAny(work, Delay(time, patience.Token)) == work;
         patience.Cancel();
+        if (!hasEnded)
+            _ = work.ContinueWith(late => late.Exception, TaskScheduler.Default);
         return hasEnded;
     }
 

@@ -25,7 +25,7 @@ public static partial class DataProvider
     /// <summary>False where a battle runs without a player, as in the scenes that show one thing.</summary>
     public static bool IsGameLoaded { get; private set; }
 
-    /// <summary>Whether this player had no saved game here when the program started.</summary>
+    /// <summary>Whether this player had no saved game here when the program started, until the cloud was asked for one.</summary>
     public static bool IsFirstRunNoLocalSave { get; private set; }
 
     /// <summary>
@@ -46,23 +46,41 @@ public static partial class DataProvider
         GameModel.HasSyncdShop = true;
         SettingsManager = new SettingsManager(GameModel.Settings, SaveGame);
         LockedInfo = new LockedInformation(GameModel);
-        _isCloudRecoveryPending = CloudSaves.CanSignIn;
+        _triedFreshResetCloudRecovery = false;
+        ResetUploads();
+        ResetConfiguration();
+        ResetPurchases();
+        Log.Information($"[CloudTrace:Boot] DataProvider initialized. IsFirstRunNoLocalSave={IsFirstRunNoLocalSave}, "
+            + $"localLevels={GameModel.NumOfLevelsCompleted}, localSideQuests={GameModel.NumOfSideQuestsCompleted}, "
+            + $"localExos={GameModel.PurchasedExos.Count}, localCoins={GameModel.Coins}, localCredits={GameModel.Credits}, "
+            + $"localLastSaveTs={GameModel.LastSaveTimestamp}, looksFreshReset={LooksLikeFreshResetLocalSave(GameModel)}");
     }
 
-    /// <summary>Writes the game to its file. Throws if that fails; the next call tries again.</summary>
+    /// <summary>Writes the game to its file, and starts its upload. Throws if the writing fails; the next call tries again.</summary>
     public static void SaveGame()
     {
+        Log.Information($"[CloudTrace:SaveGame] call #{++_trace.SaveGameCalls} {DescribeProgress()} "
+            + $"lastTs={GameModel.LastSaveTimestamp} dirty={_cloudSaveDirty} suppress={_suppressCloudSave}");
         if (IsBootCloudRecoveryPending)
+        {
+            _cloudSaveDirty = true;
+            Log.Information($"[CloudTrace:SaveGame] DEFERRED call #{_trace.SaveGameCalls}: boot cloud recovery pending");
             return;
+        }
 
-        UnlockLootOfCompletedLevels();
-        LoadoutPresetService.SyncActiveSlotPreset(GameModel);
-        Serializer.SaveGame(GameModel);
-        CloudSaves.UploadAsync(GameModel).Forget("Copying the saved game to the server");
+        WriteGame();
+        _activeCloudSave = BackgroundCloudSaveAsync();
     }
 
     /// <summary>Deletes the saved game, so that the next start begins a new one. The running game goes on.</summary>
     public static void Reset() => Serializer.DeleteSavedGame();
+
+    private static void WriteGame()
+    {
+        UnlockLootOfCompletedLevels();
+        LoadoutPresetService.SyncActiveSlotPreset(GameModel);
+        Serializer.SaveGame(GameModel);
+    }
 
     /// <remarks>The last level's loot is left to the screen that hands it out.</remarks>
     private static void UnlockLootOfCompletedLevels()

@@ -9,7 +9,7 @@ namespace Ironwake.Data;
 public static partial class SaveMigrations
 {
     /// <summary>Before 6.5 the campaign's levels from here on were what are now side quests 0 to 8.</summary>
-    private const int FirstLevelOnceSideQuest = 32;
+    internal const int FirstLevelOnceSideQuest = 32;
 
     private static bool MoveLevelsToSideQuests(GameModel game, int firstLevel)
     {

@@ -1,5 +1,6 @@
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
 using Ironwake.Engine;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
@@ -40,16 +41,26 @@ public static partial class SaveMigrations
         return hasChanged;
     }
 
+    /// <summary>The building that a player can own under this name, or could under an earlier version.</summary>
+    internal static BuildingKey? FindBuilding(string name) => FindByAnyName(name, RenamedBuildings, StaticData.BuildingKeys);
+
+    /// <summary>The same for a unit.</summary>
+    internal static UnitKey? FindUnit(string name) => FindByAnyName(name, RenamedUnits, StaticData.UnitKeys);
+
     private static TKey? FindPresentKey<TKey>(TKey old, Dictionary<string, TKey> renamed, IReadOnlyList<TKey> catalogue)
         where TKey : PrefabKey
     {
-        string name = old.PrefabName;
-        if (OldEndings.FirstOrDefault(ending => name.EndsWith(ending, StringComparison.Ordinal)) is { } oldEnding)
-            name = name[..^oldEnding.Length];
-
-        TKey? present = renamed.GetValueOrDefault(name) ?? catalogue.FindNamed(name);
+        TKey? present = FindByAnyName(old.PrefabName, renamed, catalogue);
         if (present is null)
             Log.Warning($"[SaveMigrations] The saved game holds {old.PrefabName}, which this version doesn't have.");
         return present;
+    }
+
+    private static TKey? FindByAnyName<TKey>(string name, Dictionary<string, TKey> renamed, IReadOnlyList<TKey> catalogue)
+        where TKey : PrefabKey
+    {
+        if (OldEndings.FirstOrDefault(ending => name.EndsWith(ending, StringComparison.Ordinal)) is { } oldEnding)
+            name = name[..^oldEnding.Length];
+        return renamed.GetValueOrDefault(name) ?? catalogue.FindNamed(name);
     }
 }

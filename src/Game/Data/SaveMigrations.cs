@@ -16,9 +16,8 @@ public static partial class SaveMigrations
     public static bool ApplyMigrations(GameModel game, int sourceSaveVersion)
     {
         bool hasChanged = ReplaceOutdatedKeys(game);
-        int family = SaveVersioning.ToFamilyVersion(sourceSaveVersion);
-        if (family < VariantPurgeTargetFamilyVersion)
-            hasChanged |= RefundVariants(game, family);
+        if (HasOutdatedVariants(sourceSaveVersion))
+            hasChanged |= PurgeVariants(game, sourceSaveVersion);
         if (sourceSaveVersion < 0 || SaveVersioning.IsBefore65(sourceSaveVersion))
             hasChanged |= MoveLevelsToSideQuests(game, FirstLevelOnceSideQuest);
         if (CampaignCapPolicy.IsLimitedEdition)
@@ -30,22 +29,29 @@ public static partial class SaveMigrations
         return hasChanged;
     }
 
-    private static bool RefundVariants(GameModel game, int family)
-    {
-        bool hadUnpaid = game.PlayerLoadout.SelectedVariants.Count + game.OutstandingVariantTransactions.Count > 0;
-        int count = game.RemoveAllVariants();
-        string version = $"save v{family} < {VariantPurgeTargetFamilyVersion}";
-        if (count == 0)
-        {
-            if (hadUnpaid)
-                Log.Information($"[SaveMigrations] Cleared legacy variant selections/transactions ({version}); no purchased variants to refund.");
-            return hadUnpaid;
-        }
+    internal static bool HasOutdatedVariants(int saveVersion) =>
+        SaveVersioning.ToFamilyVersion(saveVersion) < VariantPurgeTargetFamilyVersion;
 
+    /// <summary>Pays the player for variants that no longer exist.</summary>
+    internal static void RefundVariants(GameModel game, int count, int saveVersion)
+    {
         int refund = count * VariantRefundCredits;
         game.Credits += refund;
         game.CreditsChange += refund;
-        Log.Information($"[SaveMigrations] Purged {count} legacy variants ({version}); refunded {refund} credits.");
-        return true;
+        Log.Information($"[SaveMigrations] Purged {count} legacy variants ({DescribeOutdated(saveVersion)}); refunded {refund} credits.");
     }
+
+    private static bool PurgeVariants(GameModel game, int saveVersion)
+    {
+        bool hadUnpaid = game.PlayerLoadout.SelectedVariants.Count + game.OutstandingVariantTransactions.Count > 0;
+        int count = game.RemoveAllVariants();
+        if (count > 0)
+            RefundVariants(game, count, saveVersion);
+        else if (hadUnpaid)
+            Log.Information($"[SaveMigrations] Cleared legacy variant selections/transactions ({DescribeOutdated(saveVersion)}); no purchased variants to refund.");
+        return count > 0 || hadUnpaid;
+    }
+
+    private static string DescribeOutdated(int saveVersion) =>
+        $"save v{SaveVersioning.ToFamilyVersion(saveVersion)} < {VariantPurgeTargetFamilyVersion}";
 }

@@ -15,7 +15,8 @@ public sealed partial class GameModel : ISavedModel
     public const float MaxBattleWinScore = 1_000_000;
     public const int MaxBounty = 100_000_000;
 
-    private const string DefaultPlayerName = "Charlie";
+    public const string DefaultPlayerName = "Charlie";
+
     private const int VersionOfUnversionedSaves = 4;
 
     private bool _hasAttemptedTutorial;

@@ -3,10 +3,8 @@ using System.Reflection;
 using System.Text.Json;
 using Ironwake.Data;
 using Ironwake.Data.Models;
-using Ironwake.Data.Online;
 using Ironwake.Data.Saving;
 using Ironwake.Engine.Tests;
-using NSubstitute;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Tests.Data.Saving;
@@ -59,29 +57,6 @@ public sealed class SavedGameTests : HostFixture
         Assert.False(DataProvider.IsFirstRunNoLocalSave);
         Assert.Equal("Nell", DataProvider.GameModel.PlayerName);
         Assert.Equal(0.25f, DataProvider.SettingsManager.MusicVolume);
-    }
-
-    [Fact]
-    public async Task A_new_player_waits_for_the_server_and_is_then_saved()
-    {
-        ICloudSaves cloud = Substitute.For<ICloudSaves>();
-        cloud.CanSignIn.Returns(true);
-        cloud.RestoreAsync(Arg.Any<GameModel>()).Returns<bool>(_ => throw new TimeoutException());
-        ICloudSaves before = DataProvider.CloudSaves;
-        DataProvider.CloudSaves = cloud;
-        try
-        {
-            DataProvider.Initialise();
-            DataProvider.SaveGame();
-            Assert.False(File.Exists(SavePath));
-
-            await Assert.ThrowsAsync<TimeoutException>(DataProvider.SynchroniseAsync);
-            Assert.True(File.Exists(SavePath));
-        }
-        finally
-        {
-            DataProvider.CloudSaves = before;
-        }
     }
 
     [Fact]

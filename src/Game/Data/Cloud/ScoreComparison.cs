@@ -1,0 +1,21 @@
+using System.Diagnostics.CodeAnalysis;
+using Ironwake.Data.Models;
+
+namespace Ironwake.Data.Cloud;
+
+/// <summary>Tells whether the cloud record is ahead of the saved game.</summary>
+public static class ScoreComparison
+{
+    public static PreUploadDecision Decide(SaveGameModel? cloud, GameModel local)
+    {
+        if (!IsCloudModelPlausible(cloud))
+            return PreUploadDecision.Upload;
+
+        bool isAhead = cloud.LifetimeDestructionScore == local.LifetimeDestructionScore
+            ? cloud.IsNewerThan(local)
+            : cloud.LifetimeDestructionScore > local.LifetimeDestructionScore;
+        return isAhead ? PreUploadDecision.MergeThenUpload : PreUploadDecision.Upload;
+    }
+
+    public static bool IsCloudModelPlausible([NotNullWhen(true)] SaveGameModel? cloud) => cloud?.LooksLikeValidCloudBlob() == true;
+}

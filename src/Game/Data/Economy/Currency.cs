@@ -1,0 +1,28 @@
+using Ironwake.Data.Models;
+
+namespace Ironwake.Data.Economy;
+
+/// <summary>Coins or credits, and where the saved game keeps them.</summary>
+public sealed class Currency
+{
+    private Currency(string id) => Id = id;
+
+    public static Currency Coins { get; } = new("COIN");
+
+    public static Currency Credits { get; } = new("CREDIT");
+
+    /// <summary>Its name in the server's books.</summary>
+    public string Id { get; }
+
+    public long GetBalance(GameModel game) => this == Coins ? game.Coins : game.Credits;
+
+    /// <param name="isUnbooked">Whether the server has yet to hear of it.</param>
+    internal void Take(GameModel game, int amount, bool isUnbooked)
+    {
+        int unbooked = isUnbooked ? amount : 0;
+        if (this == Coins)
+            (game.Coins, game.CoinsChange) = (game.Coins - amount, game.CoinsChange - unbooked);
+        else
+            (game.Credits, game.CreditsChange) = (game.Credits - amount, game.CreditsChange - unbooked);
+    }
+}
