@@ -137,6 +137,19 @@ public sealed class DrawList
         _isFramingKept = false;
     }
 
+    /// <summary>Makes all that was added after so many vertices fainter.</summary>
+    internal void Fade(int firstVertex, float opacity)
+    {
+        const uint EveryOtherByte = 0x00FF00FF;
+        uint factor = (uint)(Math.Clamp(opacity, 0, 1) * 256);
+        foreach (ref Vertex vertex in _vertices.AsSpan(firstVertex, _vertexCount - firstVertex))
+        {
+            uint even = (vertex.Colour & EveryOtherByte) * factor >> 8 & EveryOtherByte;
+            uint odd = (vertex.Colour >> 8 & EveryOtherByte) * factor & ~EveryOtherByte;
+            vertex = vertex with { Colour = even | odd };
+        }
+    }
+
     /// <summary>Draws a rectangle of a texture. <paramref name="area"/> is in the coordinates of <paramref name="toPass"/>.</summary>
     public void AddQuad(in TextureRegion region, Rect area, in Matrix3x2 toPass, Colour colour, BlendMode blend = BlendMode.Normal)
     {

@@ -1,8 +1,13 @@
+using Ironwake.Engine.Interface;
+
 namespace Ironwake.Engine.Drawing;
 
 /// <summary>A component that draws something in the world.</summary>
 public abstract class Renderer : SceneComponent
 {
+    // A view on a canvas draws it, and no camera.
+    private bool _isInView;
+
     /// <summary>The coarse order: greater ones are drawn over smaller ones.</summary>
     public int SortingLayer { get; set; }
 
@@ -19,7 +24,7 @@ public abstract class Renderer : SceneComponent
         private protected set
         {
             field = value;
-            if (!value && IsRunning)
+            if (!value && IsRunning && !_isInView)
                 GameHost.Current.Drawing.Renderers.List(this);
         }
     }
@@ -35,7 +40,16 @@ public abstract class Renderer : SceneComponent
 
     internal virtual bool IsSeenIn(in Rect view) => Bounds.Overlaps(view);
 
-    internal override void JoinSystem(GameHost host) => host.Drawing.Renderers.Add(this);
+    internal override void JoinSystem(GameHost host)
+    {
+        _isInView = RendererView.IsAbove(SceneObject);
+        if (!_isInView)
+            host.Drawing.Renderers.Add(this);
+    }
 
-    internal override void LeaveSystem(GameHost host) => host.Drawing.Renderers.Remove();
+    internal override void LeaveSystem(GameHost host)
+    {
+        if (!_isInView)
+            host.Drawing.Renderers.Remove();
+    }
 }

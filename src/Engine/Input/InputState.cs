@@ -61,6 +61,13 @@ public sealed class InputState
 
     public bool WasReleased(KeyCode key) => _releasedKeys.Contains(key);
 
+    /// <summary>Hides what a key did in this frame from all who ask later.</summary>
+    internal void Swallow(KeyCode key)
+    {
+        _pressedKeys.Remove(key);
+        _releasedKeys.Remove(key);
+    }
+
     public void ReportPointer(Vector2 position) => _reportedPointer = position;
 
     /// <summary>

@@ -26,30 +26,57 @@ public sealed partial class Canvas
 
     private static void Draw(SceneObject at, DrawList list, float opacity)
     {
+        if (at.RectTransform?.Transition is not { IsEnabled: true, IsGone: false } transition)
+        {
+            DrawInPlace(at, list, opacity);
+            return;
+        }
+
+        (float presence, Vector2 shift) = transition.Show();
+        Matrix3x2 toScreen = list.ToScreen;
+        if (shift != Vector2.Zero)
+            list.BeginPass(Matrix3x2.CreateTranslation(shift) * toScreen, list.View);
+        DrawInPlace(at, list, opacity * presence);
+        if (shift != Vector2.Zero)
+            list.BeginPass(toScreen, list.View);
+    }
+
+    // It asks for the own switches only, as what is leaving is drawn although nothing in it runs.
+    private static void DrawInPlace(SceneObject at, DrawList list, float opacity)
+    {
         RectTransform? rect = at.RectTransform;
-        if (rect?.Group is { IsRunning: true } group)
+        if (rect?.Group is { IsEnabled: true, IsGone: false } group)
             opacity *= group.Opacity;
         if (opacity <= 0 || at.Transform.Scale is { X: 0 } or { Y: 0 })
             return;
 
         if (rect?.Control is { IsGone: false } control)
             control.ShowState();
-        if (rect?.Graphic is { IsRunning: true, Colour.A: > 0 } graphic)
+        if (rect?.Graphic is { IsEnabled: true, IsGone: false, Colour.A: > 0 } graphic)
             graphic.Draw(list, graphic.Colour.WithAlpha(graphic.Colour.A * opacity));
 
-        bool isClipped = rect?.Clip is { IsRunning: true };
+        bool isClipped = rect?.Clip is { IsEnabled: true, IsGone: false };
         if (isClipped)
             list.PushClip(ToPixels(rect!.WorldBounds, list.ToScreen));
-
-        List<SceneObject> children = at.ChildList;
-        for (int i = 0; i < children.Count; i++)
-        {
-            if (IsPartOfWalk(children[i]))
-                Draw(children[i], list, opacity);
-        }
-
+        DrawChildren(at.ChildList, list, opacity);
         if (isClipped)
             list.PopClip();
+    }
+
+    /// <summary>What is leaving fades over what has taken its place.</summary>
+    private static void DrawChildren(List<SceneObject> children, DrawList list, float opacity)
+    {
+        for (int i = 0; i < children.Count; i++)
+        {
+            if (children[i] is { IsActive: true, IsGone: false } child && !(child.RectTransform?.Canvas).Exists())
+                Draw(child, list, opacity);
+        }
+
+        for (int i = 0; i < children.Count; i++)
+        {
+            if (children[i].RectTransform?.Transition is { IsLeaving: true })
+                Draw(children[i], list, opacity);
+        }
     }
 
     private static SceneObject? FindHit(SceneObject at, Vector2 world)
@@ -76,7 +103,7 @@ public sealed partial class Canvas
     private static bool IsPartOfWalk(SceneObject child) =>
         child.IsActiveInHierarchy && !(child.RectTransform?.Canvas).Exists();
 
-    private static Rect ToPixels(Rect area, in Matrix3x2 toScreen)
+    internal static Rect ToPixels(Rect area, in Matrix3x2 toScreen)
     {
         Vector2 from = Vector2.Transform(area.Min, toScreen);
         Vector2 to = Vector2.Transform(area.Max, toScreen);

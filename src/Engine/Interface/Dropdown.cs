@@ -50,6 +50,9 @@ public sealed class Dropdown : Control, IPointerClick
     /// <summary>Shows the picture of the chosen entry.</summary>
     public Image? Picture { get; set; }
 
+    /// <summary>Adds the button of an entry to the open list. Without it the entries are plain.</summary>
+    public Func<RectTransform, DropdownOption, Button> AddEntryButton { get; set; } = AddPlainEntry;
+
     /// <summary>Replaces the entries. The index stays as far as it can, without a <see cref="Changed"/>.</summary>
     public void SetOptions(IEnumerable<DropdownOption> options)
     {
@@ -83,14 +86,19 @@ public sealed class Dropdown : Control, IPointerClick
 
         _list = SceneObject.AddChild("List");
         _list.AddComponent(new Canvas { SortingOrder = ListOrder }).Stretch();
+        _list.AddComponent(new EscapeHandler(Close, EscapeRank.Dialog));
         AddShade(_list);
         ScrollView view = _list.GetComponent<Canvas>()!.AddScrollView("Entries");
+        view.GetComponent<Image>()!.Colour = Palette.Ink;
+        view.SceneObject.AddComponent<Transition>();
         view.RectTransform.SetAnchors(hasRoomBelow ? Vector2.Zero : new Vector2(0, 1), hasRoomBelow ? new Vector2(1, 0) : Vector2.One);
         view.RectTransform.Pivot = hasRoomBelow ? Anchor.Top : Anchor.Bottom;
         view.RectTransform.SizeDelta = new Vector2(0, listHeight);
         view.RectTransform.AnchoredPosition = new Vector2(0, hasRoomBelow ? -Gap : Gap);
         for (int i = 0; i < _options.Count; i++)
             AddEntry(view.Content!, i, height);
+        if (_index >= 0)
+            view.Reveal(view.Content!.SceneObject.Children[_index].RectTransform!);
     }
 
     public void Close()
@@ -133,12 +141,18 @@ public sealed class Dropdown : Control, IPointerClick
 
     private void AddEntry(RectTransform content, int index, float height)
     {
-        DropdownOption option = _options[index];
-        Button entry = content.AddButton(option.Text, () => Choose(index), ControlLook.Dark);
+        Button entry = AddEntryButton(content, _options[index]);
         entry.RectTransform.Height = height;
         entry.IsSelected = index == _index;
+        entry.Clicked += () => Choose(index);
+    }
+
+    private static Button AddPlainEntry(RectTransform content, DropdownOption option)
+    {
+        Button entry = content.AddButton(option.Text, look: ControlLook.Dark);
         if (option.Picture is { } picture)
-            entry.AddFace(entry.AddImage("Picture", picture).Pin(Anchor.Left, new Vector2(10, 0), new Vector2(height - 16)));
+            entry.AddFace(entry.AddImage("Picture", picture).Pin(Anchor.Left, new Vector2(10, 0), new Vector2(32)));
+        return entry;
     }
 
     private void Choose(int index)

@@ -12,6 +12,8 @@ public sealed class GridLayout : LayoutGroup
     /// <summary>Cells in a row; 0 for as many as fit.</summary>
     public int Columns { get; set; }
 
+    protected internal override (bool Width, bool Height) Decides(RectTransform item) => (true, true);
+
     protected override Vector2 Arrange(List<RectTransform> items)
     {
         Vector2 step = CellSize + Spacing;

@@ -34,6 +34,9 @@ public sealed class Image : Graphic
     /// <summary>Whether the sprite keeps its proportions, centred in the rectangle.</summary>
     public bool KeepsAspect { get; set; }
 
+    /// <summary>Whether the sprite keeps its proportions and its corners lie on the circle that fits the rectangle.</summary>
+    public bool IsInscribed { get; set; }
+
     public ImageFill Fill { get; set; }
 
     /// <summary>Whether the fill starts at the other side: the right, the top, or anticlockwise.</summary>
@@ -48,7 +51,7 @@ public sealed class Image : Graphic
 
     protected internal override void Draw(DrawList list, Colour tint)
     {
-        Rect area = Sprite is { } sprite && KeepsAspect ? FitInto(RectTransform.Area, sprite.Size) : RectTransform.Area;
+        Rect area = Sprite is { } sprite && (KeepsAspect || IsInscribed) ? FitInto(RectTransform.Area, sprite.Size) : RectTransform.Area;
         if (area is not { Width: > 0, Height: > 0 } || Fill != ImageFill.Whole && _fillAmount <= 0)
             return;
 
@@ -68,10 +71,12 @@ public sealed class Image : Graphic
             list.AddQuad(Part(RegionFor(list, area), share), filled, toWorld, tint);
     }
 
-    private static Rect FitInto(Rect area, Vector2 size)
+    private Rect FitInto(Rect area, Vector2 size)
     {
         if (size is not { X: > 0, Y: > 0 })
             return area;
+        if (IsInscribed)
+            return Rect.FromCentre(area.Centre, Vector2.Normalize(size) * Math.Min(area.Width, area.Height));
         Vector2 scales = area.Size / size;
         return Rect.FromCentre(area.Centre, size * Math.Min(scales.X, scales.Y));
     }

@@ -89,12 +89,6 @@ public sealed class InputField : Control, IDrag
 
     protected internal override void HandleKeys(InputState input)
     {
-        if (input.WasPressed(KeyCode.Escape))
-        {
-            GameHost.Current.Interface.Focused = null;
-            return;
-        }
-
         if (input.WasPressed(KeyCode.Return) || input.WasPressed(KeyCode.KeypadEnter))
         {
             GameHost.Current.Interface.Focused = null;

@@ -27,9 +27,15 @@ public static class InterfaceBuilding
     }
 
     /// <summary>Puts a rectangle at one of the nine places of its parent, by the same place of its own.</summary>
-    public static T Pin<T>(this T element, Vector2 anchor, Vector2 offset, Vector2 size) where T : SceneComponent
+    /// <param name="size">A measure of 0 is left to the content, if the element fits itself to that.</param>
+    public static T Pin<T>(this T element, Vector2 anchor, Vector2 offset, Vector2 size) where T : SceneComponent =>
+        element.Pin(anchor, offset).Sized(size.X, size.Y);
+
+    /// <summary>The same for an element that knows its size.</summary>
+    public static T Pin<T>(this T element, Vector2 anchor, Vector2 offset = default) where T : SceneComponent
     {
         RectTransform rect = RectOf(element);
+        Vector2 size = rect.Size;
         rect.SetAnchors(anchor, anchor);
         rect.Pivot = anchor;
         rect.Size = size;
@@ -47,9 +53,31 @@ public static class InterfaceBuilding
     }
 
     /// <summary>Sets the size where a layout or the anchors decide the place.</summary>
+    /// <remarks>A measure of 0 is left to the content, if the element fits itself to that.</remarks>
     public static T Sized<T>(this T element, float width, float height) where T : SceneComponent
     {
-        RectOf(element).Size = new Vector2(width, height);
+        RectTransform rect = RectOf(element);
+        rect.Size = new Vector2(width, height);
+        if (rect.Fitter is { } fitter)
+        {
+            fitter.FitsWidth &= width == 0;
+            fitter.FitsHeight &= height == 0;
+        }
+
+        return element;
+    }
+
+    /// <summary>Gives an element of a stack a share of the room that the others leave.</summary>
+    public static T Growing<T>(this T element, float share = 1) where T : SceneComponent
+    {
+        RectOf(element).Growth = share;
+        return element;
+    }
+
+    /// <summary>Takes an element out of its parent's layout, so that it can be pinned over the others.</summary>
+    public static T Floating<T>(this T element) where T : SceneComponent
+    {
+        RectOf(element).IsPlacedByLayout = false;
         return element;
     }
 

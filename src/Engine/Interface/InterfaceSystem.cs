@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Ironwake.Engine.Interface;
 
 /// <summary>Knows the running canvases and which control the keyboard belongs to.</summary>
@@ -25,6 +27,8 @@ public sealed class InterfaceSystem
     /// <summary>Whether keys are text at the moment, so that no hotkey should act.</summary>
     public bool IsTyping => Focused is InputField;
 
+    internal EscapeRouter Escape { get; } = new();
+
     /// <summary>The running canvases, the topmost last. Those on the screen lie over those in the world.</summary>
     internal List<Canvas> Canvases
     {
@@ -35,11 +39,25 @@ public sealed class InterfaceSystem
         }
     }
 
+    /// <summary>The topmost object of the interface at a screen position that takes hits.</summary>
+    public SceneObject? FindHit(Vector2 position)
+    {
+        List<Canvas> canvases = Canvases;
+        for (int i = canvases.Count - 1; i >= 0; i--)
+        {
+            if (canvases[i].FindHit(position) is { } hit)
+                return hit;
+        }
+
+        return null;
+    }
+
     /// <summary>Brings layouts up to date and gives keys to the focused control.</summary>
     internal void BeginFrame()
     {
         for (int i = 0; i < _canvases.Count; i++)
             Listeners.Call(static canvas => LayoutGroup.RefreshNow(canvas.SceneObject), _canvases[i], nameof(LayoutGroup));
+        Escape.Route(GameHost.Current.Input, this);
         if (Focused is { IsRunning: true, CanInteract: true } focused)
             Listeners.Call(static control => control.HandleKeys(GameHost.Current.Input), focused, nameof(Control.HandleKeys));
     }

@@ -26,6 +26,15 @@ public sealed class Label : Graphic, IContentSize
         set => _layout.Style = value;
     }
 
+    /// <summary>The text as it is read: without markup, and in capitals if the style says so.</summary>
+    public string ShownText => _layout.PlainText;
+
+    /// <summary>Where the lines lie, seen from the pivot.</summary>
+    public Rect TextArea => Rect.FromCentre(RectTransform.Area.Min + Layout.Area.Centre, Layout.Area.Size);
+
+    /// <summary>Whether some of the text is left out, or a word is torn, for lack of room.</summary>
+    public bool IsCut => Layout.IsCut;
+
     /// <summary>The text as it is set into the rectangle.</summary>
     internal TextLayout Layout
     {

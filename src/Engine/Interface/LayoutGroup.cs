@@ -9,7 +9,7 @@ namespace Ironwake.Engine.Interface;
 public abstract class LayoutGroup : Element, IContentSize
 {
     // A layout may change sizes on which one above or below it depends. More turns than this mean that two disagree.
-    private const int MostTurns = 4;
+    private const int MostTurns = 12;
 
     private readonly List<RectTransform> _items = [];
     private Vector2 _contentSize;
@@ -43,6 +43,9 @@ public abstract class LayoutGroup : Element, IContentSize
         base.OnAttached();
         RectTransform.Layout = this;
     }
+
+    /// <summary>Which of an item's measures the layout sets, so that the item doesn't fit them to its content.</summary>
+    protected internal abstract (bool Width, bool Height) Decides(RectTransform item);
 
     /// <summary>Gives each item its place by <see cref="Put"/> and returns the room that they take together.</summary>
     protected abstract Vector2 Arrange(List<RectTransform> items);
@@ -119,6 +122,7 @@ public abstract class LayoutGroup : Element, IContentSize
         {
             hash.Add(_items[i].SceneObject.InstanceId);
             hash.Add(_items[i].Size);
+            hash.Add(_items[i].Growth);
         }
 
         return hash.ToHashCode();

@@ -38,7 +38,10 @@ public sealed class LocalisedText : SceneComponent
         if (!IsRunning || _key.Length == 0)
             return;
 
-        string text = GameHost.Current.Texts.FindTable(_table)?.Find(_key) ?? _key;
+        string? text = GameHost.Current.Texts.FindTable(_table)?.Find(_key);
+        if (text is null)
+            Log.Warning($"{SceneObject.Path}: the table \"{_table}\" has no text \"{_key}\".");
+        text ??= _key;
         if (GetComponent<Label>() is { } label)
             label.Text = text;
         Updated?.Invoke(text);

@@ -5,14 +5,14 @@ namespace Ironwake.Engine.Interface;
 /// <summary>The few colours and measures that controls have unless a screen decides otherwise.</summary>
 public static class Palette
 {
-    public static readonly Colour Panel = Colour.FromBytes(5, 6, 12, 217);
-    public static readonly Colour Ink = Colour.FromBytes(5, 6, 12);
+    public static readonly Colour Panel = Colour.Black.WithAlpha(0.85f);
+    public static readonly Colour Ink = Colour.FromBytes(8, 8, 12);
     public static readonly Colour Paper = Colour.White;
     public static readonly Colour Accent = Colour.FromBytes(194, 59, 33);
 
     /// <summary>Grooves and empty tracks on a panel.</summary>
     public static readonly Colour Groove = new(1, 1, 1, 0.2f);
 
-    public const float PanelRadius = 14;
-    public const float ControlRadius = 9;
+    public const float PanelRadius = 8;
+    public const float ControlRadius = 8;
 }

@@ -76,21 +76,9 @@ public sealed class PointerRouter
 
     private void FindHit(Vector2 position)
     {
-        Hit = FindInterfaceHit(position);
+        Hit = GameHost.Current.Interface.FindHit(position);
         IsOverInterface = Hit is not null;
         Hit ??= _world.FindHit(position, WorldLayers) ?? Background;
-    }
-
-    private static SceneObject? FindInterfaceHit(Vector2 position)
-    {
-        List<Canvas> canvases = GameHost.Current.Interface.Canvases;
-        for (int i = canvases.Count - 1; i >= 0; i--)
-        {
-            if (canvases[i].FindHit(position) is { } hit)
-                return hit;
-        }
-
-        return null;
     }
 
     private void Hover(PointerEvent pointer)

@@ -34,6 +34,11 @@ public sealed class RectTransform : SceneComponent
 
     internal ContentFitter? Fitter { get; set; }
 
+    internal Transition? Transition { get; set; }
+
+    /// <summary>Its share of the room that is left over in a stack; with 0 it keeps its own length.</summary>
+    public float Growth { get; set; }
+
     /// <summary>Whether a layout on the parent places this rectangle.</summary>
     public bool IsPlacedByLayout { get; set; } = true;
 

@@ -8,7 +8,7 @@ namespace Ironwake.Engine.Interface;
 /// Shows a part of something larger, which the player drags or turns the wheel over. Beyond its end the content
 /// follows reluctantly and springs back. It moves in real time, also while the game is paused.
 /// </summary>
-public sealed class ScrollView : Element, IPointerDown, IBeginDrag, IDrag, IEndDrag, IScroll
+public sealed class ScrollView : Element, IContentSize, IPointerDown, IBeginDrag, IDrag, IEndDrag, IScroll
 {
     private const float SpringBackTime = 0.1f;
 
@@ -58,6 +58,9 @@ public sealed class ScrollView : Element, IPointerDown, IBeginDrag, IDrag, IEndD
         }
     }
 
+    /// <summary>How much of the content is seen, from 0 to 1 in each direction.</summary>
+    public Vector2 SeenShare => Vector2.Min(Viewport.Size / Vector2.Max(ContentArea.Size, Vector2.One), Vector2.One);
+
     private RectTransform Viewport => Content?.SceneObject.Parent?.RectTransform ?? RectTransform;
 
     /// <summary>The content in the frame of the viewport.</summary>
@@ -75,6 +78,21 @@ public sealed class ScrollView : Element, IPointerDown, IBeginDrag, IDrag, IEndD
                 content.Width * scale.X,
                 content.Height * scale.Y);
         }
+    }
+
+    public Vector2 GetContentSize(float width) => ContentArea.Size;
+
+    /// <summary>Moves the content no further than it takes to show a part of it.</summary>
+    public void Reveal(RectTransform part)
+    {
+        LayoutGroup.RefreshNow(SceneObject);
+        Rect view = Viewport.Area;
+        Rect bounds = part.WorldBounds;
+        Vector2 min = Viewport.Transform.InverseTransformPoint(bounds.Min);
+        Vector2 max = Viewport.Transform.InverseTransformPoint(bounds.Max);
+        Move(MaskAxes(Vector2.Max(view.Min - min, Vector2.Zero) + Vector2.Min(view.Max - max, Vector2.Zero)));
+        Move(Overshoot());
+        _velocity = Vector2.Zero;
     }
 
     public void OnPointerDown(PointerEvent pointer) => _velocity = Vector2.Zero;

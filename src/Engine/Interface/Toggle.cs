@@ -25,7 +25,7 @@ public sealed class Toggle : Control, IPointerClick
         }
     }
 
-    /// <summary>What is seen only while the toggle is on, such as a tick.</summary>
+    /// <summary>What is seen only while the toggle is on, such as a tick, with all below it.</summary>
     public Graphic? Mark
     {
         get;
@@ -68,8 +68,13 @@ public sealed class Toggle : Control, IPointerClick
     private void ShowMark()
     {
         if (Mark is { } mark)
+        {
             mark.IsEnabled = _isOn;
+            mark.SceneObject.IsActive = _isOn || mark.SceneObject == SceneObject;
+        }
         else
+        {
             IsSelected = _isOn;
+        }
     }
 }

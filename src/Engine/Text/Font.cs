@@ -9,6 +9,8 @@ public enum FontWeight
     Medium = 500,
     SemiBold = 600,
     Bold = 700,
+    ExtraBold = 800,
+    Black = 900,
 }
 
 /// <summary>
@@ -22,6 +24,8 @@ public sealed record Font(string Name, FontWeight Weight)
     public static readonly Font Medium = new("Inter-Medium", FontWeight.Medium);
     public static readonly Font SemiBold = new("Inter-SemiBold", FontWeight.SemiBold);
     public static readonly Font Bold = new("Inter-Bold", FontWeight.Bold);
+    public static readonly Font ExtraBold = new("Inter-ExtraBold", FontWeight.ExtraBold);
+    public static readonly Font Black = new("Inter-Black", FontWeight.Black);
 
     private static readonly Dictionary<string, Font> _byAddress = [];
 

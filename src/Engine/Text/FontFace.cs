@@ -37,6 +37,9 @@ internal sealed class FontFace
 
     public SKTypeface Typeface { get; }
 
+    /// <summary>How much wider than in the file every stroke is drawn, for a font size of 1.</summary>
+    public float Thickening { get; init; }
+
     public bool Has(int character) => _letters.ContainsGlyph(character);
 
     /// <summary>Chooses and places the letters of a word, from the left, whichever way it is read.</summary>

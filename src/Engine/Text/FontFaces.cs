@@ -7,6 +7,9 @@ namespace Ironwake.Engine.Text;
 /// <summary>Finds the font file for a letter: Inter, or else one of the system's.</summary>
 internal static class FontFaces
 {
+    private const float ExtraBoldThickening = 0.02f;
+    private const float BlackThickening = 0.05f;
+
     private static readonly Dictionary<FontWeight, FontFace> _inter = LoadInter();
     private static readonly Dictionary<(int Character, bool IsBold, string Language), FontFace?> _substitutes = [];
     private static readonly Dictionary<(string Family, bool IsBold), FontFace> _system = [];
@@ -45,6 +48,10 @@ internal static class FontFaces
             faces[weight] = new FontFace(SKTypeface.FromData(SKData.CreateCopy(data)));
         }
 
+        // The typeface's files end at bold.
+        SKTypeface bold = faces[FontWeight.Bold].Typeface;
+        faces[FontWeight.ExtraBold] = new FontFace(bold) { Thickening = ExtraBoldThickening };
+        faces[FontWeight.Black] = new FontFace(bold) { Thickening = BlackThickening };
         return faces;
     }
 

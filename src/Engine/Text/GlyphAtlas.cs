@@ -49,6 +49,8 @@ internal static class GlyphAtlas
         _font.Typeface = face.Typeface;
         _font.Size = key.Size;
         _font.SkewX = key.IsItalic ? Slant : 0;
+        _paint.Style = face.Thickening > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+        _paint.StrokeWidth = face.Thickening * key.Size;
         _oneGlyph[0] = key.Glyph;
         _font.GetGlyphWidths(_oneGlyph, out SKRect[] bounds, _paint);
         SKRect ink = bounds[0];

@@ -27,6 +27,7 @@ public sealed partial class TextLayout
     private MarkedText _marked = new("", []);
     private bool _isSplit;
     private bool _isSet;
+    private bool _isCut;
     private float _fontSize;
     private float _height;
     private (float Width, Vector2 Size)? _preferred;
@@ -114,6 +115,16 @@ public sealed partial class TextLayout
         }
     }
 
+    /// <summary>Whether some of the text is left out, or a word is torn, because the box is too small.</summary>
+    public bool IsCut
+    {
+        get
+        {
+            Set();
+            return _isCut;
+        }
+    }
+
     private float Spacing => _style.LetterSpacing * _fontSize / _style.Size;
 
     private float Top => _style.Vertical switch
@@ -184,6 +195,8 @@ public sealed partial class TextLayout
         if (_isSplit)
             return;
         _marked = Markup.Read(Tidy(_text), _style.HasMarkup);
+        if (_style.IsInCapitals)
+            _marked = _marked with { Text = _marked.Text.ToUpperInvariant() };
         TextSplitter.Split(_marked, _style, _pieces);
         _isSplit = true;
     }
@@ -204,8 +217,14 @@ public sealed partial class TextLayout
         else
             Fill(_fontSize);
 
+        _isCut = _filler.HasTornWord;
         if (_style.Overflow != TextOverflow.Spill)
-            _filler.Cut(CountFittingLines(), _box.X, _style.Overflow == TextOverflow.Ellipsis);
+        {
+            int fitting = CountFittingLines();
+            _isCut |= fitting < _filler.Lines.Count || _filler.WidestLine > _box.X * 1.0001f;
+            _filler.Cut(fitting, _box.X, _style.Overflow == TextOverflow.Ellipsis);
+        }
+
         _height = HeightOf(_filler, _fontSize);
         PlaceLines();
         PlaceSigns();

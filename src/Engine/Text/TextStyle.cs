@@ -45,6 +45,9 @@ public sealed record TextStyle
 
     public bool IsItalic { get; init; }
 
+    /// <summary>Whether small letters are shown as capitals.</summary>
+    public bool IsInCapitals { get; init; }
+
     /// <summary>Added after each letter, for the size that <see cref="Size"/> names; it grows and shrinks with best fit.</summary>
     public float LetterSpacing { get; init; }
 

@@ -1,4 +1,4 @@
-using Ironwake.Content.Layouts;
+using Ironwake.Content.Layouts.Battle.Simple;
 using Ironwake.Content.Recipes;
 using Ironwake.Data;
 using Ironwake.Engine.Interface;

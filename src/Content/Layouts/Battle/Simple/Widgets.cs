@@ -6,7 +6,7 @@ using Ironwake.Engine.Interface;
 using Ironwake.Engine.Text;
 using Ironwake.UI;
 
-namespace Ironwake.Content.Layouts;
+namespace Ironwake.Content.Layouts.Battle.Simple;
 
 /// <summary>
 /// Dresses the game's own controls. Each call puts the component that it is given on a new child with everything that it

@@ -1,0 +1,7 @@
+namespace Ironwake.Content.Layouts.Toolkit;
+
+internal enum Currency
+{
+    Coins,
+    Credits,
+}

@@ -1,0 +1,19 @@
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+
+namespace Ironwake.Content.Layouts.Toolkit;
+
+/// <summary>A thing as menus show it: its black silhouette on a red disc. The controller sets the picture's sprite.</summary>
+internal sealed class Disc
+{
+    public Disc(SceneComponent parent, string id, float diameter)
+    {
+        Root = parent.AddCircle(id, diameter, Theme.Red);
+        Picture = Root.AddImage("Picture").Stretch().Tinted(Theme.Silhouette);
+        Picture.IsInscribed = true;
+    }
+
+    public Image Root { get; }
+
+    public Image Picture { get; }
+}
