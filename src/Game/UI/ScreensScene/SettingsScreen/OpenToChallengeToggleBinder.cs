@@ -1,6 +1,6 @@
 using Ironwake.Data.Settings;
 using Ironwake.Engine;
-using Ironwake.Integrations;
+using Ironwake.Integrations.Discord;
 
 namespace Ironwake.UI.ScreensScene.SettingsScreen;
 

@@ -1,0 +1,23 @@
+using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.UI;
+using Ironwake.UI.ScreensScene;
+
+namespace Ironwake.Content.Layouts.Screens;
+
+/// <summary>The notice at the end of a campaign that is cut short.</summary>
+internal static class CapNoticeLayout
+{
+    public static LimitedCapNoticeScreenController Build(SceneComponent parent)
+    {
+        ScreenFrame frame = new(parent, "LimitedCapNoticeScreen");
+        Image panel = frame.Side.AddColumnPanel("Notice").Sized(Theme.SideColumnWidth, 0).Pin(Anchor.Bottom);
+        return frame.Attach(new LimitedCapNoticeScreenController
+        {
+            TitleText = frame.AddTitle("UI/CapNotice/Title"),
+            MessageText = panel.AddText("Message", "UI/CapNotice/Message", Theme.Body),
+            ContinueButton = frame.AddPrimary(new CanvasGroupButton(), "ContinueButton", "UI/CapNotice/Continue", "Play"),
+        });
+    }
+}
