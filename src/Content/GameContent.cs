@@ -1,6 +1,7 @@
 using Ironwake.Content.Catalogue;
 using Ironwake.Content.Layouts;
 using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Recipes;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Captains;
 using Ironwake.Content.Recipes.Drones;
@@ -45,6 +46,7 @@ public static class GameContent
         ProjectileContent.Register(host.Assets);
         BuildableContent.Register(host.Assets);
         SkyContent.Register(host.Assets);
+        BattleScriptContent.Register(host.Assets);
         DisplayCatalogRecipe.Register(host.Assets);
         host.Assets.Register(BattleDialogueDatabase.Address, () => ContentRows.ReadText($"{BattleDialogueDatabase.Address}.csv"));
 

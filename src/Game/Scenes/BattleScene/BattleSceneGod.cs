@@ -69,7 +69,9 @@ public sealed partial class BattleSceneGod : SceneComponent
             new(ShowBackdropAsync),
             new(CreateOpponent),
             new(WatchForTheEnd),
+            new(StartDialogue),
             new(Begin),
+            new(StartScriptAsync),
         ];
 
         // The player may leave while a phase waits.

@@ -1,0 +1,14 @@
+namespace Ironwake.Scenes.BattleScene.Scripts;
+
+/// <summary>The difficulties at which a point of a script acts. The names are those that the player reads.</summary>
+public enum SequenceDifficultyBand
+{
+    /// <summary>At all of them.</summary>
+    EasyUp = 0,
+
+    /// <summary>At <see cref="Data.Settings.Difficulty.Hard"/> and <see cref="Data.Settings.Difficulty.Harder"/>.</summary>
+    RegularUp = 1,
+
+    /// <summary>Only at <see cref="Data.Settings.Difficulty.Harder"/>.</summary>
+    Hard = 2,
+}
