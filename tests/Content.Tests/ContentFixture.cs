@@ -48,6 +48,14 @@ public abstract class ContentFixture : IDisposable
         }
     }
 
+    /// <summary>The errors logged so far, which then no longer fail the test.</summary>
+    protected string[] TakeErrors()
+    {
+        string[] errors = [.. _errors];
+        _errors.Clear();
+        return errors;
+    }
+
     private void OnLogWritten(LogLine line)
     {
         if (line.Level == LogLevel.Error)

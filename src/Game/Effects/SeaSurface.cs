@@ -13,6 +13,8 @@ public sealed class SeaSurface : SceneComponent
     /// <summary>What rises or sinks more slowly only floats.</summary>
     private const float SplashSpeedInMPerS = 1.5f;
 
+    private const float SplashSpacingInM = 0.4f;
+
     public required ParticleSystem Spray { get; init; }
 
     public required int DropsInSplash { get; init; }
@@ -21,21 +23,28 @@ public sealed class SeaSurface : SceneComponent
 
     public required SoundSource SplashOut { get; init; }
 
+    /// <summary>Throws up spray along the whole of something that has come up from below.</summary>
+    public void Surface(float x, float lengthInM)
+    {
+        for (float along = -lengthInM / 2; along <= lengthInM / 2; along += SplashSpacingInM)
+            Splash(x + along, SplashOut);
+    }
+
     protected override void OnContactEnter(Shape other)
     {
         if (other.Body is { Velocity.Y: < -SplashSpeedInMPerS } body)
-            Splash(body, SplashIn);
+            Splash(body.Position.X, SplashIn);
     }
 
     protected override void OnContactExit(Shape other)
     {
         if (other.IsRunning && other.Body is { Velocity.Y: > SplashSpeedInMPerS } body)
-            Splash(body, SplashOut);
+            Splash(body.Position.X, SplashOut);
     }
 
-    private void Splash(Body body, SoundSource sound)
+    private void Splash(float x, SoundSource sound)
     {
-        Vector2 place = body.Position with { Y = Constants.WATER_LINE };
+        Vector2 place = new(x, Constants.WATER_LINE);
         Spray.Transform.Position2D = place;
         Spray.Emit(DropsInSplash);
 

@@ -44,6 +44,14 @@ public abstract class BattleFixture : ContentFixture
         WaitForBattle();
     }
 
+    /// <param name="num">The level or side quest.</param>
+    protected void Start(GameMode mode, int num)
+    {
+        ApplicationModel.Mode = mode;
+        ApplicationModel.SelectedSideQuestID = num;
+        Start(num);
+    }
+
     protected void StartWithoutOpponent(int level = 1)
     {
         Start(level);

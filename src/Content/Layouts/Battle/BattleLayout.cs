@@ -47,6 +47,9 @@ public static class BattleLayout
                 NavigationButtonsPanel = hud.NavigationButtons,
             }),
             Hud = hud,
+
+            // PENDING(hud): the real bubbles.
+            SpeechBubbles = new(god.AddChild("Bubble").AddComponent<HeckleMessage>(), god.AddChild("Bubble").AddComponent<HeckleMessage>()),
             WaterSplashVolumeController = SeaLayout.AddTo(scene),
             Vignette = VignetteLayout.AddTo(scene),
         });

@@ -1,3 +1,4 @@
+using Ironwake.AI;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Orders;
 using Ironwake.Data;
@@ -57,7 +58,7 @@ public sealed partial class BattleSceneGod
         factory.InitialisePlayerCruiser(PlayerCruiser, AICruiser, CameraComponents.CameraFocuser, playerTargets);
         IUserChosenTargetHelper targetHelper = _helper.CreateUserChosenTargetHelper(
             playerTargets, FactoryProvider.Sound.PrioritisedSoundPlayer, Components.TargetIndicator);
-        factory.InitialiseAICruiser(PlayerCruiser, AICruiser, CameraComponents.CameraFocuser, new DummyUserChosenTargetManager());
+        factory.InitialiseAICruiser(PlayerCruiser, AICruiser, CameraComponents.CameraFocuser, CreateAITargetManager());
         orders.TakeCommand(PlayerCruiser, _helper.GetPlayerLoadout(), targetHelper);
 
         // Before anything takes a share of a boss's health for its threshold.
@@ -65,6 +66,17 @@ public sealed partial class BattleSceneGod
             AICruiser.AdjustStatsByDifficulty(Settings.AIDifficulty);
 
         _ = new CruiserDeathManager(PlayerCruiser, AICruiser);
+    }
+
+    /// <summary>In skirmishes and coin battles the opponent marks targets, as the player does.</summary>
+    private IUserChosenTargetManager CreateAITargetManager()
+    {
+        if (ApplicationModel.Mode is not (GameMode.Skirmish or GameMode.CoinBattle))
+            return new DummyUserChosenTargetManager();
+
+        UserChosenTargetManager targets = new();
+        SceneObject.AddComponent<AIAttackSignalController>().Initialise(targets, PlayerCruiser);
+        return targets;
     }
 
     private void CreateCamera()

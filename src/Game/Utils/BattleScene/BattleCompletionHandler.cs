@@ -3,7 +3,6 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Scenes;
-using Ironwake.Utils.Fetchers.Cache;
 using Ironwake.Utils.PlatformAbstractions.Time;
 
 namespace Ironwake.Utils.BattleScene;
@@ -123,7 +122,7 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
         }
         else if (ApplicationModel.IsTutorial)
         {
-            PrefabCache.StartRemainingStages();
+            SceneNavigator.StartScreensCatalogPrewarm("BattleCompletionHandler.TutorialSkipDestruction");
             SceneNavigator.GoToScene(SceneNames.SCREENS_SCENE, stopMusic: false);
         }
         else

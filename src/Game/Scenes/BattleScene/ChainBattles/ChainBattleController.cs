@@ -42,14 +42,9 @@ public sealed class ChainBattleController : SceneComponent
         Log.Information($"Set ChainBattle chase mode = {isEnabled}");
     }
 
-    protected override void OnCreated() => Init(SceneObject.GetComponentInParent<BattleSceneGod>());
+    protected override void OnCreated() => Init(SceneObject.GetComponentInParents<BattleSceneGod>());
 
-    protected override void OnGone()
-    {
-        // The next battle may have begun before this one's objects go.
-        if (!_god.Exists() || _god == SceneObject.GetComponentInParent<BattleSceneGod>())
-            _god = null;
-    }
+    protected override void OnGone() => Init(null);
 
     private static BattleSceneGod? FindGod()
     {

@@ -33,7 +33,7 @@ public sealed class BattleDialogueManager : SceneComponent
         _playerDamageMonitor.CruiserOrBuildingDamaged += (_, _) => _wasPlayerDamaged = true;
 
         foreach (BattleDialogueEntry entry in entries)
-            _pendingLines.Add(new DialogueLine(entry) { EligibleTime = Time.GameTime + entry.TimeS ?? float.MaxValue });
+            _pendingLines.Add(new DialogueLine(entry) { EligibleTime = GameHost.Current.Clock.Time + entry.TimeS ?? float.MaxValue });
         return true;
     }
 
@@ -41,7 +41,7 @@ public sealed class BattleDialogueManager : SceneComponent
 
     protected override void OnFrame()
     {
-        float now = Time.GameTime;
+        float now = GameHost.Current.Clock.Time;
         DialogueLine? next = null;
         foreach (DialogueLine line in _pendingLines)
         {

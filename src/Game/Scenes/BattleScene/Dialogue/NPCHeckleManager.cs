@@ -14,19 +14,21 @@ public sealed class NPCHeckleManager(HeckleMessage bubble, HeckleConfig config, 
     private float _nextHeckleTime;
     private bool _hasTriggeredHealthThreshold;
 
+    private static float Now => GameHost.Current.Clock.Time;
+
     private bool MayHeckle => config.EnableHeckles && _hecklesShown < config.MaxHeckles;
 
     private bool IsNearlySunk => aiCruiser.Health / aiCruiser.MaxHealth <= config.HeckleOnHealthThreshold;
 
     protected override void OnCreated() =>
-        _nextHeckleTime = Time.GameTime + RandomGenerator.Range(config.MinTimeBeforeFirstHeckle, config.MaxTimeBeforeFirstHeckle);
+        _nextHeckleTime = Now + RandomGenerator.Range(config.MinTimeBeforeFirstHeckle, config.MaxTimeBeforeFirstHeckle);
 
     protected override void OnFrame()
     {
-        if (MayHeckle && Time.GameTime >= _nextHeckleTime)
+        if (MayHeckle && Now >= _nextHeckleTime)
         {
             ShowHeckle();
-            _nextHeckleTime = Time.GameTime + config.MinTimeBetweenHeckles;
+            _nextHeckleTime = Now + config.MinTimeBetweenHeckles;
         }
 
         if (MayHeckle && config.EnableHealthThresholdHeckle && !_hasTriggeredHealthThreshold && IsNearlySunk)

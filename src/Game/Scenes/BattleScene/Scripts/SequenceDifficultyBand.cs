@@ -1,6 +1,6 @@
 namespace Ironwake.Scenes.BattleScene.Scripts;
 
-/// <summary>The difficulties at which a point of a script acts. The names are those that the player reads.</summary>
+/// <summary>The difficulties at which a point of a script acts. Each is named one step below where it begins.</summary>
 public enum SequenceDifficultyBand
 {
     /// <summary>At all of them.</summary>
