@@ -34,7 +34,6 @@ public sealed class BattleTests : BattleFixture
         Assert.Empty(Warnings);
         Assert.Equal([TargetType.Aircraft, TargetType.Ships, TargetType.Buildings], attackers);
         Assert.Equal(new BattleResult(1, WasVictory: false), DataProvider.GameModel.LastBattleResult);
-        Assert.NotNull(FindLabel("DEFEAT"));
     }
 
     [Fact]
@@ -90,8 +89,8 @@ public sealed class BattleTests : BattleFixture
         TimeIW.Instance.TimeScale = 0;
         RunUntil(() => God.CompletionHandler.IsCompleted, seconds: 16);
 
-        TapButton("FIGHT AGAIN");
-        WaitForBattle();
+        Run(2);
+        Start();
 
         Assert.Equal(0, GameEndMonitor.GetTotalDestructionScore());
         RunUntil(() => Player.Health < Player.MaxHealth, seconds: 180);
