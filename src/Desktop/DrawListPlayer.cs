@@ -1,69 +1,24 @@
 using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
-using Raylib_cs;
-using BlendMode = Ironwake.Engine.Drawing.BlendMode;
+using Silk.NET.OpenGL;
 
 namespace Ironwake.Desktop;
 
 /// <summary>
 /// Draws the engine's lists. All corners of a frame go to the graphics card in one piece, already in its own
-/// coordinates, so that batches which differ only in where they stand, or in how they blend, become one call.
+/// coordinates, so that batches which differ only in where they stand, or in how they blend, become one call. What it
+/// makes on the card goes with the window.
 /// </summary>
-internal sealed unsafe class DrawListPlayer : IDisposable
+internal sealed class DrawListPlayer
 {
     // While the card still reads one buffer, the next frames are written to the others.
     private const int BufferCount = 3;
 
-    private const string VertexCode =
-        """
-        #version 330
-        in vec2 vertexPosition;
-        in vec2 vertexTexCoord;
-        in vec4 vertexColor;
-        out vec2 texturePosition;
-        out vec4 tint;
-        void main()
-        {
-            texturePosition = vertexTexCoord;
-            tint = vertexColor;
-            gl_Position = vec4(vertexPosition, 0.0, 1.0);
-        }
-        """;
-
-    private const string PictureCode =
-        """
-        #version 330
-        in vec2 texturePosition;
-        in vec4 tint;
-        out vec4 colour;
-        uniform sampler2D picture;
-        void main()
-        {
-            colour = texture(picture, texturePosition) * tint;
-        }
-        """;
-
-    // A mask marks whole pixels: those that its picture covers by more than half.
-    private const string MarkCode =
-        """
-        #version 330
-        in vec2 texturePosition;
-        in vec4 tint;
-        out vec4 colour;
-        uniform sampler2D picture;
-        void main()
-        {
-            colour = texture(picture, texturePosition) * tint;
-            if (colour.a < 0.5)
-                discard;
-        }
-        """;
-
-    private readonly TextureStore _textures = new();
-    private readonly Stencil _stencil = new();
-    private readonly uint _pictureShader = LoadShader(PictureCode);
-    private readonly uint _markShader = LoadShader(MarkCode);
+    private readonly GL _gl;
+    private readonly TextureStore _textures;
+    private readonly Stencil _stencil;
+    private readonly Shaders _shaders;
     private readonly CornerBuffer[] _buffers = new CornerBuffer[BufferCount];
     private Vertex[] _corners = new Vertex[32 * 1024];
     private Call[] _calls = new Call[256];
@@ -72,30 +27,30 @@ internal sealed unsafe class DrawListPlayer : IDisposable
     private int _nextBuffer;
     private Vector2 _screen;
 
-    // Only where there is no stencil: the rectangle around the marks.
-    private Rect _marked;
-    private bool _areMarksUsed;
-
-    public DrawListPlayer()
+    public DrawListPlayer(GL gl)
     {
+        _gl = gl;
+        _textures = new TextureStore(gl);
+        _stencil = new Stencil(gl);
+        _shaders = new Shaders(gl);
         for (int i = 0; i < BufferCount; i++)
-            _buffers[i] = new CornerBuffer(_pictureShader);
+            _buffers[i] = new CornerBuffer(gl);
+
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
     }
 
     /// <summary>Draws the list to the window, which has the given size in pixels.</summary>
     public void Play(DrawList list, Vector2 screen)
     {
         _screen = screen;
-        _textures.ReleaseOrphans();
         Prepare(list);
+        _textures.EndFrame();
 
-        CornerBuffer buffer = _buffers[_nextBuffer];
+        _buffers[_nextBuffer].FillAndUse(_corners.AsSpan(0, _cornerCount));
         _nextBuffer = (_nextBuffer + 1) % BufferCount;
-        buffer.Fill(_corners.AsSpan(0, _cornerCount));
 
         BeginFrame(list.Background);
-        buffer.Enable();
-        Rlgl.EnableShader(_pictureShader);
         Call before = default;
         foreach (ref readonly Call call in _calls.AsSpan(0, _callCount))
         {
@@ -103,22 +58,7 @@ internal sealed unsafe class DrawListPlayer : IDisposable
             before = call;
         }
 
-        EndFrame();
-    }
-
-    public void Dispose()
-    {
-        foreach (CornerBuffer buffer in _buffers)
-            buffer.Release();
-        Rlgl.UnloadShaderProgram(_pictureShader);
-        Rlgl.UnloadShaderProgram(_markShader);
-    }
-
-    private static uint LoadShader(string fragmentCode)
-    {
-        using Utf8Buffer vertex = VertexCode.ToUtf8Buffer();
-        using Utf8Buffer fragment = fragmentCode.ToUtf8Buffer();
-        return Rlgl.LoadShaderCode(vertex.AsPointer(), fragment.AsPointer());
+        _stencil.Use(MaskUse.None);
     }
 
     /// <summary>Turns the list's batches into as few calls as their textures, limits and masks allow.</summary>
@@ -126,22 +66,15 @@ internal sealed unsafe class DrawListPlayer : IDisposable
     {
         _cornerCount = 0;
         _callCount = 0;
-        _marked = default;
-        _areMarksUsed = true;
         if (_corners.Length < list.Indices.Length)
             Array.Resize(ref _corners, Math.Max(list.Indices.Length, _corners.Length * 2));
 
         foreach (ref readonly DrawBatch batch in list.Batches)
         {
-            Rect clip = batch.Clip;
-            MaskUse mask = batch.Mask;
-            if (!_stencil.IsAvailable && !TryClipToMask(list, batch, ref clip, ref mask))
-                continue;
-
             uint texture = _textures.Find(batch.Texture);
             int first = _cornerCount;
             AddCorners(list, batch);
-            AddCall(new Call(texture, clip, mask, first, _cornerCount - first));
+            AddCall(new Call(texture, batch.Clip, batch.Mask, first, _cornerCount - first));
         }
     }
 
@@ -181,57 +114,15 @@ internal sealed unsafe class DrawListPlayer : IDisposable
         _calls[_callCount++] = call;
     }
 
-    /// <summary>Stands in for the stencil: masked things are cut off at the upright rectangle around the marks.</summary>
-    private bool TryClipToMask(DrawList list, in DrawBatch batch, ref Rect clip, ref MaskUse mask)
-    {
-        mask = MaskUse.None;
-        switch (batch.Mask)
-        {
-            case MaskUse.Mark:
-                Rect bounds = BoundsOf(list, batch);
-                _marked = _areMarksUsed ? bounds : _marked.Union(bounds);
-                _areMarksUsed = false;
-                return false;
-            case MaskUse.Inside:
-                _areMarksUsed = true;
-                clip = clip.Intersect(_marked);
-                return clip is { Width: > 0, Height: > 0 };
-            default:
-                _areMarksUsed |= batch.Mask == MaskUse.Outside;
-                return true;
-        }
-    }
-
-    private static Rect BoundsOf(DrawList list, in DrawBatch batch)
-    {
-        Vector2 min = new(float.MaxValue);
-        Vector2 max = new(float.MinValue);
-        foreach (int index in list.Indices.Slice(batch.FirstIndex, batch.IndexCount))
-        {
-            Vector2 point = Vector2.Transform(list.Vertices[index].Position, batch.ToScreen);
-            min = Vector2.Min(min, point);
-            max = Vector2.Max(max, point);
-        }
-
-        return Rect.FromCorners(min, max);
-    }
-
     private void BeginFrame(Colour background)
     {
-        Rlgl.Viewport(0, 0, (int)_screen.X, (int)_screen.Y);
-        Rlgl.DisableScissorTest();
-        uint packed = background.ToPremultiplied();
-        Rlgl.ClearColor((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), 255);
-        Rlgl.ClearScreenBuffers();
-        Rlgl.EnableScissorTest();
-        if (_stencil.IsAvailable)
-            _stencil.BeginFrame();
-
-        Rlgl.DisableDepthTest();
-        Rlgl.DisableBackfaceCulling();
-        Rlgl.EnableColorBlend();
-        Rlgl.SetBlendMode(Raylib_cs.BlendMode.AlphaPremultiply);
-        Rlgl.ActiveTextureSlot(0);
+        _gl.Viewport(0, 0, (uint)_screen.X, (uint)_screen.Y);
+        _gl.Disable(EnableCap.ScissorTest);
+        _gl.ClearColor(background.R * background.A, background.G * background.A, background.B * background.A, 1);
+        _gl.Clear(ClearBufferMask.ColorBufferBit);
+        _gl.Enable(EnableCap.ScissorTest);
+        _stencil.BeginFrame();
+        _gl.UseProgram(_shaders.Picture);
     }
 
     private void Draw(in Call call, in Call before)
@@ -239,81 +130,23 @@ internal sealed unsafe class DrawListPlayer : IDisposable
         // Setting again what is set already would cost as much as drawing.
         if (call.Mask != before.Mask)
         {
-            if (_stencil.IsAvailable)
-                _stencil.Use(call.Mask);
-            Rlgl.EnableShader(call.Mask == MaskUse.Mark ? _markShader : _pictureShader);
+            _stencil.Use(call.Mask);
+            _gl.UseProgram(call.Mask == MaskUse.Mark ? _shaders.Mark : _shaders.Picture);
         }
 
         if (call.Texture != before.Texture)
-            Rlgl.EnableTexture(call.Texture);
+            _gl.BindTexture(TextureTarget.Texture2D, call.Texture);
         if (call.Clip != before.Clip)
             SetScissor(call.Clip);
-        Rlgl.DrawVertexArray(call.First, call.Count);
+        _gl.DrawArrays(PrimitiveType.Triangles, call.First, (uint)call.Count);
     }
 
-    private static void SetScissor(Rect clip)
+    private void SetScissor(Rect clip)
     {
-        int left = (int)MathF.Round(clip.X);
-        int bottom = (int)MathF.Round(clip.Y);
-        Rlgl.Scissor(left, bottom, (int)MathF.Round(clip.Max.X) - left, (int)MathF.Round(clip.Max.Y) - bottom);
-    }
-
-    private void EndFrame()
-    {
-        if (_stencil.IsAvailable)
-            _stencil.Use(MaskUse.None);
-        Rlgl.DisableScissorTest();
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableTexture();
-        Rlgl.DisableShader();
+        Vector2 corner = Vector2.Round(clip.Min);
+        Vector2 size = Vector2.Round(clip.Max) - corner;
+        _gl.Scissor((int)corner.X, (int)corner.Y, (uint)size.X, (uint)size.Y);
     }
 
     private readonly record struct Call(uint Texture, Rect Clip, MaskUse Mask, int First, int Count);
-
-    /// <summary>Memory on the graphics card for the corners of one frame.</summary>
-    private sealed class CornerBuffer(uint shader)
-    {
-        private readonly uint _layout = Rlgl.LoadVertexArray();
-        private uint _memory;
-        private int _capacity;
-
-        public void Fill(ReadOnlySpan<Vertex> corners)
-        {
-            if (corners.Length > _capacity || _memory == 0)
-                Allocate(Math.Max(corners.Length, Math.Max(_capacity * 2, 16 * 1024)));
-            fixed (Vertex* data = corners)
-                Rlgl.UpdateVertexBuffer(_memory, data, corners.Length * sizeof(Vertex), 0);
-        }
-
-        public void Enable() => Rlgl.EnableVertexArray(_layout);
-
-        public void Release()
-        {
-            Rlgl.UnloadVertexArray(_layout);
-            Rlgl.UnloadVertexBuffer(_memory);
-        }
-
-        private void Allocate(int capacity)
-        {
-            if (_memory != 0)
-                Rlgl.UnloadVertexBuffer(_memory);
-            _capacity = capacity;
-            Rlgl.EnableVertexArray(_layout);
-            _memory = Rlgl.LoadVertexBuffer(null, capacity * sizeof(Vertex), true);
-            Describe("vertexPosition", 2, Rlgl.FLOAT, false, 0);
-            Describe("vertexTexCoord", 2, Rlgl.FLOAT, false, sizeof(Vector2));
-            Describe("vertexColor", 4, Rlgl.UNSIGNED_BYTE, true, 2 * sizeof(Vector2));
-            Rlgl.DisableVertexArray();
-        }
-
-        private void Describe(string name, int parts, int type, bool isShare, int offset)
-        {
-            using Utf8Buffer text = name.ToUtf8Buffer();
-            int location = Rlgl.GetLocationAttrib(shader, text.AsPointer());
-            if (location < 0)
-                return;
-            Rlgl.SetVertexAttribute((uint)location, parts, type, isShare, sizeof(Vertex), offset);
-            Rlgl.EnableVertexAttribute((uint)location);
-        }
-    }
 }

@@ -2,15 +2,12 @@ using System.Diagnostics;
 using Ironwake.Content;
 using Ironwake.Data;
 using Ironwake.Engine;
-using Raylib_cs;
 
 namespace Ironwake.Desktop;
 
 /// <summary>Makes a new host the game's, and runs it in a window.</summary>
 internal static class GameRunner
 {
-    private const double LongestWaitInS = 0.002;
-
     /// <summary>Gives the host the game's layers, content and saved game. It needs no window.</summary>
     public static void Prepare(GameHost host, string? saveSuffix = null)
     {
@@ -26,7 +23,7 @@ internal static class GameRunner
         using SoundDevice sound = new(host.Sound.Mixer);
         if (host.Sound.Mixer.IsHeard)
             SoundContent.PrepareEffects(host.Assets);
-        using DrawListPlayer player = new();
+        DrawListPlayer player = new(window.Graphics);
         using QuitSignals signals = new(host);
         host.TakeMainThread();
         begin();
@@ -36,22 +33,17 @@ internal static class GameRunner
     private static void Loop(GameHost host, GameWindow window, DrawListPlayer player)
     {
         FramePacer pacer = new();
-        InputReader input = new(host.Input);
         long before = Stopwatch.GetTimestamp();
         while (!host.HasQuit)
         {
-            // The library keeps only a button's latest state, so a short tap is seen only by looking between frames too.
-            Raylib.PollInputEvents();
-            window.ReportState();
-            input.Read(host.Screen.Size.Y);
-
+            window.ReportEvents();
             long now = Stopwatch.GetTimestamp();
             int frames = pacer.Take(Stopwatch.GetElapsedTime(before, now).TotalSeconds, out double lost);
             before = now;
             host.Clock.SkipRealTime(lost);
             if (frames == 0)
             {
-                Wait(Math.Min(pacer.TimeToNextFrame, LongestWaitInS));
+                Wait(pacer.TimeToNextFrame);
                 continue;
             }
 
@@ -62,7 +54,7 @@ internal static class GameRunner
             if (window.IsMinimised)
                 continue;
             player.Play(host.Drawing.BuildFrame(), host.Screen.Size);
-            Raylib.SwapScreenBuffer();
+            window.ShowPicture();
         }
     }
 

@@ -2,92 +2,65 @@ using System.ComponentModel;
 using System.Diagnostics;
 using System.Numerics;
 using Ironwake.Engine;
-using Raylib_cs;
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
 
 namespace Ironwake.Desktop;
 
-/// <summary>The window on the desktop: tells the host of its size and state and changes them when the game asks.</summary>
-internal sealed class GameWindow : IWindow, IDisposable
+/// <summary>The window on the desktop: tells the host what happens to it and in it, and changes when the game asks.</summary>
+internal sealed unsafe partial class GameWindow : IWindow, IDisposable
 {
-    public const string CannotOpen = "No window can be opened: there is no screen, or it lacks OpenGL 3.3.";
-
-    private const int SmallestWidth = 640;
-    private const int SmallestHeight = 360;
+    private const string Title = "Ironwake";
+    private const int StencilBits = 8;
 
     private readonly GameHost _host;
+    private readonly InputReader _input;
+    private readonly SDL_Window* _window;
+    private readonly SDL_GLContextState* _context;
+    private Task<byte[]>? _icon = Task.Run(WindowIcon.Paint);
 
-    /// <summary>Opens the window, or throws if the machine can't show one.</summary>
+    /// <summary>Opens the window, or throws a <see cref="NoScreenException"/>.</summary>
     public GameWindow(GameHost host, int width, int height)
     {
         _host = host;
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow);
-        Raylib.InitWindow(width, height, "Ironwake");
-        if (!Raylib.IsWindowReady())
-            throw new PlatformNotSupportedException(CannotOpen);
+        _input = new InputReader(host.Input, host.Screen);
+        StartLibrary();
+        Vector2 size = FindOpeningSize(new Vector2(width, height));
+        _window = SDL_CreateWindow(
+            Title, (int)size.X, (int)size.Y,
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        _context = _window is null ? null : SDL_GL_CreateContext(_window);
+        if (_context is null)
+            throw new NoScreenException(SDL_GetError());
 
-        FitToMonitor(width, height);
-        Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
-        Raylib.SetExitKey(KeyboardKey.Null);
+        Graphics = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+        SDL_SetWindowMinimumSize(_window, SmallestWidth, SmallestHeight);
+        HasVerticalSync = false;
         host.Window = this;
-        ReportState();
+        ReportSize();
     }
 
-    public WindowMode Mode { get; private set; } = WindowMode.Windowed;
+    /// <summary>Draws into the window.</summary>
+    public GL Graphics { get; }
 
     public bool HasVerticalSync
     {
-        get => Raylib.IsWindowState(ConfigFlags.VSyncHint);
+        get;
         set
         {
-            if (value)
-                Raylib.SetWindowState(ConfigFlags.VSyncHint);
-            else
-                Raylib.ClearWindowState(ConfigFlags.VSyncHint);
-        }
-    }
-
-    public Vector2 DisplaySize
-    {
-        get
-        {
-            int monitor = Raylib.GetCurrentMonitor();
-            return new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+            field = value;
+            SDL_GL_SetSwapInterval(value ? 1 : 0);
         }
     }
 
     public string ClipboardText
     {
-        get => Raylib.GetClipboardText_() ?? "";
-        set => Raylib.SetClipboardText(value);
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
     }
 
-    public bool IsMinimised => Raylib.IsWindowMinimized();
-
-    public void Show(WindowMode mode, int width, int height)
-    {
-        if (mode != Mode)
-            Leave(Mode);
-
-        switch (mode)
-        {
-            case WindowMode.Exclusive:
-                Raylib.SetWindowSize(width, height);
-                if (!Raylib.IsWindowFullscreen())
-                    Raylib.ToggleFullscreen();
-                break;
-            case WindowMode.Borderless:
-                if (Mode != mode)
-                    Raylib.ToggleBorderlessWindowed();
-                break;
-            case WindowMode.Windowed:
-                PutInMiddle(new Vector2(width, height));
-                break;
-            default:
-                throw new ArgumentOutOfRangeException(nameof(mode), mode, null);
-        }
-
-        Mode = mode;
-    }
+    public bool IsMinimised => (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
     public void OpenLink(string link)
     {
@@ -108,45 +81,78 @@ internal sealed class GameWindow : IWindow, IDisposable
         }
     }
 
-    /// <summary>Passes on what has happened to the window since the last call.</summary>
-    public void ReportState()
+    /// <summary>Passes on what has happened since the last call.</summary>
+    public void ReportEvents()
     {
-        bool isMinimised = IsMinimised;
-        _host.SetPaused(isMinimised);
-        Vector2 size = new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
-        // A minimised window may say that it has no size; the game's layout is kept for its return.
-        if (!isMinimised && size is { X: > 0, Y: > 0 })
-            _host.Screen.Resize(size);
+        SetIconOncePainted();
+        FollowTyping();
+        SDL_Event happened;
+        while (SDL_PollEvent(&happened))
+        {
+            if (happened.Type == SDL_EventType.SDL_EVENT_QUIT)
+                _host.RequestQuit();
+            else if (happened.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST)
+                ReportSize();
+            _input.Read(happened);
+        }
 
-        if (Raylib.WindowShouldClose())
-            _host.RequestQuit();
+        _host.SetPaused(IsMinimised);
     }
 
-    public void Dispose() => Raylib.CloseWindow();
+    /// <summary>Shows what has been drawn.</summary>
+    public void ShowPicture() => SDL_GL_SwapWindow(_window);
 
-    private void FitToMonitor(int width, int height)
+    public void Dispose()
     {
-        const float ShareOfMonitor = 0.9f;
-        Vector2 most = DisplaySize;
-        if (most is not { X: > 0, Y: > 0 } || width <= most.X && height <= most.Y)
+        _host.Window = new NoWindow(_host.Screen);
+        Graphics.Dispose();
+        SDL_GL_DestroyContext(_context);
+        SDL_DestroyWindow(_window);
+        SDL_Quit();
+    }
+
+    private static void StartLibrary()
+    {
+        // Signals are the business of QuitSignals, and the click that brings the window to the front counts too.
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        SDL_SetAppMetadataProperty(SDL_PROP_APP_METADATA_NAME_STRING, Title);
+
+        // Wayland can't be there without this folder, and its library would complain on the terminal.
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is null)
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new NoScreenException(SDL_GetError());
+
+        // The library's last resort would run the game where nobody sees it.
+        if (SDL_GetCurrentVideoDriver() is "offscreen" or "dummy")
+            throw new NoScreenException("No desktop answers");
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);
+    }
+
+    private void SetIconOncePainted()
+    {
+        if (_icon is not { IsCompleted: true } icon)
+            return;
+        _icon = null;
+        WindowIcon.Set(_window, icon.Result);
+    }
+
+    /// <summary>Outside a text field an input method would swallow hotkeys, and a keyboard on the screen would cover the game.</summary>
+    private void FollowTyping()
+    {
+        bool isTyping = _host.Interface.IsTyping;
+        if (isTyping == SDL_TextInputActive(_window))
             return;
 
-        PutInMiddle(most * ShareOfMonitor);
-    }
-
-    private void PutInMiddle(Vector2 size)
-    {
-        Vector2 room = Vector2.Max(DisplaySize - size, Vector2.Zero);
-        Vector2 corner = Raylib.GetMonitorPosition(Raylib.GetCurrentMonitor()) + room / 2;
-        Raylib.SetWindowSize((int)size.X, (int)size.Y);
-        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
-    }
-
-    private static void Leave(WindowMode mode)
-    {
-        if (mode == WindowMode.Exclusive)
-            Raylib.ToggleFullscreen();
-        else if (mode == WindowMode.Borderless)
-            Raylib.ToggleBorderlessWindowed();
+        if (isTyping)
+            SDL_StartTextInput(_window);
+        else
+            SDL_StopTextInput(_window);
     }
 }

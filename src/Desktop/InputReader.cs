@@ -1,89 +1,90 @@
 using System.Numerics;
-using System.Text;
+using Ironwake.Engine;
 using Ironwake.Engine.Input;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL_EventType;
 
 namespace Ironwake.Desktop;
 
-/// <summary>Passes on what the player does with pointer, wheel and keyboard. Only changes are reported.</summary>
-internal sealed class InputReader(InputState input)
+/// <summary>
+/// Passes on what the player does with pointer, wheel, fingers and keyboard, event by event. The window library lets
+/// the first finger work the pointer as well.
+/// </summary>
+internal sealed class InputReader(InputState input, GameScreen screen)
 {
-    private readonly HashSet<KeyboardKey> _heldKeys = [];
-    private readonly List<KeyboardKey> _releasedKeys = [];
-    private readonly StringBuilder _typed = new();
-    private Vector2 _pointer = new(float.NaN);
+    private readonly OrderedDictionary<(SDL_TouchID, SDL_FingerID), Vector2> _fingers = [];
+    private readonly HashSet<PointerButton> _heldButtons = [];
 
-    /// <summary>Reads everything that has happened since the last call.</summary>
-    public void Read(float screenHeight)
+    /// <summary>The pixels in one of the units in which the system gives positions.</summary>
+    public float PixelDensity { get; set; } = 1;
+
+    public void Read(in SDL_Event happened)
     {
-        ReadPointer(screenHeight);
-        ReadButton(MouseButton.Left, PointerButton.Primary);
-        ReadButton(MouseButton.Right, PointerButton.Secondary);
-        ReadButton(MouseButton.Middle, PointerButton.Middle);
-        ReadKeys();
-        ReadText();
+        switch (happened.Type)
+        {
+            case SDL_EVENT_MOUSE_MOTION:
+                input.ReportPointer(ToScreen(happened.motion.x, happened.motion.y));
+                break;
+            case SDL_EVENT_WINDOW_MOUSE_LEAVE when _heldButtons.Count == 0:
+                input.ReportPointer(InputState.OffScreen);
+                break;
+            case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP:
+                ReadButton(happened.button);
+                break;
+            case SDL_EVENT_MOUSE_WHEEL:
+                input.ReportPointer(ToScreen(happened.wheel.mouse_x, happened.wheel.mouse_y));
+                input.ReportWheel(new Vector2(-happened.wheel.x, happened.wheel.y));
+                break;
+            case SDL_EVENT_FINGER_DOWN or SDL_EVENT_FINGER_MOTION or SDL_EVENT_FINGER_UP or SDL_EVENT_FINGER_CANCELED:
+                ReadFinger(happened.tfinger);
+                break;
+            case SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP when !happened.key.repeat && KeyMap.Find(happened.key.key) is { } key:
+                input.ReportKey(key, happened.Type == SDL_EVENT_KEY_DOWN);
+                break;
+            case SDL_EVENT_TEXT_INPUT when happened.text.GetText() is { } text:
+                input.ReportText(text);
+                break;
+        }
     }
 
-    private void ReadPointer(float screenHeight)
+    private static PointerButton? Find(SDLButton button) => button switch
     {
-        Vector2 fromTop = Raylib.GetMousePosition();
-        bool isDragging = Raylib.IsMouseButtonDown(MouseButton.Left);
-        Vector2 position = Raylib.IsCursorOnScreen() || isDragging
-            ? new Vector2(fromTop.X, screenHeight - fromTop.Y)
-            : InputState.OffScreen;
-        if (position != _pointer)
-            input.ReportPointer(position);
-        _pointer = position;
+        SDLButton.SDL_BUTTON_LEFT => PointerButton.Primary,
+        SDLButton.SDL_BUTTON_RIGHT => PointerButton.Secondary,
+        SDLButton.SDL_BUTTON_MIDDLE => PointerButton.Middle,
+        _ => null,
+    };
 
-        Vector2 wheel = Raylib.GetMouseWheelMoveV();
-        if (wheel != Vector2.Zero)
-            input.ReportWheel(wheel);
-    }
+    private Vector2 ToScreen(float x, float yFromTop) => new(x * PixelDensity, screen.Size.Y - yFromTop * PixelDensity);
 
-    private void ReadButton(MouseButton button, PointerButton reported)
+    private void ReadButton(in SDL_MouseButtonEvent change)
     {
-        if (Raylib.IsMouseButtonPressed(button))
-            input.ReportButton(reported, true);
-        if (Raylib.IsMouseButtonReleased(button))
-            input.ReportButton(reported, false);
-    }
-
-    // Presses come from a queue, so that a tap between two looks at the keyboard isn't lost.
-    private void ReadKeys()
-    {
-        while (Raylib.GetKeyPressed() is var number and not 0)
-        {
-            KeyboardKey key = (KeyboardKey)number;
-            if (KeyMap.Find(key) is { } code && _heldKeys.Add(key))
-                input.ReportKey(code, true);
-        }
-
-        foreach (KeyboardKey key in _heldKeys)
-        {
-            if (!Raylib.IsKeyDown(key))
-                _releasedKeys.Add(key);
-        }
-
-        foreach (KeyboardKey key in _releasedKeys)
-        {
-            _heldKeys.Remove(key);
-            input.ReportKey(KeyMap.Find(key)!.Value, false);
-        }
-
-        _releasedKeys.Clear();
-    }
-
-    private void ReadText()
-    {
-        while (Raylib.GetCharPressed() is var character and not 0)
-        {
-            if (Rune.IsValid(character))
-                _typed.Append(new Rune(character).ToString());
-        }
-
-        if (_typed.Length == 0)
+        if (Find(change.Button) is not { } button)
             return;
-        input.ReportText(_typed.ToString());
-        _typed.Clear();
+
+        bool isDown = change.type == SDL_EVENT_MOUSE_BUTTON_DOWN;
+        Vector2 position = ToScreen(change.x, change.y);
+        input.ReportPointer(position);
+        input.ReportButton(button, isDown);
+        if (isDown)
+        {
+            _heldButtons.Add(button);
+            return;
+        }
+
+        // Neither a lifted finger nor a drag that ends outside may go on hovering, or scrolling at the screen's edge.
+        _heldButtons.Remove(button);
+        bool isOutside = position != Vector2.Clamp(position, Vector2.Zero, screen.Size);
+        if (_heldButtons.Count == 0 && (isOutside || change.which == SDL3.SDL_TOUCH_MOUSEID))
+            input.ReportPointer(InputState.OffScreen);
+    }
+
+    private void ReadFinger(in SDL_TouchFingerEvent finger)
+    {
+        if (finger.type is SDL_EVENT_FINGER_DOWN or SDL_EVENT_FINGER_MOTION)
+            _fingers[(finger.touchID, finger.fingerID)] = new Vector2(finger.x, 1 - finger.y) * screen.Size;
+        else
+            _fingers.Remove((finger.touchID, finger.fingerID));
+        input.ReportTouches([.. _fingers.Values]);
     }
 }

@@ -1,71 +1,44 @@
 using Ironwake.Engine.Input;
-using Raylib_cs;
+using SDL;
+using static SDL.SDL_Keycode;
 
 namespace Ironwake.Desktop;
 
-/// <summary>The game's key codes by the keys of the window library.</summary>
+/// <summary>The game's key codes by the keys of the window library. Both name a key by what the keyboard's layout prints on it.</summary>
 internal static class KeyMap
 {
-    private static readonly Dictionary<KeyboardKey, KeyCode> Codes = Build();
-
     /// <summary>The code of a key, or none for one that the game doesn't know.</summary>
-    public static KeyCode? Find(KeyboardKey key) => Codes.TryGetValue(key, out KeyCode code) ? code : null;
-
-    private static Dictionary<KeyboardKey, KeyCode> Build()
+    public static KeyCode? Find(SDL_Keycode key) => key switch
     {
-        Dictionary<KeyboardKey, KeyCode> codes = new()
-        {
-            [KeyboardKey.Space] = KeyCode.Space,
-            [KeyboardKey.Apostrophe] = KeyCode.Quote,
-            [KeyboardKey.Comma] = KeyCode.Comma,
-            [KeyboardKey.Minus] = KeyCode.Minus,
-            [KeyboardKey.Period] = KeyCode.Period,
-            [KeyboardKey.Slash] = KeyCode.Slash,
-            [KeyboardKey.Semicolon] = KeyCode.Semicolon,
-            [KeyboardKey.Equal] = KeyCode.Equals,
-            [KeyboardKey.LeftBracket] = KeyCode.LeftBracket,
-            [KeyboardKey.Backslash] = KeyCode.Backslash,
-            [KeyboardKey.RightBracket] = KeyCode.RightBracket,
-            [KeyboardKey.Grave] = KeyCode.BackQuote,
-            [KeyboardKey.Escape] = KeyCode.Escape,
-            [KeyboardKey.Enter] = KeyCode.Return,
-            [KeyboardKey.Tab] = KeyCode.Tab,
-            [KeyboardKey.Backspace] = KeyCode.Backspace,
-            [KeyboardKey.Insert] = KeyCode.Insert,
-            [KeyboardKey.Delete] = KeyCode.Delete,
-            [KeyboardKey.Right] = KeyCode.RightArrow,
-            [KeyboardKey.Left] = KeyCode.LeftArrow,
-            [KeyboardKey.Down] = KeyCode.DownArrow,
-            [KeyboardKey.Up] = KeyCode.UpArrow,
-            [KeyboardKey.PageUp] = KeyCode.PageUp,
-            [KeyboardKey.PageDown] = KeyCode.PageDown,
-            [KeyboardKey.Home] = KeyCode.Home,
-            [KeyboardKey.End] = KeyCode.End,
-            [KeyboardKey.Pause] = KeyCode.Pause,
-            [KeyboardKey.KpDecimal] = KeyCode.KeypadPeriod,
-            [KeyboardKey.KpDivide] = KeyCode.KeypadDivide,
-            [KeyboardKey.KpMultiply] = KeyCode.KeypadMultiply,
-            [KeyboardKey.KpSubtract] = KeyCode.KeypadMinus,
-            [KeyboardKey.KpAdd] = KeyCode.KeypadPlus,
-            [KeyboardKey.KpEnter] = KeyCode.KeypadEnter,
-            [KeyboardKey.KpEqual] = KeyCode.KeypadEquals,
-            [KeyboardKey.LeftShift] = KeyCode.LeftShift,
-            [KeyboardKey.LeftControl] = KeyCode.LeftControl,
-            [KeyboardKey.LeftAlt] = KeyCode.LeftAlt,
-            [KeyboardKey.RightShift] = KeyCode.RightShift,
-            [KeyboardKey.RightControl] = KeyCode.RightControl,
-            [KeyboardKey.RightAlt] = KeyCode.RightAlt,
-        };
-        AddRun(codes, KeyboardKey.A, KeyCode.A, 26);
-        AddRun(codes, KeyboardKey.Zero, KeyCode.Alpha0, 10);
-        AddRun(codes, KeyboardKey.Kp0, KeyCode.Keypad0, 10);
-        AddRun(codes, KeyboardKey.F1, KeyCode.F1, 12);
-        return codes;
-    }
-
-    private static void AddRun(Dictionary<KeyboardKey, KeyCode> codes, KeyboardKey firstKey, KeyCode firstCode, int count)
-    {
-        for (int i = 0; i < count; i++)
-            codes.Add(firstKey + i, firstCode + i);
-    }
+        > SDLK_UNKNOWN and <= SDLK_DELETE when Enum.IsDefined((KeyCode)key) => (KeyCode)key,
+        >= SDLK_F1 and <= SDLK_F12 => KeyCode.F1 + (int)(key - SDLK_F1),
+        >= SDLK_F13 and <= SDLK_F15 => KeyCode.F13 + (int)(key - SDLK_F13),
+        >= SDLK_KP_1 and <= SDLK_KP_9 => KeyCode.Keypad1 + (int)(key - SDLK_KP_1),
+        SDLK_KP_0 => KeyCode.Keypad0,
+        SDLK_KP_PERIOD => KeyCode.KeypadPeriod,
+        SDLK_KP_DIVIDE => KeyCode.KeypadDivide,
+        SDLK_KP_MULTIPLY => KeyCode.KeypadMultiply,
+        SDLK_KP_MINUS => KeyCode.KeypadMinus,
+        SDLK_KP_PLUS => KeyCode.KeypadPlus,
+        SDLK_KP_ENTER => KeyCode.KeypadEnter,
+        SDLK_KP_EQUALS => KeyCode.KeypadEquals,
+        SDLK_UP => KeyCode.UpArrow,
+        SDLK_DOWN => KeyCode.DownArrow,
+        SDLK_RIGHT => KeyCode.RightArrow,
+        SDLK_LEFT => KeyCode.LeftArrow,
+        SDLK_INSERT => KeyCode.Insert,
+        SDLK_HOME => KeyCode.Home,
+        SDLK_END => KeyCode.End,
+        SDLK_PAGEUP => KeyCode.PageUp,
+        SDLK_PAGEDOWN => KeyCode.PageDown,
+        SDLK_PAUSE => KeyCode.Pause,
+        SDLK_CLEAR => KeyCode.Clear,
+        SDLK_LSHIFT => KeyCode.LeftShift,
+        SDLK_RSHIFT => KeyCode.RightShift,
+        SDLK_LCTRL => KeyCode.LeftControl,
+        SDLK_RCTRL => KeyCode.RightControl,
+        SDLK_LALT => KeyCode.LeftAlt,
+        SDLK_RALT => KeyCode.RightAlt,
+        _ => null,
+    };
 }

@@ -12,7 +12,7 @@ internal sealed record LaunchOptions
           --data DIR         keep saved games and settings in this folder
           --saveSuffix NAME  play another saved game of the folder
           --scene NAME       start with this scene
-          --size WxH         the window's size in pixels
+          --size WxH         the window's size; a desktop that enlarges windows enlarges it too
           --verbose          log what loads and how long it takes, not only warnings and errors
         One dash will do, and so will --name=value.
         """;

@@ -10,6 +10,10 @@ namespace Ironwake.Desktop;
 /// <summary>The game in a window.</summary>
 internal static class Program
 {
+    private const int Failed = 1;
+    private const int WrongArguments = 2;
+    private const int AlreadyRunning = 3;
+
     private static int Main(string[] arguments)
     {
         ConsoleLog.Start();
@@ -17,25 +21,45 @@ internal static class Program
         {
             LaunchOptions options = LaunchOptions.Read(arguments);
             ConsoleLog.ShowsInformation = options.IsVerbose;
-            Run(options);
-            return 0;
+            return RunAlone(options);
         }
         catch (FormatException exception)
         {
             Log.Error(exception.Message);
             Console.Error.WriteLine(LaunchOptions.Usage);
-            return 2;
+            return WrongArguments;
+        }
+        catch (NoScreenException exception)
+        {
+            Log.Error(exception.Message);
+            return Failed;
         }
         catch (Exception exception)
         {
             Log.Exception(exception, "The game ends");
-            return 1;
+            return Failed;
         }
     }
 
-    private static void Run(LaunchOptions options)
+    /// <summary>Two copies on one saved game would overwrite each other's progress.</summary>
+    private static int RunAlone(LaunchOptions options)
     {
         PersistentFolder folder = options.DataFolder is { } path ? new PersistentFolder(path) : PersistentFolder.Default();
+        using IDisposable? claim = Serializer.TryLock(folder, options.SaveSuffix);
+        if (claim is null)
+        {
+            Log.Error(
+                $"Another copy of the game is using this saved game in {folder.Path}. " +
+                "Close it, or play another saved game with --saveSuffix NAME.");
+            return AlreadyRunning;
+        }
+
+        Run(options, folder);
+        return 0;
+    }
+
+    private static void Run(LaunchOptions options, PersistentFolder folder)
+    {
         CompileAhead(folder);
         PictureLibraries.LoadInBackground();
         using GameHost host = new(new HostOptions { StartTime = DateTimeOffset.UtcNow, Folder = folder });

@@ -1,75 +1,79 @@
-using System.Collections.Concurrent;
-using System.Runtime.CompilerServices;
-using Ironwake.Engine.Drawing;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using Texture = Ironwake.Engine.Drawing.Texture;
 
 namespace Ironwake.Desktop;
 
 /// <summary>
 /// The graphics card's copies of the game's textures: made when first drawn, renewed when the pixels have changed,
-/// released some time after the game has let go of its own.
+/// released when they haven't been drawn for a while.
 /// </summary>
-internal sealed unsafe class TextureStore
+internal sealed class TextureStore(GL gl)
 {
-    private readonly ConditionalWeakTable<Texture, Copy> _copies = [];
-    private readonly ConcurrentQueue<uint> _orphans = new();
+    private const int FramesKept = 60;
+    private const int BytesInPixel = 4;
+    private const TextureTarget Target = TextureTarget.Texture2D;
+
+    private readonly Dictionary<Texture, Copy> _copies = [];
+    private long _frame;
 
     /// <summary>The number of the up-to-date copy.</summary>
     public uint Find(Texture texture)
     {
         if (!_copies.TryGetValue(texture, out Copy? copy))
-        {
-            copy = new Copy(Upload(texture), _orphans) { Version = texture.Version };
-            _copies.Add(texture, copy);
-        }
+            _copies.Add(texture, copy = new Copy(Upload(texture)));
         else if (copy.Version != texture.Version)
-        {
             Renew(texture, copy.Id);
-            copy.Version = texture.Version;
-        }
 
+        copy.Version = texture.Version;
+        copy.LastDrawn = _frame;
         return copy.Id;
     }
 
-    public void ReleaseOrphans()
+    public void EndFrame()
     {
-        while (_orphans.TryDequeue(out uint id))
-            Rlgl.UnloadTexture(id);
+        foreach ((Texture texture, Copy copy) in _copies)
+        {
+            if (_frame - copy.LastDrawn < FramesKept)
+                continue;
+            gl.DeleteTexture(copy.Id);
+            _copies.Remove(texture);
+        }
+
+        _frame++;
     }
 
-    private static uint Upload(Texture texture)
+    private uint Upload(Texture texture)
     {
         texture.TakeChangedRows();
-        fixed (byte* pixels = texture.Pixels)
-        {
-            uint id = Rlgl.LoadTexture(pixels, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
-            Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-            Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-            Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
-            Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
-            return id;
-        }
+        uint id = gl.GenTexture();
+        gl.BindTexture(Target, id);
+        gl.TexImage2D<byte>(
+            Target, 0, InternalFormat.Rgba8, (uint)texture.Width, (uint)texture.Height, 0,
+            PixelFormat.Rgba, PixelType.UnsignedByte, texture.Pixels);
+        gl.TexParameter(Target, TextureParameterName.TextureMinFilter, (int)TextureMinFilter.Linear);
+        gl.TexParameter(Target, TextureParameterName.TextureMagFilter, (int)TextureMagFilter.Linear);
+        gl.TexParameter(Target, TextureParameterName.TextureWrapS, (int)TextureWrapMode.ClampToEdge);
+        gl.TexParameter(Target, TextureParameterName.TextureWrapT, (int)TextureWrapMode.ClampToEdge);
+        return id;
     }
 
-    private static void Renew(Texture texture, uint id)
+    private void Renew(Texture texture, uint id)
     {
         (int first, int count) = texture.TakeChangedRows();
         if (count == 0)
             return;
-        fixed (byte* pixels = texture.Pixels)
-        {
-            byte* rows = pixels + (long)first * texture.Width * 4;
-            Rlgl.UpdateTexture(id, 0, first, texture.Width, count, PixelFormat.UncompressedR8G8B8A8, rows);
-        }
+        gl.BindTexture(Target, id);
+        gl.TexSubImage2D<byte>(
+            Target, 0, 0, first, (uint)texture.Width, (uint)count,
+            PixelFormat.Rgba, PixelType.UnsignedByte, texture.Pixels.AsSpan(first * texture.Width * BytesInPixel));
     }
 
-    /// <summary>Lives as long as its texture. The collector's thread can't release it, so it leaves its number behind.</summary>
-    private sealed class Copy(uint id, ConcurrentQueue<uint> orphans)
+    private sealed class Copy(uint id)
     {
         public uint Id => id;
 
         public int Version { get; set; }
 
-        ~Copy() => orphans.Enqueue(id);
+        public long LastDrawn { get; set; }
     }
 }

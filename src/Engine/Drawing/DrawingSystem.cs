@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Engine.Drawing.Pictures;
 
 namespace Ironwake.Engine.Drawing;
 
@@ -67,6 +68,9 @@ public sealed class DrawingSystem
         SortScreenDrawers();
         for (int i = 0; i < _screenDrawers.Count; i++)
             Draw(_screenDrawers[i]);
+
+        PaintedSprite.TakeAllPainted();
+        TextureAtlas.Shared.EndFrame(_list);
         return _list;
     }
 

@@ -16,9 +16,18 @@ public sealed class Texture(int width, int height, byte[] pixels)
 
     public int Height { get; } = height;
 
-    public byte[] Pixels { get; } = pixels;
+    /// <summary>Empty once the atlas has let go of the texture.</summary>
+    public byte[] Pixels { get; private set; } = pixels;
 
     public int Version { get; private set; }
+
+    /// <summary>Whether it is about to go or has gone, so that pictures on it need another place.</summary>
+    internal bool IsRetired { get; private set; }
+
+    internal bool IsReleased => Pixels.Length == 0;
+
+    /// <summary>The number of the last frame that showed it, as the atlas counts them.</summary>
+    internal long LastDrawn { get; set; }
 
     /// <summary>Says that the pixels have been changed.</summary>
     public void Touch() => Touch(0, Height);
@@ -38,6 +47,15 @@ public sealed class Texture(int width, int height, byte[] pixels)
         _firstChangedRow = Height;
         _endOfChangedRows = 0;
         return changed;
+    }
+
+    internal void Retire() => IsRetired = true;
+
+    /// <summary>Frees the pixels, whoever still remembers the texture.</summary>
+    internal void Release()
+    {
+        Retire();
+        Pixels = [];
     }
 }
 

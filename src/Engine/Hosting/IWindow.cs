@@ -43,7 +43,7 @@ public sealed class NoWindow(GameScreen screen) : IWindow
 
     public bool HasVerticalSync { get; set; }
 
-    public Vector2 DisplaySize => GameScreen.DesignSize;
+    public Vector2 DisplaySize { get; init; } = GameScreen.DesignSize;
 
     public string ClipboardText { get; set; } = "";
 

@@ -26,7 +26,6 @@ public sealed partial class TextLayout
         if (_vertices.Count == 0 || _drawnFor != wanted)
         {
             MakeVertices(list, toPass, tint);
-            // Drawing new signs may have begun the atlas anew; then the first ones are drawn again in the next frame.
             _drawnFor = wanted;
         }
 

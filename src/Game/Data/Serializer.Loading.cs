@@ -11,8 +11,8 @@ public sealed partial class Serializer
     private const long LargestFile = 50 * 1024 * 1024;
     private const int TimeForOthersInMs = 200;
 
-    /// <summary>Files that were there but couldn't be used. The next save keeps them.</summary>
-    private readonly HashSet<string> _unreadable = [];
+    /// <summary>Files that hold more than could be read, each with the reason. The next save keeps them.</summary>
+    private readonly Dictionary<string, string> _filesToKeep = [];
 
     /// <summary>The saved game, brought up to date, or nothing if none can be used. Changes no file.</summary>
     public GameModel? LoadGame()
@@ -41,13 +41,16 @@ public sealed partial class Serializer
         {
             if (new FileInfo(path).Length > LargestFile)
                 throw new InvalidDataException("It is too large.");
-            return BringUpToDate(SavedGameFormat.Read(ReadPatiently(path)));
+            GameModel game = SavedGameFormat.Read(ReadPatiently(path));
+            if (game.SaveVersion > SaveVersioning.CurrentSaveVersion)
+                _filesToKeep[path] = Newer;
+            return BringUpToDate(game);
         }
         catch (Exception exception)
         {
             // A damaged file can make any of the game's rules fail, in any way.
             Log.Exception(exception, $"The saved game {path} can't be used");
-            _unreadable.Add(path);
+            _filesToKeep[path] = Unreadable;
             return null;
         }
     }

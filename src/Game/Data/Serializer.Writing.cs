@@ -12,6 +12,11 @@ namespace Ironwake.Data;
 /// </remarks>
 public sealed partial class Serializer
 {
+    // Why a file is kept, as its dated name says it.
+    private const string Unreadable = "unreadable";
+    private const string Newer = "newer";
+    private const string Earlier = "earlier";
+
     private Task _flush = Task.CompletedTask;
 
     /// <summary>Writes the game, or throws and leaves the file as it was.</summary>
@@ -22,20 +27,20 @@ public sealed partial class Serializer
 
         string temporary = _path + SafeFile.TemporaryEnding;
         File.WriteAllBytes(temporary, SavedGameFormat.Write(game));
-        if (_unreadable.Contains(_backupPath))
-        {
+        // A backup without its file is all that is left of an earlier game.
+        if (!File.Exists(_path))
+            _filesToKeep.TryAdd(_backupPath, Earlier);
+        if (_filesToKeep.ContainsKey(_backupPath) && File.Exists(_backupPath))
             File.Move(_backupPath, GetDatedPath(_backupPath));
-            _unreadable.Remove(_backupPath);
-        }
 
-        if (_unreadable.Contains(_path))
+        if (_filesToKeep.ContainsKey(_path) && File.Exists(_path))
             Replace(temporary, keepAs: GetDatedPath(_path));
         else if (File.Exists(_path))
             Replace(temporary, keepAs: _flush.IsCompleted ? _backupPath : null);
         else
             File.Move(temporary, _path, overwrite: true);
 
-        _unreadable.Clear();
+        _filesToKeep.Clear();
         _flush = Task.Run(FlushToDisk);
     }
 
@@ -73,10 +78,11 @@ public sealed partial class Serializer
     private string GetDatedPath(string path)
     {
         string date = _time.GetUtcNow().ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture);
-        string dated = $"{path}.unreadable-{date}";
+        string name = $"{path}.{_filesToKeep[path]}-{date}";
+        string dated = name;
         for (int i = 2; File.Exists(dated); i++)
-            dated = $"{path}.unreadable-{date}-{i}";
-        Log.Warning($"What couldn't be read is kept as {dated}.");
+            dated = $"{name}-{i}";
+        Log.Warning($"A saved game that would be lost is kept as {dated}.");
         return dated;
     }
 
@@ -96,6 +102,6 @@ public sealed partial class Serializer
             Log.Exception(exception, $"{temporary} stays");
         }
 
-        _unreadable.Clear();
+        _filesToKeep.Clear();
     }
 }

@@ -4,11 +4,13 @@ namespace Ironwake.Data;
 
 /// <summary>
 /// Keeps the saved game in a file. Whatever happens to the file, there is a game to go on with: the last one, the one
-/// before it, or a new one, and then what couldn't be read is kept under a dated name.
+/// before it, or a new one, and whatever the next save would take from the player is kept under a dated name.
 /// </summary>
 public sealed partial class Serializer
 {
+    private const string FileName = "GameModel";
     private const string FileEnding = ".iwms";
+    private const string LockEnding = ".lock";
 
     private readonly TimeProvider _time;
     private readonly string _path;
@@ -21,11 +23,29 @@ public sealed partial class Serializer
     public Serializer(PersistentFolder folder, TimeProvider time, string? saveSuffix = null)
     {
         _time = time;
-        string ending = CreateSuffix(saveSuffix) + FileEnding;
-        _path = folder.PathOf("GameModel" + ending);
+        string ending = CreateEnding(saveSuffix);
+        _path = folder.PathOf(FileName + ending);
         _backupPath = _path + SafeFile.BackupEnding;
         _fallbackPaths = [folder.PathOf("GameModelBeta" + ending), folder.PathOf("GameModelExperimental" + ending)];
         SettleInterruptedWrite();
+    }
+
+    /// <summary>
+    /// Claims a saved game for this program, until the result is disposed or the program ends in any way. Gives nothing
+    /// if another program has claimed it.
+    /// </summary>
+    public static IDisposable? TryLock(PersistentFolder folder, string? saveSuffix = null)
+    {
+        // The file stays: if it were deleted, two programs could each hold one of that name.
+        string path = folder.PathOf(FileName + CreateEnding(saveSuffix) + LockEnding);
+        try
+        {
+            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(path))
+        {
+            return null;
+        }
     }
 
     /// <summary>A backup alone doesn't count: it stays when the player starts afresh.</summary>
@@ -38,7 +58,7 @@ public sealed partial class Serializer
             File.Delete(path);
     }
 
-    private static string CreateSuffix(string? wanted) => string.IsNullOrWhiteSpace(wanted)
-        ? ""
-        : "_" + string.Concat(wanted.Trim().Select(letter => char.IsLetterOrDigit(letter) ? letter : '_'));
+    private static string CreateEnding(string? suffix) => string.IsNullOrWhiteSpace(suffix)
+        ? FileEnding
+        : "_" + string.Concat(suffix.Trim().Select(letter => char.IsLetterOrDigit(letter) ? letter : '_')) + FileEnding;
 }

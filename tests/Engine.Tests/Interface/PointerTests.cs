@@ -57,6 +57,34 @@ public sealed class PointerTests : HostFixture
     }
 
     [Fact]
+    public void WhatHappensBetweenTwoFramesArrivesInOrderAndAtItsPlace()
+    {
+        ReportPress(OnLeft, OnLeft);
+        ReportPress(OnLeft, OnLeft);
+        ReportPress(OnRight, OnRight);
+        ReportPress(OnLeft, OnRight);
+        Host.Input.ReportPointer(Beside);
+        Advance(6);
+
+        Assert.Equal(
+            [
+                "left down", "left up", "left click", "left down", "left up", "left click",
+                "right down", "right up", "right click",
+                "left down", "left begin", "left drag <400, 0>", "left up", "right drop", "left end",
+            ],
+            _calls.Where(call => !call.EndsWith("enter") && !call.EndsWith("exit")));
+        Assert.Equal(Beside, Host.Input.PointerPosition);
+
+        void ReportPress(Vector2 from, Vector2 to)
+        {
+            Host.Input.ReportPointer(from);
+            Host.Input.ReportButton(PointerButton.Primary, isDown: true);
+            Host.Input.ReportPointer(to);
+            Host.Input.ReportButton(PointerButton.Primary, isDown: false);
+        }
+    }
+
+    [Fact]
     public void ADragReachesWhatLiesBelowAndDropsBeforeItEnds()
     {
         Host.MovePointer(OnLeft);

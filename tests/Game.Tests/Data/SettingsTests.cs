@@ -36,15 +36,18 @@ public sealed class SettingsTests
         Assert.False(settings.OpenToChallenge);
     }
 
-    [Fact]
-    public void Graphics_are_set_up_once()
+    [Theory]
+    [InlineData(2560, 1440, ScreenDisplayMode.BorderlessWindow, 600)]
+    [InlineData(639, 400, ScreenDisplayMode.Windowed, 640)]
+    public void Graphics_are_set_up_once_for_the_screen(int width, int height, ScreenDisplayMode mode, int windowWidth)
     {
         using GameHost host = new();
+        host.Window = new NoWindow(host.Screen) { DisplaySize = new Vector2(width, height) };
         host.Screen.Resize(new Vector2(600, 400));
         SettingsModel settings = new();
         settings.InitialiseGraphicsSettings();
-        Assert.Equal(new Vector2(640, 480), settings.Resolution);
-        Assert.Equal(ScreenDisplayMode.Windowed, settings.DisplayMode);
+        Assert.Equal(new Vector2(width, height), settings.Resolution);
+        Assert.Equal((mode, windowWidth), (settings.DisplayMode, host.Screen.Size.X));
 
         settings.VSync = true;
         settings.Resolution = new Vector2(1280.7f, 720);

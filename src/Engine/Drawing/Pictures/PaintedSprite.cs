@@ -18,11 +18,12 @@ public abstract class PaintedSprite : Sprite
     private const int LowestLevel = -8;
     private const int LevelCount = 40;
 
+    private static readonly HashSet<PaintedSprite> BeingPainted = [];
+
     private readonly TextureRegion?[] _levels = new TextureRegion?[LevelCount];
     private Task<PixelImage>? _painting;
     private int _paintingLevel;
-    private int _generation;
-    private float _lastDensity;
+    private float _lastDensity = float.NaN;
     private TextureRegion _lastRegion;
 
     protected PaintedSprite(string name) => Name = name;
@@ -39,13 +40,12 @@ public abstract class PaintedSprite : Sprite
 
     public sealed override TextureRegion GetRegion(float pixelsPerMetre)
     {
-        if (pixelsPerMetre == _lastDensity && _generation == TextureAtlas.Shared.Generation)
+        if (pixelsPerMetre == _lastDensity && !_lastRegion.Texture.IsRetired)
             return _lastRegion;
 
-        ForgetLostLevels();
         int level = LevelFor(pixelsPerMetre);
         TakePainted();
-        if (_levels[level] is { } exact)
+        if (Find(level) is { } exact)
         {
             _lastDensity = pixelsPerMetre;
             _lastRegion = exact;
@@ -60,6 +60,24 @@ public abstract class PaintedSprite : Sprite
 
         return Store(level, PaintAt(DensityOf(level)));
     }
+
+    /// <summary>The picture for others than the game: r, g, b, a, with the colours not multiplied. Works on any thread.</summary>
+    public byte[] PaintUnmultiplied(int width, int height)
+    {
+        using SKBitmap bitmap = new(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using SKCanvas canvas = new(bitmap);
+        canvas.Clear();
+        canvas.Scale(width / Size.X, height / Size.Y);
+        Paint(canvas);
+        return bitmap.Bytes;
+    }
+
+    /// <summary>Hands what other threads have painted to the atlas, which lets it go if it is never shown.</summary>
+    internal static void TakeAllPainted() => BeingPainted.RemoveWhere(static sprite =>
+    {
+        sprite.TakePainted();
+        return sprite._painting is null;
+    });
 
     /// <summary>
     /// Paints the picture: one unit is a metre, from the upper left corner, y down. Runs on any thread.
@@ -81,18 +99,26 @@ public abstract class PaintedSprite : Sprite
         return Math.Min(density, LongestSide / Math.Max(Size.X, Size.Y));
     }
 
+    /// <summary>The picture of a level, unless there is none or the atlas has let it go.</summary>
+    private TextureRegion? Find(int level) => _levels[level] = _levels[level] switch
+    {
+        { Texture.IsReleased: true } => null,
+        { Texture.IsRetired: true } old => TextureAtlas.Shared.Move(old),
+        var present => present,
+    };
+
     /// <summary>The next denser picture, or else the densest of the coarser ones.</summary>
     private TextureRegion? Nearest(int level)
     {
         for (int i = level + 1; i < LevelCount; i++)
         {
-            if (_levels[i] is { } denser)
+            if (Find(i) is { } denser)
                 return denser;
         }
 
         for (int i = level - 1; i >= 0; i--)
         {
-            if (_levels[i] is { } coarser)
+            if (Find(i) is { } coarser)
                 return coarser;
         }
 
@@ -106,6 +132,7 @@ public abstract class PaintedSprite : Sprite
         _paintingLevel = level;
         float density = DensityOf(level);
         _painting = Task.Run(() => PaintAt(density));
+        BeingPainted.Add(this);
     }
 
     private void TakePainted()
@@ -119,18 +146,8 @@ public abstract class PaintedSprite : Sprite
     private TextureRegion Store(int level, PixelImage image)
     {
         TextureRegion region = TextureAtlas.Shared.Add(image);
-        ForgetLostLevels();
         _levels[level] = region;
         return region;
-    }
-
-    private void ForgetLostLevels()
-    {
-        if (_generation == TextureAtlas.Shared.Generation)
-            return;
-        _generation = TextureAtlas.Shared.Generation;
-        _lastDensity = 0;
-        Array.Clear(_levels);
     }
 
     private PixelImage PaintAt(float density)

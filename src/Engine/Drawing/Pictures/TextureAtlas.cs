@@ -2,10 +2,10 @@ namespace Ironwake.Engine.Drawing.Pictures;
 
 /// <summary>
 /// Large textures that many small pictures share, so that they are drawn in one batch. Pictures lie in shelves of
-/// about their height. When the pages have grown too many, all begin anew: whoever keeps a region compares
-/// <see cref="Generation"/> and adds its picture again.
+/// about their height. Any of them may go between two frames: whoever keeps a region compares <see cref="Generation"/>
+/// or asks its texture, and adds or moves its picture again.
 /// </summary>
-internal sealed class TextureAtlas
+internal sealed partial class TextureAtlas
 {
     /// <summary>The pages for sprites, panels and glyphs.</summary>
     public static readonly TextureAtlas Shared = new();
@@ -14,21 +14,23 @@ internal sealed class TextureAtlas
     public const int LargestSide = 1024;
 
     private const int PageSize = 2048;
-    private const int MostPages = 16;
 
     // Rows and columns around each picture that repeat its edge, so that filtering never mixes in a neighbour.
     private const int Border = 2;
 
     private readonly List<Page> _pages = [];
+    private readonly List<Texture> _large = [];
 
     public int Generation { get; private set; }
-
-    public int PageCount => _pages.Count;
 
     public TextureRegion Add(PixelImage image)
     {
         if (image.Width > LargestSide || image.Height > LargestSide)
-            return new TextureRegion(new Texture(image.Width, image.Height, image.Pixels));
+        {
+            Texture own = new(image.Width, image.Height, image.Pixels) { LastDrawn = _frame };
+            _large.Add(own);
+            return new TextureRegion(own);
+        }
 
         int width = image.Width + 2 * Border;
         int height = image.Height + 2 * Border;
@@ -38,16 +40,21 @@ internal sealed class TextureAtlas
                 return Copy(image, page.Texture, x + Border, y + Border);
         }
 
-        if (_pages.Count == MostPages)
-        {
-            _pages.Clear();
-            Generation++;
-        }
-
         Page next = new();
         _pages.Add(next);
         next.TryPlace(width, height, out int left, out int top);
         return Copy(image, next.Texture, left + Border, top + Border);
+    }
+
+    /// <summary>Gives a picture on a retired page a place on the present ones.</summary>
+    public TextureRegion Move(TextureRegion old)
+    {
+        (int left, int top) = ((int)(old.Left * PageSize), (int)(old.Top * PageSize));
+        PixelImage image = new((int)(old.Right * PageSize) - left, (int)(old.Bottom * PageSize) - top);
+        int rowBytes = image.Width * 4;
+        for (int y = 0; y < image.Height; y++)
+            Array.Copy(old.Texture.Pixels, ((top + y) * PageSize + left) * 4, image.Pixels, y * rowBytes, rowBytes);
+        return Add(image);
     }
 
     private static TextureRegion Copy(PixelImage image, Texture page, int left, int top)

@@ -96,14 +96,15 @@ public sealed class SettingsModel : ISavedModel
             return;
 
         _initialisedGraphics = true;
-        GameHost host = GameHost.Current;
-        if (host.Screen.Size.X < SmallestScreenWidth)
+        IWindow window = GameHost.Current.Window;
+        if (window.DisplaySize.X < SmallestScreenWidth)
         {
-            host.Window.Show(WindowMode.Windowed, SmallestScreenWidth, SmallestScreenHeight);
+            window.Show(WindowMode.Windowed, SmallestScreenWidth, SmallestScreenHeight);
             FullScreen = false;
         }
 
-        Resolution = host.Screen.Size;
+        if (Resolution.X == 0 || Resolution.Y == 0)
+            Resolution = window.DisplaySize;
     }
 
     public void OnLoaded()

@@ -9,6 +9,8 @@ using Ironwake.Buildables.Units;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Engine;
+using Ironwake.Gauntlet;
 using Ironwake.UI.ScreensScene.ShopScreens;
 
 namespace Ironwake.Data.Saving;
@@ -89,13 +91,27 @@ internal sealed class SavedFields : DefaultJsonTypeInfoResolver
     private static JsonPropertyInfo DescribeEnumeration(FieldInfo field, Type type, JsonPropertyInfo info)
     {
         info.Get = owner => field.GetValue(owner) is { } value ? (int)value : null;
-        info.Set = (owner, number) =>
+        info.Set = (owner, number) => field.SetValue(owner, number switch
         {
-            if (number is not null && !Enum.IsDefined(type, number))
-                throw new JsonException($"{number} is no {type.Name}.");
-            field.SetValue(owner, number is null ? null : Enum.ToObject(type, number));
-        };
+            null => null,
+            _ when Enum.IsDefined(type, number) => Enum.ToObject(type, number),
+            _ => ReplaceUnknown(field, type, number),
+        });
         return info;
+    }
+
+    /// <summary>A number that this version doesn't know costs that one value: it becomes what a new object has.</summary>
+    private static object? ReplaceUnknown(FieldInfo field, Type type, object number)
+    {
+        Type owner = field.DeclaringType!;
+        Log.Warning($"The saved game's {owner.Name} holds {number}, which is no {type.Name} of this version.");
+
+        // No other perk can stand in for one; its run leaves it out.
+        if (type == typeof(GauntletPerkType))
+            return Enum.ToObject(type, number);
+        return owner.GetConstructor(Type.EmptyTypes) is { } constructor
+            ? field.GetValue(constructor.Invoke(null))
+            : Enum.GetValues(type).GetValue(0);
     }
 
     /// <summary>Lets an object mend itself and then refuses one that still lacks what its class always has.</summary>

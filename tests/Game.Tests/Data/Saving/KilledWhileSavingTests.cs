@@ -17,6 +17,7 @@ public sealed class KilledWhileSavingTests : HostFixture
     internal static void Main(string[] arguments)
     {
         using GameHost host = new(new HostOptions { Folder = new PersistentFolder(arguments[0]) });
+        using IDisposable claim = Serializer.TryLock(host.Folder) ?? throw new IOException("The saved game is in use.");
         DataProvider.Initialise();
         FullGame.Complete(DataProvider.GameModel);
         for (int i = 0; i < NumOfSaves; i++)
@@ -42,6 +43,20 @@ public sealed class KilledWhileSavingTests : HostFixture
         }
 
         Assert.Empty(Errors);
+    }
+
+    [Fact]
+    public void A_saved_game_belongs_to_one_program_at_a_time()
+    {
+        using (Serializer.TryLock(Host.Folder))
+        {
+            Assert.Null(Serializer.TryLock(Host.Folder));
+            using IDisposable? ofAnotherPlayer = Serializer.TryLock(Host.Folder, "guest");
+            Assert.NotNull(ofAnotherPlayer);
+        }
+
+        using IDisposable? afterwards = Serializer.TryLock(Host.Folder);
+        Assert.NotNull(afterwards);
     }
 
     /// <summary>Returns the last number that the program said it had saved.</summary>

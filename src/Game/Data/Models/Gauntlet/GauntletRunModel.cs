@@ -52,5 +52,6 @@ public sealed partial class GauntletRunModel : ISavedModel
     {
         Deck ??= [];
         Perks ??= [];
+        Perks.RemoveAll(perk => perk is not null && !Enum.IsDefined(perk.PerkType));
     }
 }

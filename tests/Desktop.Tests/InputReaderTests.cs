@@ -1,0 +1,60 @@
+using System.Numerics;
+using Ironwake.Engine.Input;
+using Ironwake.Engine.Tests;
+using SDL;
+using static SDL.SDL_EventType;
+
+namespace Ironwake.Desktop.Tests;
+
+/// <summary>What a virtual screen doesn't have: fingers and dense pixels.</summary>
+public sealed class InputReaderTests : HostFixture
+{
+    private readonly InputReader _reader;
+
+    public InputReaderTests()
+    {
+        Host.Screen.Resize(new Vector2(2000, 1000));
+        _reader = new InputReader(Host.Input, Host.Screen) { PixelDensity = 2 };
+    }
+
+    [Theory]
+    [InlineData(100, false, true)]
+    [InlineData(100, true, false)]
+    [InlineData(1200, false, false)]
+    public void A_click_is_at_its_pixel_and_only_a_mouse_in_the_window_stays(float x, bool isFinger, bool stays)
+    {
+        SDL_MouseID device = isFinger ? SDL3.SDL_TOUCH_MOUSEID : default;
+        foreach (SDL_EventType type in new[] { SDL_EVENT_MOUSE_BUTTON_DOWN, SDL_EVENT_MOUSE_BUTTON_UP })
+            _reader.Read(new SDL_Event { button = new() { type = type, which = device, button = 1, x = x, y = 50 } });
+
+        Host.Advance();
+        Assert.True(Host.Input.WasPressed(PointerButton.Primary) && Host.Input.WasReleased(PointerButton.Primary));
+        Assert.Equal(new Vector2(2 * x, 900), Host.Input.PointerPosition);
+
+        Host.Advance();
+        Assert.Equal(stays, Host.Input.PointerPosition != InputState.OffScreen);
+    }
+
+    [Fact]
+    public void Fingers_are_touches_in_the_order_in_which_they_came()
+    {
+        Finger(SDL_EVENT_FINGER_DOWN, 7, x: 0.5f);
+        Finger(SDL_EVENT_FINGER_DOWN, 3, x: 0.75f);
+        Finger(SDL_EVENT_FINGER_MOTION, 7, x: 0.25f);
+        Host.Advance();
+        Assert.Equal([new Vector2(500, 750), new Vector2(1500, 750)], Host.Input.Touches);
+
+        Finger(SDL_EVENT_FINGER_UP, 7, x: 0);
+        Finger(SDL_EVENT_FINGER_CANCELED, 3, x: 0);
+        Host.Advance();
+        Assert.Empty(Host.Input.Touches);
+    }
+
+    [Fact]
+    public void Every_key_of_the_game_can_be_pressed() => Assert.Equal(
+        Enum.GetValues<KeyCode>().Skip(1),
+        Enum.GetValues<SDL_Keycode>().Select(KeyMap.Find).OfType<KeyCode>().Order());
+
+    private void Finger(SDL_EventType type, ulong finger, float x) =>
+        _reader.Read(new SDL_Event { tfinger = new() { type = type, fingerID = (SDL_FingerID)finger, x = x, y = 0.25f } });
+}
