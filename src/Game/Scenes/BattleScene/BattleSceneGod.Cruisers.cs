@@ -101,6 +101,7 @@ public sealed partial class BattleSceneGod
     private async Task IdentifyEnemyAsync()
     {
         EnemyCaptainName = await _helper.GetEnemyNameAsync(_setting.Num);
+        Log.Information($"Enemy name before instantiating: {EnemyCaptainName}");
         await PrefabFactory.GetCaptainExoAsync(_setting.EnemyCaptain);
         await PrefabFactory.GetCaptainExoAsync(DataProvider.GameModel.PlayerLoadout.CurrentCaptain);
     }

@@ -90,9 +90,11 @@ public sealed partial class BattleSceneGod : SceneComponent
         StartIntroVignetteSlow();
 
         if (ApplicationModel.SelectedLevel == GameModel.UNSET_SELECTED_LEVEL)
-            DataProvider.GameModel.SelectedLevel = 1;
+            SetEditorSelectedLevel(1);
 
-        // PENDING(Gauntlet): a Gauntlet battle without a run in progress begins one here.
+        // PENDING(Gauntlet): a Gauntlet battle without a run in progress begins one here, and gets its interface after the HUD.
+        // PENDING(designer sandbox): while it is active it has its own helper, is told in Begin, and restores the save in SaveOnQuit.
+        // PENDING(cheats): a Cheater below this object is given both cruisers before Begin.
         _helper = CreateHelper();
         _setting = ApplicationModel.Mode == GameMode.SideQuest
             ? BattleSetting.Of(_helper.GetSideQuest())

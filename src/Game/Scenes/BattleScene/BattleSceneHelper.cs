@@ -5,6 +5,7 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
+using Ironwake.Engine;
 using Ironwake.Targets.TargetTrackers.UserChosen;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.Buttons.Filters;
@@ -28,7 +29,13 @@ public abstract class BattleSceneHelper : IBattleSceneHelper
 
     protected BuildProgressCalculatorFactory CalculatorFactory { get; } = new(new BuildSpeedCalculator(), DataProvider.SettingsManager);
 
-    public virtual IPrefabKey GetAiCruiserKey() => StaticData.Levels[ApplicationModel.SelectedLevel - 1].Hull;
+    public virtual IPrefabKey GetAiCruiserKey()
+    {
+        int index = ApplicationModel.SelectedLevel - 1;
+        HullKey hull = StaticData.Levels[index].Hull;
+        Log.Information($"[DEBUG] Level {ApplicationModel.SelectedLevel} (index {index}): Using hull {hull}");
+        return hull;
+    }
 
     public virtual Level GetLevel() => StaticData.Levels[ApplicationModel.SelectedLevel - 1];
 

@@ -2,6 +2,7 @@ using Ironwake.Buildables.BuildProgress;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
+using Ironwake.Engine;
 using Ironwake.Utils.Localisation;
 using Ironwake.Utils.Threading;
 
@@ -16,7 +17,12 @@ public sealed class SideQuestHelper(IDeferrer deferrer) : NormalHelper(deferrer)
     public override bool ShowInGameHints =>
         DataProvider.SettingsManager.ShowInGameHints && ApplicationModel.SelectedSideQuestID <= IN_GAME_HINTS_CUTOFF;
 
-    public override IPrefabKey GetAiCruiserKey() => GetSideQuest().Hull;
+    public override IPrefabKey GetAiCruiserKey()
+    {
+        SideQuestData quest = GetSideQuest();
+        Log.Information($"[DEBUG] SideQuest {quest.SideLevelNum}: Using hull {quest.Hull}");
+        return quest.Hull;
+    }
 
     public override Task<string> GetEnemyNameAsync(int levelNum) =>
         Task.FromResult(LocTableCache.StoryTable.GetString(StaticData.SideQuestTrashTalk[levelNum].EnemyNameKey));

@@ -3,7 +3,7 @@ using Ironwake.Engine;
 namespace Ironwake.Scenes.BattleScene.ChainBattles;
 
 /// <summary>The hooks by which a script acts on the enemy's cruiser. It lies below the battle's god.</summary>
-public sealed class ChainBattleController : SceneComponent
+public class ChainBattleController : SceneComponent
 {
     private static BattleSceneGod? _god;
 
