@@ -84,6 +84,21 @@ public sealed class BattleModeTests : BattleFixture
     }
 
     [Fact]
+    public void ARetryBeginsTheBattleAndItsScriptAnew()
+    {
+        Start(GameMode.SideQuest, 8);
+        Run(5);
+
+        God.CompletionHandler.CompleteBattle(wasVictory: false, retryLevel: true);
+        WaitForBattle();
+        Run(5);
+
+        // The script has made the new enemy invincible.
+        Enemy.TakeDamage(1, Player);
+        Assert.Equal(Enemy.MaxHealth, Enemy.Health);
+    }
+
+    [Fact]
     public void AVictoryOutlastsAGameThatIsClosedWhileTheEnemySinks()
     {
         Start(GameMode.SideQuest, 9);

@@ -49,10 +49,17 @@ public static class BattleLayout
             Hud = hud,
 
             // PENDING(hud): the real bubbles.
-            SpeechBubbles = new(god.AddChild("Bubble").AddComponent<HeckleMessage>(), god.AddChild("Bubble").AddComponent<HeckleMessage>()),
+            SpeechBubbles = new(AddBubble(god), AddBubble(god)),
             WaterSplashVolumeController = SeaLayout.AddTo(scene),
             Vignette = VignetteLayout.AddTo(scene),
         });
+    }
+
+    // PENDING(hud): goes with the real bubbles.
+    private static UI.BattleScene.Heckles.HeckleMessage AddBubble(SceneObject god)
+    {
+        SceneObject bubble = god.AddChild("Bubble");
+        return bubble.AddComponent(new UI.BattleScene.Heckles.HeckleMessage { Message = bubble.AddComponent<Label>() });
     }
 
     private static Camera AddCamera(Scene scene)
