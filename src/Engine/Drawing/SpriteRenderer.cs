@@ -42,7 +42,8 @@ public sealed class SpriteRenderer : Renderer
         if (Sprite is not { } sprite || Tint.A <= 0)
             return;
 
-        list.Mask = MaskInteraction.ToMaskUse();
+        if (MaskInteraction != MaskInteraction.None)
+            list.Mask = MaskInteraction.ToMaskUse();
         Matrix3x2 toWorld = ToWorld();
         TextureRegion region = SpriteShape.RegionOf(sprite, toWorld, list);
         Rect area = sprite.Area;

@@ -103,7 +103,8 @@ public sealed partial class Canvas
     private static bool IsPartOfWalk(SceneObject child) =>
         child.IsActiveInHierarchy && !(child.RectTransform?.Canvas).Exists();
 
-    internal static Rect ToPixels(Rect area, in Matrix3x2 toScreen)
+    /// <summary>Where an area of a canvas lies on the screen.</summary>
+    public static Rect ToPixels(Rect area, in Matrix3x2 toScreen)
     {
         Vector2 from = Vector2.Transform(area.Min, toScreen);
         Vector2 to = Vector2.Transform(area.Max, toScreen);

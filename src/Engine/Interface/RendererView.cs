@@ -31,7 +31,8 @@ public class RendererView : Graphic
         Collect(root);
         foreach (Renderer renderer in _renderers)
         {
-            renderer.Draw(list);
+            if (renderer.IsSeenIn(list.View))
+                renderer.Draw(list);
             list.Mask = mask;
         }
 

@@ -1,4 +1,6 @@
+using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.UI;
@@ -12,6 +14,8 @@ internal static class CapNoticeLayout
     public static LimitedCapNoticeScreenController Build(SceneComponent parent)
     {
         ScreenFrame frame = new(parent, "LimitedCapNoticeScreen");
+        frame.AddPlace(Skies.Cold, new PlaceView { Skyline = "Antarctica", Light = (-120, 480, 260) })
+            .AddHull(StaticPrefabKeys.Hulls.Trident, x: -280, length: 1040, isArmed: true);
         Image panel = frame.Side.AddColumnPanel("Notice").Sized(Theme.SideColumnWidth, 0).Pin(Anchor.Bottom);
         return frame.Attach(new LimitedCapNoticeScreenController
         {

@@ -73,7 +73,7 @@ public static class HullRecipe
         _ => new Cruiser(row) { DeathPrefab = death },
     };
 
-    private static void AddLights(SceneObject hull, HullRow row, HullLook look)
+    internal static void AddLights(SceneObject hull, HullRow row, HullLook look)
     {
         SceneObject lights = hull.AddChild("Lights");
         lights.AddComponent(new Lamps(row) { SortingLayer = SortingLayers.HULLS, SortingOrder = LightsOrder });

@@ -19,7 +19,11 @@ public sealed class BackgroundImageController : SceneComponent
         if (stats.SpriteName is null)
             return;
 
-        Sprite skyline = await SpriteFetcher.GetSpriteAsync($"{BACKGROUND_FOLDER}{stats.SpriteName}.png");
+        Show(await SpriteFetcher.GetSpriteAsync($"{BACKGROUND_FOLDER}{stats.SpriteName}.png"));
+    }
+
+    public void Show(Sprite skyline)
+    {
         Background.Sprite = skyline;
         Transform.LocalPosition = new Vector3(0, -skyline.Area.Y, 0);
     }

@@ -1,0 +1,11 @@
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+
+namespace Ironwake.UI;
+
+/// <summary>A cruiser that lies in the water of a scenery.</summary>
+public interface IHullPicture
+{
+    /// <param name="hull">Nothing for empty water.</param>
+    void Show(HullKey? hull, Bodykit? bodykit = null);
+}
