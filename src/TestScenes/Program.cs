@@ -16,6 +16,7 @@ internal static class Program
         TestScenes --check [PREFIX]                let them judge themselves, without a window
         TestScenes --balance [PREFIX | BUILDABLE]  fight the arsenal's pairings and print their tables
         TestScenes --picture OUT.png SECONDS NAME  save a picture after so much game time, without a window
+                   [WIDTH HEIGHT]                  of this size
         """;
 
     private const int Width = 1600;
@@ -43,7 +44,9 @@ internal static class Program
         ["--balance", .. { Length: <= 1 } filter] => BalanceReport.Print(filter.FirstOrDefault("")),
         [BalanceReport.ShareOption, var filter, var worker, var workers] =>
             BalanceReport.FightShare(filter, int.Parse(worker), int.Parse(workers)),
-        ["--picture", var path, var seconds, var name] => SavePicture(Find(name), float.Parse(seconds), path),
+        ["--picture", var path, var seconds, var name] => SavePicture(Find(name), float.Parse(seconds), path, new Vector2(Width, Height)),
+        ["--picture", var path, var seconds, var name, var width, var height] =>
+            SavePicture(Find(name), float.Parse(seconds), path, new Vector2(int.Parse(width), int.Parse(height))),
         [] or [not ['-', ..]] => Play(Find(arguments.FirstOrDefault(""))),
         _ => throw new FormatException("These arguments mean nothing."),
     };
@@ -61,10 +64,10 @@ internal static class Program
         return true;
     }
 
-    private static bool SavePicture(TestScene scene, float seconds, string path)
+    private static bool SavePicture(TestScene scene, float seconds, string path, Vector2 size)
     {
         ConsoleLog.Start();
-        using WindowlessRun run = new(scene, new Vector2(Width, Height));
+        using WindowlessRun run = new(scene, size);
         run.Run(seconds);
         run.SavePicture(path);
         return run.Error is null;

@@ -1,3 +1,5 @@
+using Ironwake.Scenes.Test.Screens.Gallery;
+
 namespace Ironwake.Scenes.Test.Running;
 
 /// <summary>Lets scenes judge themselves. One that expects nothing must at least run, and its buttons work, without an error.</summary>
@@ -14,7 +16,7 @@ internal static class SceneChecker
         foreach (TestScene scene in scenes)
         {
             List<string> seen = [];
-            if (Check(scene, seen) is { } fault)
+            if ((scene is GalleryScene screen ? GalleryChecker.Check(screen) : Check(scene, seen)) is { } fault)
             {
                 failed++;
                 Console.WriteLine($"FAILED: {scene.Name}: {string.Join('\n', fault.Split('\n').Take(MostLinesOfError))}");

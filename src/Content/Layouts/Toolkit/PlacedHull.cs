@@ -23,7 +23,7 @@ internal sealed class PlacedHull(SceneObject world, float xInM, float lengthInM,
     private static readonly Dictionary<SlotType, BuildingKey[]> Armament = new()
     {
         [SlotType.Platform] = [StaticPrefabKeys.Buildings.Artillery, StaticPrefabKeys.Buildings.RocketLauncher],
-        [SlotType.Deck] = [StaticPrefabKeys.Buildings.AntiShipTurret, StaticPrefabKeys.Buildings.AntiAirTurret, StaticPrefabKeys.Buildings.SamSite],
+        [SlotType.Deck] = [StaticPrefabKeys.Buildings.ShipTurret, StaticPrefabKeys.Buildings.AirTurret, StaticPrefabKeys.Buildings.SamSite],
     };
 
     private (HullKey? Hull, Bodykit? Bodykit) _wanted;

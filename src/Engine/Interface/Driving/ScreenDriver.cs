@@ -47,10 +47,10 @@ public sealed partial class ScreenDriver(GameHost host)
     /// <summary>Drags a slider to a share of its way.</summary>
     public void Slide(string id, float share)
     {
-        Vector2 from = Reach(id);
+        Vector2 middle = Reach(id);
         Slider slider = host.Pointer.Hit!.GetComponentInParents<Slider>() ?? throw new InvalidOperationException($"{id} is no slider.");
         Rect way = (slider.Handle?.SceneObject.Parent?.RectTransform ?? slider.RectTransform).WorldBounds;
-        host.ClickAt(from with { X = way.X + share * way.Width });
+        host.ClickAt(middle with { X = way.X + share * way.Width });
     }
 
     /// <summary>Opens a drop-down and picks an entry.</summary>
