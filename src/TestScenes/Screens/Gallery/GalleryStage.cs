@@ -4,7 +4,6 @@ using Ironwake.Engine.Interface.Driving;
 using Ironwake.Engine.Sound;
 using Ironwake.UI.Sound.AudioSources;
 using Ironwake.UI.Sound.Players;
-using Ironwake.Utils.PlatformAbstractions.Audio;
 
 namespace Ironwake.Scenes.Test.Screens.Gallery;
 
@@ -16,8 +15,8 @@ internal sealed class GalleryStage(Scene scene)
     /// <summary>Empty, before a battle's sky.</summary>
     public Canvas Canvas => field ??= scene.AddCanvas("Canvas");
 
-    public SingleSoundPlayer SoundPlayer => field ??= new SingleSoundPlayer(new EffectVolumeAudioSource(
-        new AudioSourceIW(scene.Create("Sounds").AddComponent<SoundSource>()), DataProvider.SettingsManager, VolumeChannel.Interface));
+    public SingleSoundPlayer SoundPlayer => field ??= new SingleSoundPlayer(
+        EffectVolumeAudioSource.ForInterface(scene.Create("Sounds").AddComponent<SoundSource>(), DataProvider.SettingsManager));
 
     /// <summary>Replaces the stage by a scene of the game.</summary>
     public Task LoadAsync(string sceneName) => GameHost.Current.Scenes.LoadAsync(sceneName);
