@@ -42,7 +42,7 @@ internal static class BonusLayout
 
     private static BonusCard AddCard(RectTransform cards, string id)
     {
-        Image card = cards.AddPanel(id).Sized(CardSize.X, CardSize.Y).AsColumn(Theme.CardGap, Theme.PanelPadding, Anchor.Centre);
+        Image card = cards.AddPanel(id).Sized(CardSize.X, CardSize.Y).AsColumn(Theme.CardGap, Theme.PanelPadding, Anchor.Top);
         new Disc(card, "Disc", DiscDiameter).Picture.Sprite = Elements.Icon("Bolt");
         Label name = card.AddText("Name", Theme.ItemName.Centred().Shrinking()).Sized(TextWidth, 0);
         Label description = card.AddText("Description", Theme.Body.Centred()).Sized(TextWidth, 0);
