@@ -3,7 +3,7 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Engine.Interface;
 using Ironwake.Scenes.BattleScene.Dialogue;
-using Ironwake.UI.BattleScene.Heckles;
+using Ironwake.UI.BattleScene;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Content.Tests.Battles;

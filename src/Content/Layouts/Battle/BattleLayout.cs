@@ -56,10 +56,10 @@ public static class BattleLayout
     }
 
     // PENDING(hud): goes with the real bubbles.
-    private static UI.BattleScene.Heckles.HeckleMessage AddBubble(SceneObject god)
+    private static HeckleMessage AddBubble(SceneObject god)
     {
         SceneObject bubble = god.AddChild("Bubble");
-        return bubble.AddComponent(new UI.BattleScene.Heckles.HeckleMessage { Message = bubble.AddComponent<Label>() });
+        return bubble.AddComponent(new HeckleMessage { Message = bubble.AddComponent<Label>() });
     }
 
     private static Camera AddCamera(Scene scene)

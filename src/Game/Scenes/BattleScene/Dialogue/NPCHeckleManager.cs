@@ -1,7 +1,7 @@
 using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Engine;
-using Ironwake.UI.BattleScene.Heckles;
+using Ironwake.UI.BattleScene;
 using Ironwake.Utils;
 
 namespace Ironwake.Scenes.BattleScene.Dialogue;

@@ -1,5 +1,5 @@
 using Ironwake.Data.BattleDialogue;
-using Ironwake.UI.BattleScene.Heckles;
+using Ironwake.UI.BattleScene;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Scenes.BattleScene.Dialogue;

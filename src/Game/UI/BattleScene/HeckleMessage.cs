@@ -5,7 +5,7 @@ using Ironwake.Engine.Animation;
 using Ironwake.Engine.Interface;
 using Ironwake.Utils.Localisation;
 
-namespace Ironwake.UI.BattleScene.Heckles;
+namespace Ironwake.UI.BattleScene;
 
 /// <summary>A captain's speech bubble. It pops in, stays for a time of the game and shrinks away; a tap ends it early.</summary>
 public sealed class HeckleMessage : SceneComponent, IPointerClick
