@@ -48,6 +48,7 @@ public static class GameContent
         SkyContent.Register(host.Assets);
         BattleScriptContent.Register(host.Assets);
         DisplayCatalogRecipe.Register(host.Assets);
+        host.Assets.Register(WebAddresses.Address, () => ContentRows.Read<WebAddresses>("", WebAddresses.Address));
         host.Assets.Register(BattleDialogueDatabase.Address, () => ContentRows.ReadText($"{BattleDialogueDatabase.Address}.csv"));
 
         host.Texts.AddFolder(Path.Combine(AppContext.BaseDirectory, "Content", "Strings"));

@@ -1,4 +1,5 @@
 using System.Runtime;
+using Ironwake.Content.Layouts;
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Pictures;
@@ -70,6 +71,10 @@ internal static class Program
         GameRunner.PlayInWindow(host, options.Width, options.Height, () =>
         {
             DataProvider.GameModel.Settings.InitialiseGraphicsSettings();
+
+            // Only the way through the entry scene leads to the cloud, so no other start may wait for it with saving.
+            if (options.Scene != GameScenes.First)
+                DataProvider.ReleaseBootCloudRecoveryDeferral();
             LocTableCache.PreloadStartupAsync().Forget("Loading the texts");
             host.QuitRequested += _ => DataProvider.SaveGame();
             host.Scenes.LoadAsync(options.Scene).Forget($"Scene {options.Scene}");

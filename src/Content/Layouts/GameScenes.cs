@@ -1,6 +1,6 @@
 using Ironwake.Content.Layouts.Battle;
+using Ironwake.Content.Layouts.Screens;
 using Ironwake.Engine;
-using Ironwake.UI.Loading;
 using Ironwake.Utils;
 
 namespace Ironwake.Content.Layouts;
@@ -9,15 +9,18 @@ namespace Ironwake.Content.Layouts;
 public static class GameScenes
 {
     /// <summary>The scene with which the game starts.</summary>
-    public const string First = SceneNames.BATTLE_SCENE;
+    public const string First = SceneNames.LANDING_SCENE;
 
     public static void Register(SceneDirector scenes)
     {
-        scenes.Register(SceneNames.LOADING_SCENE, scene => scene.Create("LoadingScreen").AddComponent<LoadingScreenController>());
+        scenes.Register(SceneNames.LANDING_SCENE, LandingLayout.Build);
+        scenes.Register(SceneNames.LOADING_SCENE, LoadingLayout.Build);
+        scenes.Register(SceneNames.SCREENS_SCENE, MenusLayout.Build);
         scenes.Register(SceneNames.BATTLE_SCENE, BattleLayout.Build);
 
-        // PENDING(issue 16): each of these is a stand-in until its scene is built.
-        scenes.Register(SceneNames.SCREENS_SCENE, PendingScene.Build);
+        scenes.Register(SceneNames.MAP_SCENE, OverlayLayouts.BuildMap);
+
+        scenes.Register(SceneNames.LOADOUT_SCENE, OverlayLayouts.BuildLoadout);
 
         scenes.Register(SceneNames.DESTRUCTION_SCENE, PendingScene.Build);
 

@@ -34,13 +34,13 @@ public static partial class DataProvider
 
     private static IRemoteConfig Config => OnlineServices.Current.Config;
 
-    /// <summary>Starts a fetch and returns. The documents are applied if they come from the server.</summary>
-    public static void ApplyRemoteConfig()
+    /// <summary>Fetches. The documents are applied if they come from the server.</summary>
+    public static Task ApplyRemoteConfig()
     {
         Log.Information("ApplyRemoteSettings");
         Config.Fetched -= ApplyRemoteConfig;
         Config.Fetched += ApplyRemoteConfig;
-        Config.Fetch().Forget("Fetching the remote configuration");
+        return Config.Fetch();
     }
 
     /// <summary>Fetches, and applies whatever is known then.</summary>

@@ -13,6 +13,9 @@ namespace Ironwake.Data;
 /// </summary>
 public static partial class DataProvider
 {
+    /// <summary>Raised each time that the saved game can't be written.</summary>
+    public static event Action? SaveFailed;
+
     private static Serializer Serializer { get => Started(field); set; }
 
     /// <summary>The same object until the program ends; what restores or resets a game changes it in place.</summary>
@@ -56,8 +59,14 @@ public static partial class DataProvider
             + $"localLastSaveTs={GameModel.LastSaveTimestamp}, looksFreshReset={LooksLikeFreshResetLocalSave(GameModel)}");
     }
 
-    /// <summary>Writes the game to its file, and starts its upload. Throws if the writing fails; the next call tries again.</summary>
-    public static void SaveGame()
+    /// <summary>
+    /// Writes the game to its file, and starts its upload. A disk that refuses doesn't stop the game: <see cref="SaveFailed"/>
+    /// is raised, and the next call tries again.
+    /// </summary>
+    public static void SaveGame() => TrySaveGame();
+
+    /// <summary>Like <see cref="SaveGame"/>, for a caller that reports the outcome.</summary>
+    public static bool TrySaveGame()
     {
         Log.Information($"[CloudTrace:SaveGame] call #{++_trace.SaveGameCalls} {DescribeProgress()} "
             + $"lastTs={GameModel.LastSaveTimestamp} dirty={_cloudSaveDirty} suppress={_suppressCloudSave}");
@@ -65,11 +74,22 @@ public static partial class DataProvider
         {
             _cloudSaveDirty = true;
             Log.Information($"[CloudTrace:SaveGame] DEFERRED call #{_trace.SaveGameCalls}: boot cloud recovery pending");
-            return;
+            return true;
         }
 
-        WriteGame();
+        try
+        {
+            WriteGame();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"[SaveGame] The game could not be written: {exception.Message}");
+            SaveFailed?.Invoke();
+            return false;
+        }
+
         _activeCloudSave = BackgroundCloudSaveAsync();
+        return true;
     }
 
     /// <summary>Deletes the saved game, so that the next start begins a new one. The running game goes on.</summary>

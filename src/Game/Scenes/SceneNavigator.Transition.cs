@@ -126,6 +126,7 @@ public static partial class SceneNavigator
         float start = Now;
         LogLoadingStatus($"Loading {sceneName} assets...");
         Scene scene = await LoadSceneAsync(sceneName, SceneLoadMode.OnTop);
+        transition.HasArrived = true;
         LogLoadingStatus($"{sceneName} activated. Waiting for startup scripts...");
         Log.Information($"[ScreensSceneFlow] Destination scene loaded scene={sceneName} t={Now:F3} elapsed={Now - start:F3}");
         transition.LogTiming($"destination scene '{sceneName}' loaded in {Now - start:F2}s");
@@ -133,6 +134,8 @@ public static partial class SceneNavigator
             return;
 
         Scenes.SetActive(scene);
+        if (sceneName == SceneNames.SCREENS_SCENE)
+            scene.Find<ScreensSceneGod>(includeInactive: true)?.BeginStartupIfNeeded();
     }
 
     /// <summary>Ends early when a newer transition begins: a scene may send the player on instead of reporting.</summary>
@@ -160,7 +163,11 @@ public static partial class SceneNavigator
     /// <summary>Tells the player, and leaves them in the menus if there is any way there.</summary>
     private static void Recover(Transition failed)
     {
-        if (failed.Kind == TransitionKind.LoadingScreen && failed.SceneName != SceneNames.SCREENS_SCENE)
+        LandingSceneGod.Instance?.ShowSceneFailure();
+        ScreensSceneGod.ClearPendingCampaignLevel();
+        if (failed.Kind != TransitionKind.LoadingScreen)
+            ScreensSceneGod.Instance?.RestorePrimaryScreenAfterOverlayClose();
+        else if (failed.SceneName != SceneNames.SCREENS_SCENE)
             GoToScene(SceneNames.SCREENS_SCENE, stopMusic: true);
         else
             LoadingScreenController.Instance?.Destroy();
@@ -179,6 +186,9 @@ public static partial class SceneNavigator
         public TransitionKind Kind => kind;
 
         public float StartTime => startTime;
+
+        /// <summary>Whether the destination is loaded.</summary>
+        public bool HasArrived { get; set; }
 
         public bool HasEnded { get; set; }
 

@@ -25,6 +25,9 @@ public static partial class SceneNavigator
     public static string? Destination =>
         _newest is { HasEnded: false } transition && !_loadedScenes.Contains(transition.SceneName) ? transition.SceneName : null;
 
+    /// <summary>Whether a loading screen is taking the place of all scenes, or the scene behind it is still to load.</summary>
+    public static bool IsReplacingScenes => _newestWithLoadingScreen is { HasEnded: false, HasArrived: false };
+
     private static SceneDirector Scenes => GameHost.Current.Scenes;
 
     private static float Now => GameHost.Current.Clock.RealTime;
@@ -71,6 +74,21 @@ public static partial class SceneNavigator
         loadingScreen.Destroy();
     }
 
+    /// <summary>Runs a god's start-up. If that fails, the player is told and brought to the menus instead of being left to wait.</summary>
+    public static async Task WatchStartUp(string sceneName, Task startUp)
+    {
+        try
+        {
+            await startUp;
+        }
+        catch (Exception) when (sceneName == Destination)
+        {
+            _newest!.HasEnded = true;
+            Recover(_newest);
+            throw;
+        }
+    }
+
     public static void LogLoadingStatus(string message) => LoadingScreenController.Instance?.LogToScreen(message);
 
     /// <summary>Begins to load what the menus need first. Whoever returns to them calls this just before.</summary>
@@ -102,6 +120,7 @@ public static partial class SceneNavigator
         LoadingScreenHint = null;
         ApplicationModel.Initialise();
         LaunchBootstrapRunner.Reset();
+        ScreensSceneGod.ForgetWishes();
     }
 
     private static async Task StartScreensCatalogPrewarmAsync(string reason)

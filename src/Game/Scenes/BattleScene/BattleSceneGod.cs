@@ -46,7 +46,7 @@ public sealed partial class BattleSceneGod : SceneComponent
         GameHost.Current.QuitRequested += SaveOnQuit;
     }
 
-    protected override void OnFirstFrame() => StartUpAsync().Forget("Starting the battle");
+    protected override void OnFirstFrame() => SceneNavigator.WatchStartUp(SceneNames.BATTLE_SCENE, StartUpAsync()).Forget("Starting the battle");
 
     protected override void OnGone()
     {

@@ -1,13 +1,12 @@
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
+using Ironwake.UI.ScreensScene.BattleHubScreen;
 
 namespace Ironwake.UI.ScreensScene.TrashScreen;
 
 /// <summary>Who taunts whom before a level or side quest, and with which texts.</summary>
 public sealed class TrashTalkData
 {
-    private const string CaptainSprites = "Assets/Resources_moved/Sprites/UI/ScreensScene/LevelsScreen/NPCs/";
-
     private readonly string _textKeyBase;
 
     /// <param name="textKeyPrefix">Comes before the number in the texts' keys.</param>
@@ -16,7 +15,7 @@ public sealed class TrashTalkData
         _textKeyBase = $"{textKeyPrefix}{num}";
         EnemyExoPrefabKey = enemyCaptain;
         EnemySpritePath =
-            CaptainSprites + StaticData.GetCaptainSpriteFilename(StaticData.GetCaptainIdFromExoKey(enemyCaptain));
+            CaptainPortraits.Folder + StaticData.GetCaptainSpriteFilename(StaticData.GetCaptainIdFromExoKey(enemyCaptain));
         PlayerTalksFirst = playerTalksFirst;
     }
 

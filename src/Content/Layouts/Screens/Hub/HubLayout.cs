@@ -1,0 +1,104 @@
+using System.Numerics;
+using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.UI;
+using Ironwake.UI.ScreensScene;
+using Ironwake.UI.ScreensScene.BattleHubScreen;
+using Ironwake.UI.ScreensScene.CoinBattleScreen;
+
+namespace Ironwake.Content.Layouts.Screens.Hub;
+
+/// <summary>The battle hub: the player's captain on a quay at midnight, a card for each kind of battle, and the tabs.</summary>
+internal sealed class HubLayout
+{
+    /// <summary>The width of the cards and of what takes their place; the captain has the rest.</summary>
+    public const float PanelWidth = 1152;
+
+    public HubLayout(SceneComponent parent)
+    {
+        ScreenFrame frame = new(parent, "HubScreen");
+        Quay = new QuayScenery(frame.Scenery);
+        CanvasGroupButton home = frame.AddHome(new CanvasGroupButton());
+        frame.AddTitle("UI/BattleHub/Title");
+
+        RectTransform cards = AddPanelArea(frame.Content, "BattlePanel").AsColumn(Theme.CardGap);
+        CampaignCard campaign = new(cards);
+        RectTransform grid = cards.AddRect("Cards").Growing().AsGrid(BattleCard.Size, Theme.CardGap);
+        BattleCard levels = new(grid, "LevelsButton", "LevelSelect");
+        BattleCard skirmish = new(grid, "SkirmishButton", "SkirmishMode");
+        BattleCard gauntlet = new(grid, "GauntletButton", "UI/BattleHub/Gauntlet");
+        BattleCard online = new(grid, "BattleButton", TextKey.Common("ZududiZozo"));
+        BattleCard privateMatch = new(grid, "PrivateMatchButton", "PrivateBattle");
+        BattleCard coin = new(grid, "CoinBattleButton", "UI/BattleHub/CoinBattle");
+
+        // PENDING(issue 21): the arenas, and a place for this button among them.
+        RectTransform arenas = AddPanelArea(frame.Content, "ArenaSelectPanel");
+        CanvasGroupButton arenaBack = arenas.AddIconButton(new CanvasGroupButton(), "ArenaBackButton", "Back").Pin(Anchor.TopLeft);
+
+        frame.Actions.AddRect("UnderCaptain").Sized(frame.Content.Width - PanelWidth - Theme.Gap, Theme.ButtonHeight);
+        CanvasGroupButton leaderboardTab;
+        Screen = frame.Attach(new BattleHubScreensController
+        {
+            HomeButton = home,
+            BattleHubButton = Tab("BattleTab", "UI/BattleHub/Battle", "Anchor"),
+            LoadoutButton = Tab("LoadoutTab", "UI/BattleHub/Loadout", "Offence"),
+            ShopButton = Tab("ShopTab", "UI/BattleHub/Shop", "Shop"),
+            LeaderboardButton = leaderboardTab = Tab("LeaderboardTab", "UI/BattleHub/Leaderboard", "Leaderboard"),
+            ProfileButton = Tab("ProfileTab", "UI/BattleHub/Profile", "Profile"),
+            DiscordButton = frame.ActionsRight.AddQuietButton(new CanvasGroupButton(), "CommunityButton", "UI/BattleHub/Community", "Chat"),
+            ArenaBackButton = arenaBack,
+            BattlePanel = cards.SceneObject.AddComponent<ScreenController>(),
+            LeaderboardPanel = LeaderboardLayout.Build(frame.Content),
+            ArenaSelectPanel = arenas.SceneObject.AddComponent<ArenaSelectPanelScreenController>(),
+            CoinBattleController = frame.Attach(new CoinBattleScreenController()),
+            PlayerInfoPanel = AddPlayerInfo(parent),
+            ContinueButton = campaign.Button,
+            ContinueCard = campaign.Card,
+            LevelsButton = levels.Button,
+            SkirmishButton = skirmish.Button,
+            GauntletButton = gauntlet.Button,
+            BattleButton = online.Button,
+            PrivateMatchButton = privateMatch.Button,
+            CoinBattleButton = coin.Button,
+            TitleOfBattleButton = online.Title.SceneObject.GetRequiredComponent<LocalisedText>(),
+            OfflinePlayOnly = online.AddNotice("OfflinePlayOnly", "OfflineOnlySubtitle"),
+            ServerStatusPanel = online.AddNotice("ServerStatusPanel", "UI/BattleHub/ServerDown"),
+            UpdateForPVP = online.AddNotice("UpdateForPVP", "UI/BattleHub/UpdateRequired"),
+            LoadingSpinners = [AddSpinner(online.Button), AddSpinner(leaderboardTab)],
+        });
+
+        CanvasGroupButton Tab(string id, TextKey key, string icon) => frame.Actions.AddTabButton(new CanvasGroupButton(), id, key, icon);
+    }
+
+    public BattleHubScreensController Screen { get; }
+
+    public QuayScenery Quay { get; }
+
+    /// <summary>The room to the right of the captain.</summary>
+    public static RectTransform AddPanelArea(RectTransform content, string id) =>
+        content.AddRect(id).Stretch(new Edges(content.Width - PanelWidth, 0, 0, 0)).Arriving();
+
+    private static SceneObject AddSpinner(CanvasGroupButton button) =>
+        button.AddSpinner("LoadingSpinner", Theme.TinyIconSize).Floating().Pin(Anchor.TopRight, new Vector2(-Theme.SmallGap)).SceneObject;
+
+    /// <summary>On a canvas of its own, so that it lies over whichever screen shows it.</summary>
+    private static PlayerInfoPanelController AddPlayerInfo(SceneComponent parent)
+    {
+        const float StripWidth = 288;
+        const float PictureSize = 48;
+
+        ScreenFrame frame = new(parent, "PlayerInfoPanel");
+        frame.Attach(new Canvas { SortingOrder = 1 });
+        Image strip = frame.HeaderRight.AddPanel("PlayerStrip").Sized(StripWidth, Theme.SmallButtonHeight)
+            .AsRow(Theme.Gap, new Edges(Theme.Gap, 0));
+        Image portrait = strip.AddCircle("Portrait", PictureSize, Theme.Red).AddImage("Captain").Stretch();
+        Label name = strip.AddText("PlayerName", Theme.Value.Shrinking().Verbatim()).Sized(0, Theme.IconSize).Growing();
+        Image rank = strip.AddImage("Rank").Sized(PictureSize, PictureSize);
+        Wallet wallet = frame.AddWallet();
+        return frame.Attach(new PlayerInfoPanelController
+        {
+            CaptainImage = portrait, PlayerName = name, RankImage = rank, Coins = wallet.Coins, Credits = wallet.Credits,
+        });
+    }
+}

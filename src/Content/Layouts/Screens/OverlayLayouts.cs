@@ -1,0 +1,23 @@
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.Scenes;
+using Ironwake.UI.ScreensScene.LevelsScreen;
+using Ironwake.UI.ScreensScene.LoadoutScreen;
+
+namespace Ironwake.Content.Layouts.Screens;
+
+/// <summary>The two scenes that open over the menus. Each is one screen and its god.</summary>
+internal static class OverlayLayouts
+{
+    public static void BuildMap(Scene scene)
+    {
+        Canvas canvas = scene.AddCanvas("Map", MenusLayout.OverlayOrder);
+        canvas.SceneObject.AddComponent(new MapSceneGod { LevelsScreen = PendingScene.Screen<LevelsScreenController>(canvas) });
+    }
+
+    public static void BuildLoadout(Scene scene)
+    {
+        Canvas canvas = scene.AddCanvas("Loadout", MenusLayout.OverlayOrder);
+        canvas.SceneObject.AddComponent(new LoadoutSceneGod { LoadoutScreen = PendingScene.Screen<InfiniteLoadoutScreenController>(canvas) });
+    }
+}

@@ -1,0 +1,21 @@
+using Ironwake.Engine;
+
+namespace Ironwake.Data;
+
+/// <summary>Places on the web that the game knows. A button whose address is empty is hidden.</summary>
+public sealed record WebAddresses
+{
+    /// <summary>The address under which the content registers them.</summary>
+    public const string Address = "WebAddresses";
+
+    public static WebAddresses Current => GameHost.Current.Assets.TryLoad(Address, out WebAddresses? addresses) ? addresses : new();
+
+    /// <summary>Where a newer version of the game can be had.</summary>
+    public string Store { get; init; } = "";
+
+    /// <summary>The invitation to the players' chat.</summary>
+    public string Community { get; init; } = "";
+
+    /// <summary>A site that answers whenever there is a connection. Without one, only the game's server is asked.</summary>
+    public string Probe { get; init; } = "";
+}

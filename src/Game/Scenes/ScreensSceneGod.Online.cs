@@ -1,0 +1,161 @@
+using Ironwake.Analytics;
+using Ironwake.Data;
+using Ironwake.Diagnostics;
+using Ironwake.Engine;
+using Ironwake.Engine.Storage;
+using Ironwake.Integrations.Discord;
+using Ironwake.Online;
+using Ironwake.UI.ScreensScene.BattleHubScreen;
+
+namespace Ironwake.Scenes;
+
+// Signing in behind the first screen. The player may leave the menus meanwhile, and is never shown an error of it.
+public sealed partial class ScreensSceneGod
+{
+    private const string PlayedPreference = "PLAYED";
+    private const string NameIsSetPreference = "SETNAME";
+    private const int NumOfSignInAttempts = 3;
+    private const int SignInTimeoutInS = 5;
+
+    /// <summary>Whether the sign-in and all that follows it have ended, in whatever way.</summary>
+    public bool OnlineBootstrapAttempted { get; private set; }
+
+    public bool OnlineBootstrapSucceeded => OnlineServices.IsSignedIn;
+
+    /// <summary>Whether the server was in reach and the player signed in when that was last looked at.</summary>
+    public bool IsOnline { get; private set; }
+
+    private static ISignIn SignIn => OnlineServices.Current.SignIn;
+
+    /// <summary>Publishes the player's name on the first launch, and again at each later one until that has worked.</summary>
+    private static async Task HandlePlayerPrefs()
+    {
+        Preferences preferences = GameHost.Current.Preferences;
+        if (preferences.GetNumber(PlayedPreference) == 0 || preferences.GetNumber(NameIsSetPreference) == 0)
+        {
+            try
+            {
+                await SignIn.UpdatePlayerName(PublishedName.Of(Game));
+                preferences.Set(NameIsSetPreference, 1);
+            }
+            catch (Exception)
+            {
+                preferences.Set(NameIsSetPreference, 0);
+            }
+        }
+
+        preferences.Set(PlayedPreference, 1);
+    }
+
+    private static async Task<bool> WaitForServicesAsync()
+    {
+        Task initialisation = LandingSceneGod.OrbisInitTask ?? Task.CompletedTask;
+        if (!await GameHost.Current.EndsWithinAsync(initialisation, TimeSpan.FromMilliseconds(LandingSceneGod.OrbisInitTimeoutMs)))
+        {
+            Log.Warning(
+                $"[ScreensSceneGod] Orbis init timed out after {LandingSceneGod.OrbisInitTimeoutMs}ms "
+                + $"(state={OnlineServices.Current.State}). Skipping auth.");
+            return false;
+        }
+
+        try
+        {
+            await initialisation;
+        }
+        catch (Exception exception)
+        {
+            Log.Warning($"[ScreensSceneGod] Orbis init failed: {exception.Message}. Skipping auth.");
+            return false;
+        }
+
+        if (OnlineServices.Current.State == ServicesState.Initialised)
+            return true;
+
+        Log.Warning($"[ScreensSceneGod] Orbis not initialized after await (state={OnlineServices.Current.State}). Skipping auth.");
+        return false;
+    }
+
+    private static async Task SignInWithRetriesAsync()
+    {
+        if (CommandLineBootstrap.AuthProfile is { Length: > 0 } profile && !SignIn.IsSignedIn)
+            SignIn.SwitchProfile(profile);
+
+        for (int attempt = 1; attempt <= NumOfSignInAttempts && !SignIn.IsSignedIn; attempt++)
+        {
+            bool hasTimedOut = !await TrySignInAsync($"attempt {attempt}/{NumOfSignInAttempts}");
+            if (!hasTimedOut && !SignIn.IsSignedIn && attempt < NumOfSignInAttempts)
+                await GameHost.Current.Delay(TimeSpan.FromSeconds(attempt));
+        }
+
+        Log.Information($"[Orbis] Auth result: IsSignedIn={SignIn.IsSignedIn}, PlayerId={SignIn.PlayerId ?? "none"}");
+    }
+
+    /// <returns>Whether an answer came in time, of whatever kind.</returns>
+    private static async Task<bool> TrySignInAsync(string attempt)
+    {
+        Task signIn = SignInOrWarnAsync(attempt);
+        if (await GameHost.Current.EndsWithinAsync(signIn, TimeSpan.FromSeconds(SignInTimeoutInS)))
+            return true;
+
+        Log.Warning($"[ScreensSceneGod] Anonymous sign-in {attempt} timed out after {SignInTimeoutInS}s.");
+        return false;
+    }
+
+    private static async Task SignInOrWarnAsync(string attempt)
+    {
+        try
+        {
+            await SignIn.SignInAnonymously();
+        }
+        catch (Exception exception)
+        {
+            string kind = exception is RequestFailedException and not AuthenticationException ? "RequestFailed" : exception.GetType().Name;
+            Log.Warning($"[ScreensSceneGod] Sign-in {attempt} {kind}: {exception.Message}");
+        }
+    }
+
+    private static void TagDiagnostics(string playerId)
+    {
+        FirebaseAnalyticsManager.Instance?.SetUserId(playerId);
+        FirebaseAnalyticsManager.Instance?.SetUserProperty("orbis_player_id", playerId);
+        BetaCrashReporter.SetUserId(playerId);
+    }
+
+    private async Task StartDeferredOnlineBootstrapAsync(float startupT0)
+    {
+        await Task.Yield();
+        try
+        {
+            if (!IsRunning || !OnlineServices.Current.IsReachable)
+                return;
+
+            if (SignIn.IsSignedIn)
+                Log.Information($"[Orbis] Already signed in: PlayerId={SignIn.PlayerId}");
+            else if (await WaitForServicesAsync())
+                await SignInWithRetriesAsync();
+
+            if (SignIn is { IsSignedIn: true, PlayerId: { } playerId })
+            {
+                TagDiagnostics(playerId);
+                await InitializeOnlineServicesAsync();
+            }
+        }
+        catch (Exception exception)
+        {
+            Log.Warning($"[ScreensSceneGod] Deferred online bootstrap failed: {exception.Message}");
+        }
+        finally
+        {
+            OnlineBootstrapAttempted = true;
+            Log.Information(
+                $"[CloudTrace:Lifecycle] Bootstrap finished. attempted=True succeeded={OnlineBootstrapSucceeded} "
+                + $"isOnline={IsOnline} signedIn={SignIn.IsSignedIn}");
+            Log.Information($"[STARTUP_TIMING] Online bootstrap ended {Now - startupT0:F2}s after the menus' start");
+            SetOnlineBootstrapOverlayVisible(false);
+
+            // A new game isn't saved while the cloud may hold an older one, so this must happen without a server too.
+            DataProvider.ReleaseBootCloudRecoveryDeferral();
+            DataProvider.SaveGame();
+        }
+    }
+}

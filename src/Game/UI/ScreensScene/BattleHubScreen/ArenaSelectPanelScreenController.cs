@@ -1,0 +1,15 @@
+using Ironwake.Scenes;
+using Ironwake.UI.ScreensScene.CoinBattleScreen;
+using Ironwake.UI.Sound.Players;
+
+namespace Ironwake.UI.ScreensScene.BattleHubScreen;
+
+/// <summary>Lets the player choose where to fight online.</summary>
+// PENDING(issue 21): all of it.
+public sealed class ArenaSelectPanelScreenController : ScreenController
+{
+    public void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer, CoinBattleScreenController coinBattleController) =>
+        Initialise(screensSceneGod);
+
+    public void StartBattle() { }
+}

@@ -1,0 +1,139 @@
+using Ironwake.Data;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.PvP;
+using Ironwake.Scenes;
+using Ironwake.UI.ScreensScene.CoinBattleScreen;
+using Ironwake.Utils;
+
+namespace Ironwake.UI.ScreensScene.BattleHubScreen;
+
+// The cards of the battles, and which buttons can be used.
+public sealed partial class BattleHubScreensController
+{
+    public required CanvasGroupButton ContinueButton { get; init; }
+
+    public required ContinueCard ContinueCard { get; init; }
+
+    public required CanvasGroupButton LevelsButton { get; init; }
+
+    public required CanvasGroupButton SkirmishButton { get; init; }
+
+    public required CanvasGroupButton GauntletButton { get; init; }
+
+    /// <summary>The public online battle.</summary>
+    public required CanvasGroupButton BattleButton { get; init; }
+
+    public required CanvasGroupButton CoinBattleButton { get; init; }
+
+    public required CanvasGroupButton PrivateMatchButton { get; init; }
+
+    public required CoinBattleScreenController CoinBattleController { get; init; }
+
+    public required LocalisedText TitleOfBattleButton { get; init; }
+
+    /// <summary>Says that the server takes no battles.</summary>
+    public required SceneObject ServerStatusPanel { get; init; }
+
+    public required SceneObject OfflinePlayOnly { get; init; }
+
+    public required SceneObject UpdateForPVP { get; init; }
+
+    /// <summary>Turn on the buttons that wait for the sign-in, for as long as that is being tried.</summary>
+    public required IReadOnlyList<SceneObject> LoadingSpinners { get; init; }
+
+    public bool CanBattleOnline => _screensSceneGod is { IsUpdateRequired: false, ServerStatus: true, OnlineBootstrapSucceeded: true };
+
+    private static int LevelToContinueWith => DataProvider.GameModel.LastBattleResult is null ? 1 : DataProvider.LockedInfo.NextLevel;
+
+    public void ShowOnlineStatus(OnlinePlayStatus status)
+    {
+        OfflinePlayOnly.IsActive = status == OnlinePlayStatus.Offline;
+        UpdateForPVP.IsActive = status == OnlinePlayStatus.UpdateRequired;
+        ServerStatusPanel.IsActive = status == OnlinePlayStatus.ServerDown;
+        TitleOfBattleButton.Key = status switch
+        {
+            OnlinePlayStatus.Offline or OnlinePlayStatus.UpdateRequired => "ZududiZozo",
+            OnlinePlayStatus.ServerDown => "CoinBattleDescription",
+            OnlinePlayStatus.Available => "BattleOnline",
+            _ => throw new ArgumentOutOfRangeException(nameof(status), status, null),
+        };
+    }
+
+    public void Continue()
+    {
+        Log.Information($"[BattleHub] Last battle: {DataProvider.GameModel.LastBattleResult}");
+        ApplicationModel.Mode = GameMode.Campaign;
+        _screensSceneGod.GoToTrashScreen(LevelToContinueWith);
+    }
+
+    public void GoToLevelsScreen()
+    {
+        ApplicationModel.Mode = GameMode.Campaign;
+        _screensSceneGod.GoToLevelsScreen();
+    }
+
+    public void GoToSkirmishScreen()
+    {
+        ApplicationModel.Mode = GameMode.Skirmish;
+        _screensSceneGod.GoToSkirmishScreen();
+    }
+
+    // PENDING(issue 18): resumes the stored run, or asks before it replaces one.
+    public void GoToGauntlet() => _screensSceneGod.LoadGauntletBattleScene(exoIndex: 0, round: 1);
+
+    public void GotoCoinBattle()
+    {
+        ApplicationModel.Mode = GameMode.CoinBattle;
+        CoinBattleController.Battle();
+    }
+
+    /// <summary>An outdated game is sent to the store; without a server the computer is the opponent.</summary>
+    public void GotoPvPMode()
+    {
+        if (_screensSceneGod.IsUpdateRequired)
+        {
+            Log.Information($"[BattleHub] Online battles need version {_screensSceneGod.RequiredVer}.");
+            if (WebAddresses.Current.Store is { Length: > 0 } store)
+                GameHost.Current.Window.OpenLink(store);
+        }
+        else if (CanBattleOnline)
+        {
+            ApplicationModel.Mode = GameMode.PvP_1VS1;
+            MatchmakingScreenController.CoinBattleRequested = false;
+            GoToScreen(ArenaSelectPanel);
+        }
+        else
+        {
+            GotoCoinBattle();
+        }
+    }
+
+    public void ShowPrivateMatchPanel()
+    {
+        // PENDING(issue 21): PrivateMatchmakingController.HubControllerReference = this.
+        Log.Information("[BattleHub] Opening the private match.");
+        SceneNavigator.GoToScene(SceneNames.PRIVATE_PVP_INITIALIZER_SCENE, stopMusic: true);
+    }
+
+    /// <summary>Setting it anew would forget the pointer that rests on the button.</summary>
+    private static void Gate(CanvasGroupButton button, bool isEnabled)
+    {
+        if (button.Enabled != isEnabled)
+            button.Enabled = isEnabled;
+    }
+
+    private void GateButtons()
+    {
+        if (!IsInitialised)
+            return;
+
+        bool isOnline = _screensSceneGod.OnlineBootstrapSucceeded;
+        bool hasShop = DataProvider.GameModel.HasSyncdShop;
+        Gate(ShopButton, hasShop);
+        Gate(LeaderboardButton, hasShop && isOnline);
+        Gate(BattleButton, isOnline);
+        for (int i = 0; i < LoadingSpinners.Count; i++)
+            LoadingSpinners[i].IsActive = !isOnline && !_screensSceneGod.OnlineBootstrapAttempted;
+    }
+}

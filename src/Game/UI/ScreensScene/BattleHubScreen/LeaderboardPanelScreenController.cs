@@ -1,0 +1,77 @@
+using Ironwake.Engine;
+using Ironwake.Online;
+
+namespace Ironwake.UI.ScreensScene.BattleHubScreen;
+
+/// <summary>Shows the best players of online battles, fetched anew each time that it is opened.</summary>
+public sealed class LeaderboardPanelScreenController : ScreenController
+{
+    public const string LeaderboardID = "IW-PvP1v1Leaderboard";
+
+    private const int MaxNumOfRows = 20;
+
+    private bool _isLoading;
+
+    /// <summary>The first place, which stands apart.</summary>
+    public required LeaderboardPanel TopPlayer { get; init; }
+
+    /// <summary>Holds the rows of all other places, and nothing else.</summary>
+    public required SceneObject LeaderboardPanelParent { get; init; }
+
+    /// <summary>Adds an empty row to <see cref="LeaderboardPanelParent"/>.</summary>
+    public required Func<LeaderboardPanel> AddRow { get; init; }
+
+    /// <summary>Shown when there is no row.</summary>
+    public required SceneObject NoData { get; init; }
+
+    /// <summary>Shown while the first rows are on their way.</summary>
+    public required SceneObject Spinner { get; init; }
+
+    private bool IsEmpty => !TopPlayer.SceneObject.IsActive && LeaderboardPanelParent.Children.Count == 0;
+
+    public override void OnPresenting(object? activationParameter)
+    {
+        base.OnPresenting(activationParameter);
+        if (!_isLoading)
+            LoadAsync().Forget("Loading the leaderboard");
+    }
+
+    /// <summary>A board that can't be fetched keeps the rows that it has.</summary>
+    private async Task LoadAsync()
+    {
+        ShowLoading(true);
+        try
+        {
+            if (OnlineServices.Current.IsReachable && await OnlineServices.Current.Boards.Scores(LeaderboardID) is var entries && this.Exists())
+                Show(entries);
+        }
+        catch (Exception exception)
+        {
+            Log.Warning($"[LeaderboardPanel] Failed to load leaderboard: {exception.Message}");
+        }
+
+        if (this.Exists())
+            ShowLoading(false);
+    }
+
+    private void Show(IEnumerable<LeaderboardEntry> entries)
+    {
+        TopPlayer.SceneObject.IsActive = false;
+        while (LeaderboardPanelParent.Children is [.., var row])
+            row.DestroyNow();
+
+        foreach (LeaderboardEntry entry in entries.Take(MaxNumOfRows))
+        {
+            LeaderboardPanel row = entry.Rank == 0 ? TopPlayer : AddRow();
+            row.SceneObject.IsActive = true;
+            row.Initialise(PublishedName.ParseLeaderboardIdentity(entry.PlayerName, entry.PlayerId), entry.Score, entry.Rank);
+        }
+    }
+
+    private void ShowLoading(bool isLoading)
+    {
+        _isLoading = isLoading;
+        Spinner.IsActive = isLoading && IsEmpty;
+        NoData.IsActive = !isLoading && IsEmpty;
+    }
+}

@@ -1,0 +1,111 @@
+using Ironwake.Engine;
+using Ironwake.Online;
+using Ironwake.Utils.Localisation;
+
+namespace Ironwake.Utils.Network;
+
+/// <summary>Connects a Google Play Games account to the game's online account. No screen offers it yet.</summary>
+public sealed class GoogleAuthentication(IPlayGames playGames, IExternalSignIn signIn)
+{
+    public const int AuthenticateTimeoutMs = 15000;
+
+    public GoogleAuthentication() : this(new NoGoogleServices(), new NoGoogleServices()) { }
+
+    public void InitializePlayGamesLogin() => playGames.Activate(logsDebugLines: true);
+
+    /// <summary>Tells whether the online account is signed in at the end. Never fails.</summary>
+    /// <param name="onStatus">Gets a line for the player at each stage.</param>
+    public async Task<bool> Authenticate(Action<string>? onStatus = null)
+    {
+        Report(onStatus, "Opening");
+        Task<bool> attempt = SignInAsync(onStatus);
+        if (await GameHost.Current.EndsWithinAsync(attempt, TimeSpan.FromMilliseconds(AuthenticateTimeoutMs)))
+            return await attempt;
+
+        Report(onStatus, "TimedOut");
+        return false;
+    }
+
+    /// <summary>The caller learns the outcome from whether the player is signed in.</summary>
+    public async Task SignInWithGooglePlayGamesAsync(string authCode)
+    {
+        try
+        {
+            await signIn.SignInWithGooglePlayGamesAsync(authCode);
+        }
+        catch (RequestFailedException)
+        {
+            // A refusal is one of the two usual outcomes.
+        }
+    }
+
+    public async Task SignInWithGoogleAsync(string idToken)
+    {
+        try
+        {
+            await signIn.SignInWithGoogleAsync(idToken);
+            Log.Information("SignIn is successful.");
+        }
+        catch (RequestFailedException exception)
+        {
+            Log.Exception(exception, "Signing in with Google");
+        }
+    }
+
+    public async Task LinkWithGoogleAsync(string idToken)
+    {
+        try
+        {
+            await signIn.LinkWithGoogleAsync(idToken);
+            Log.Information("Link is successful.");
+        }
+        catch (RequestFailedException exception) when (exception.ErrorCode == IExternalSignIn.AccountAlreadyLinked)
+        {
+            Log.Error("This user is already linked with another account. Log in instead.");
+        }
+        catch (RequestFailedException exception)
+        {
+            Log.Exception(exception, "Linking with Google");
+        }
+    }
+
+    /// <summary>Signs in to the platform alone. The log gets the user's public id, never a token.</summary>
+    public async Task LoginGoogle() => Log.Information(await playGames.AuthenticateAsync() == PlayGamesSignInStatus.Success
+        ? $"Login with Google done. IdToken: {playGames.LocalUserId}"
+        : "Unsuccessful login");
+
+    private static void Report(Action<string>? onStatus, string stage, object? detail = null) =>
+        onStatus?.Invoke(string.Format(LocTableCache.CommonTable.GetString($"GoogleSignIn/{stage}"), detail));
+
+    private async Task<bool> SignInAsync(Action<string>? onStatus)
+    {
+        try
+        {
+            if (await playGames.AuthenticateAsync() is var status and not PlayGamesSignInStatus.Success)
+            {
+                Report(onStatus, "Ended", status);
+                return false;
+            }
+
+            Report(onStatus, "Accepted");
+            string? authCode = await playGames.RequestServerSideAccessAsync(forceRefreshToken: true);
+            if (string.IsNullOrWhiteSpace(authCode))
+            {
+                Report(onStatus, "EmptyToken");
+                Log.Warning("[AuthFlow] RequestServerSideAccess returned empty token.");
+                return false;
+            }
+
+            Report(onStatus, "TokenReceived");
+            await SignInWithGooglePlayGamesAsync(authCode);
+            Report(onStatus, signIn.IsSignedIn ? "Completed" : "Failed");
+            return signIn.IsSignedIn;
+        }
+        catch (Exception exception)
+        {
+            Log.Warning($"[AuthFlow] Sign-in failed: {exception.GetType().Name}");
+            Report(onStatus, "Failed");
+            return false;
+        }
+    }
+}
