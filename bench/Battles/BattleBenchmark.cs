@@ -32,7 +32,9 @@ internal sealed class BattleBenchmark : IBenchmark
         }
 
         double inRealTimeInMs = (clock.RealTime - startInS) * 1000;
-        table.Add("the whole first battle without a window", inRealTimeInMs / (ThreadClock.NowInMs - startInMs), "times real time");
+        double speed = inRealTimeInMs / (ThreadClock.NowInMs - startInMs);
+        table.Add("the whole first battle without a window", speed, "times real time");
+        table.Add("  a frame of it, the opponent's thinking included", Clock.FrameLength * 1000 / speed, "ms");
     }
 
     private static void MeasureBeginning(Table table)

@@ -2,6 +2,7 @@ using System.Globalization;
 using Ironwake.Desktop;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Scenes.Test.Balancing.Tables;
+using Ironwake.Scenes.Test.Campaign;
 using Ironwake.Scenes.Test.Running;
 
 namespace Ironwake.Scenes.Test;
@@ -15,6 +16,7 @@ internal static class Program
         TestScenes --list [PREFIX]                 name the scenes
         TestScenes --check [PREFIX]                let them judge themselves, without a window
         TestScenes --balance [PREFIX | BUILDABLE]  fight the arsenal's pairings and print their tables
+        TestScenes --campaign [PREFIX]             let scripted captains fight the levels and side quests: Level3, Quest08
         TestScenes --picture OUT.png SECONDS NAME  save a picture after so much game time, without a window
                    [WIDTH HEIGHT]                  of this size
         """;
@@ -47,6 +49,9 @@ internal static class Program
         ["--picture", var path, var seconds, var name] => SavePicture(Find(name), float.Parse(seconds), path, new Vector2(Width, Height)),
         ["--picture", var path, var seconds, var name, var width, var height] =>
             SavePicture(Find(name), float.Parse(seconds), path, new Vector2(int.Parse(width), int.Parse(height))),
+        ["--campaign", .. { Length: <= 1 } filter] => CampaignReport.Print(filter.FirstOrDefault("")),
+        [CampaignReport.ShareOption, var filter, var worker, var workers] =>
+            CampaignReport.FightShare(filter, int.Parse(worker), int.Parse(workers)),
         [] or [not ['-', ..]] => Play(Find(arguments.FirstOrDefault(""))),
         _ => throw new FormatException("These arguments mean nothing."),
     };

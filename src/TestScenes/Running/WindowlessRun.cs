@@ -14,6 +14,13 @@ internal sealed class WindowlessRun : IDisposable
 
     /// <param name="pictureSize">The size of the picture that will be taken, if one will.</param>
     public WindowlessRun(TestScene scene, Vector2? pictureSize = null)
+        : this(() => SceneOpener.Open(scene, isWatched: pictureSize is not null), pictureSize)
+    {
+    }
+
+    /// <param name="open">Opens the scene, in a new game.</param>
+    /// <param name="pictureSize">The size of the picture that will be taken, if one will.</param>
+    public WindowlessRun(Action open, Vector2? pictureSize = null)
     {
         _host = new GameHost(new HostOptions { IsDrawn = pictureSize is not null });
         Log.Written += OnLogged;
@@ -21,7 +28,7 @@ internal sealed class WindowlessRun : IDisposable
         if (pictureSize is { } size)
             _host.Screen.Resize(size);
         _host.TakeMainThread();
-        SceneOpener.Open(scene, isWatched: pictureSize is not null);
+        open();
         _host.Advance();
         _start = _host.Clock.Time;
     }

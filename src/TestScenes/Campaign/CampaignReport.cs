@@ -1,0 +1,79 @@
+using System.Text.Json;
+using Ironwake.Data.Settings;
+using Ironwake.Desktop;
+using Ironwake.Scenes.Test.Running;
+
+namespace Ironwake.Scenes.Test.Campaign;
+
+/// <summary>Fights every level and side quest with every captain at every difficulty, and judges whether each is a battle.</summary>
+internal static class CampaignReport
+{
+    /// <summary>With this option the program is one of the workers of a report.</summary>
+    public const string ShareOption = "--campaign-share";
+
+    private const char Separator = '\t';
+
+    private static readonly Difficulty[] Difficulties = [Difficulty.Normal, Difficulty.Hard, Difficulty.Harder];
+    private static readonly Plan[] AllPlans = [Plans.Idler, .. Plans.Fighters];
+    private static readonly Outcome Missing = new(Ending.Undecided, 0, HasEnemyActed: false, "Its process has ended early.");
+
+    /// <param name="filter">The start of the missions' names, such as Level3 or Quest08.</param>
+    /// <returns>Whether all have passed.</returns>
+    public static bool Print(string filter)
+    {
+        List<Mission> missions = Choose(filter);
+        Dictionary<string, Outcome> outcomes = Workers.Run(Environment.ProcessorCount, ShareOption, filter)
+            .Select(line => line.Split(Separator))
+            .ToDictionary(line => line[0], line => JsonSerializer.Deserialize<Outcome>(line[1])!);
+
+        Console.WriteLine($"W or L: the player has won or lost, and when; = if nobody had after {Engagement.LimitInS / 60} minutes.");
+        Console.WriteLine($"At {string.Join(" | ", Difficulties)}: {string.Join(", ", AllPlans.Select(plan => plan.Name))}");
+        int failed = missions.Count(mission => !Judge(mission, engagement => outcomes.GetValueOrDefault(engagement.Name, Missing)));
+        Console.WriteLine($"{missions.Count - failed} passed, {failed} failed");
+        return failed == 0;
+    }
+
+    /// <summary>One worker's part: prints the name and the outcome of each of its engagements.</summary>
+    public static bool FightShare(string filter, int worker, int workers)
+    {
+        foreach (Engagement engagement in Choose(filter).SelectMany(GetEngagements).Where((_, i) => i % workers == worker))
+            Console.WriteLine(engagement.Name + Separator + JsonSerializer.Serialize(engagement.Fight()));
+
+        return true;
+    }
+
+    private static List<Mission> Choose(string filter)
+    {
+        using GameHost host = new();
+        GameRunner.Prepare(host);
+        List<Mission> missions = [.. Mission.All.Where(mission => mission.Name.StartsWith(filter, StringComparison.OrdinalIgnoreCase))];
+        return missions.Count > 0 ? missions : throw new FormatException($"No level or side quest is called \"{filter}\".");
+    }
+
+    private static IEnumerable<Engagement> GetEngagements(Mission mission) =>
+        from difficulty in Difficulties from plan in AllPlans select new Engagement(mission, difficulty, plan);
+
+    private static bool Judge(Mission mission, Func<Engagement, Outcome> getOutcome)
+    {
+        List<(Engagement Engagement, Outcome Outcome)> tries = [.. GetEngagements(mission).Select(one => (one, getOutcome(one)))];
+        IEnumerable<string> columns = tries.Select(one => one.Outcome).Chunk(AllPlans.Length).Select(column => string.Join(' ', column));
+        string? fault = tries.Select(one => FindFault(one.Engagement, one.Outcome)).FirstOrDefault(found => found is not null);
+        if (!tries.Exists(one => one is { Engagement.Difficulty: Difficulty.Normal, Outcome.Ending: Ending.Won }))
+            fault ??= "nobody wins on Normal";
+
+        string line = $"{mission.Name} {mission.Enemy.PrefabName,-19} {string.Join(" | ", columns)}";
+        Console.WriteLine(fault is null ? line : $"{line}  FAILED: {fault}");
+        return fault is null;
+    }
+
+    private static string? FindFault(Engagement engagement, Outcome outcome)
+    {
+        if (outcome.Error is not null)
+            return $"{engagement.Name}: {outcome.Error}";
+
+        if (!outcome.HasEnemyActed)
+            return "the enemy does nothing";
+
+        return engagement.Plan == Plans.Idler && outcome.Ending != Ending.Lost ? $"an idle player survives on {engagement.Difficulty}" : null;
+    }
+}

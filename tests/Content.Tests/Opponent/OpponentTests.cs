@@ -1,0 +1,101 @@
+using Ironwake.AI;
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Buildings.Factories;
+using Ironwake.Content.Tests.Battles;
+using Ironwake.Cruisers.Slots;
+using Ironwake.Data;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Utils.Fetchers;
+using NSubstitute;
+using Keys = Ironwake.Data.Static.StaticPrefabKeys;
+
+namespace Ironwake.Content.Tests.Opponent;
+
+/// <summary>The whole opponent, in the real battle.</summary>
+public sealed class OpponentTests() : BattleFixture(isDrawn: false)
+{
+    [Fact]
+    public void TheFirstOpponentAnswersBombersWithAirTurrets()
+    {
+        Start();
+        Player.MakeInvincible();
+        Run(30);
+        Assert.Equal(0, Count(Keys.Buildings.AirTurret));
+
+        ((IFactory)Build(Player, Keys.Buildings.AirFactory)).StartBuildingUnit(PrefabFactory.GetUnitWrapperPrefab(Keys.Units.Bomber));
+
+        RunUntil(() => Count(Keys.Buildings.AirTurret, BuildableState.Completed) == 2, seconds: 90);
+        Run(60);
+        Assert.Equal((2, 0), (Count(Keys.Buildings.AirTurret), Count(Keys.Buildings.ShipTurret)));
+    }
+
+    [Fact]
+    public void AHalfBuiltRocketLauncherGetsOneCoilAndStealthGetsASpy()
+    {
+        Array.ForEach(
+            [Keys.Buildings.TeslaCoil, Keys.Buildings.StealthGenerator, Keys.Buildings.SpySatelliteLauncher],
+            DataProvider.GameModel.AddUnlockedBuilding);
+        Start();
+        Run(30);
+        Player.DroneManager.NumOfDrones = 20;
+        IBuilding launcher = Player.ConstructBuilding(
+            PrefabFactory.GetBuildingWrapperPrefab(Keys.Buildings.RocketLauncher), Player.SlotAccessor.GetFreeSlots(SlotType.Platform)[0]);
+
+        RunUntil(() => Count(Keys.Buildings.TeslaCoil) == 1, seconds: 40);
+        Assert.InRange(launcher.BuildProgress, 0.5f, 0.6f);
+
+        Build(Player, Keys.Buildings.StealthGenerator);
+        RunUntil(() => Count(Keys.Buildings.SpySatelliteLauncher) == 1, seconds: 60);
+    }
+
+    [Fact]
+    public void ALostDroneStationIsOrderedAgainAtOnceIfAnotherSlotIsFree()
+    {
+        Start();
+        RunUntil(() => Count(Keys.Buildings.DroneStation) == 2, seconds: 60);
+
+        Enemy.BuildingMonitor.AliveBuildings[0].Destroy();
+        Run(2);
+
+        Assert.Equal(2, Count(Keys.Buildings.DroneStation));
+        Assert.Equal(0, Count(Keys.Buildings.DroneStation, BuildableState.Completed));
+    }
+
+    [Fact]
+    public void ANewFactoryHasTheDronesForItsFirstUnitsAndThenLetsTheNextBuildingGoOn()
+    {
+        Start();
+        RunUntil(() => Count(Keys.Buildings.Artillery) == 1, seconds: 120);
+        IBuilding artillery = Enemy.BuildingMonitor.AliveBuildings[^1];
+        IFactory factory = Enemy.BuildingMonitor.AliveBuildings.OfType<IFactory>().Single();
+        Assert.Equal(Enemy.DroneManager.NumOfDrones, factory.NumOfDrones);
+
+        RunUntil(() => artillery.BuildProgress > 0, seconds: 60);
+
+        Assert.InRange(Enemy.UnitMonitor.AliveUnits.Count(unit => unit.BuildableState == BuildableState.Completed), 2, 4);
+        Assert.NotEqual(0, factory.NumOfDrones);
+    }
+
+    [Fact]
+    public void TheAttackSignalPointsAtTheRearmostBuildingEveryHalfMinute()
+    {
+        StartWithoutOpponent();
+        IUserChosenTargetManager weapons = Substitute.For<IUserChosenTargetManager>();
+        IBuilding atTheBow = Build(Player, Keys.Buildings.NavalFactory);
+        God.SceneObject.AddComponent(new AIAttackSignalController()).Initialise(weapons, Player);
+
+        Run(2);
+        IBuilding astern = Build(Player, Keys.Buildings.DroneStation);
+        Run(28);
+        weapons.Received(1).Target = atTheBow;
+        weapons.DidNotReceive().Target = astern;
+
+        Run(2);
+        weapons.Received(1).Target = astern;
+    }
+
+    private int Count(BuildingKey key, BuildableState? state = null) => Enemy.BuildingMonitor.AliveBuildings.Count(
+        building => building.PrefabName == key.PrefabName && (state is null || building.BuildableState == state));
+}
