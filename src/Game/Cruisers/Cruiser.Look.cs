@@ -18,6 +18,9 @@ public partial class Cruiser
     /// <summary>The child that shows a body kit's paint.</summary>
     public const string PaintworkName = "Paintwork";
 
+    /// <summary>The colours of its body kit, if it wears one.</summary>
+    public Sprite? Paintwork => SceneObject.FindChild(PaintworkName)?.GetComponent<SpriteRenderer>()?.Sprite;
+
     // Drones fly over the lower part of the hull, where the work is.
     private const float DroneAreaHeightShare = 0.8f;
     private const float DroneAreaDropShare = 0.25f;

@@ -13,7 +13,9 @@ public static class GauntletEconomy
 
     /// <summary>Pays what the perks earn in every round.</summary>
     public static void ApplyEndOfRoundIncome(GauntletRunModel run) => Grant(
-        run, SumUp(run, GauntletPerkType.CoinsPerRound), SumUp(run, GauntletPerkType.CreditsPerRound));
+        run,
+        GauntletPerkCatalog.GetStackedWalletGrant(run, GauntletPerkType.CoinsPerRound),
+        GauntletPerkCatalog.GetStackedWalletGrant(run, GauntletPerkType.CreditsPerRound));
 
     /// <summary>Remembers the wallet; whoever loses the round gets it back.</summary>
     public static void SnapshotRoundStartWallet(GauntletRunModel run)
@@ -21,10 +23,6 @@ public static class GauntletEconomy
         run.BankedCredits = run.Credits;
         run.BankedCoins = run.Coins;
     }
-
-    private static int SumUp(GauntletRunModel run, GauntletPerkType type) => run.Perks
-        .Where(perk => perk.PerkType == type)
-        .Sum(perk => GauntletPerkCatalog.GetWalletAmount(type, perk.Grade));
 
     private static void Grant(GauntletRunModel run, int coins, int credits)
     {

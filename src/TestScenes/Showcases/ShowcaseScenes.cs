@@ -13,7 +13,6 @@ internal sealed class ShowcaseScenes() : SceneFamily("Showcases")
     [
         Page<ControlsPage>("Controls"),
         Page<LanguagesPage>("Languages"),
-        Page<WidgetsPage>("Widgets"),
 
         Scene("Captains", stage =>
             {

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Backdrops;
-using Ironwake.Content.Layouts.Battle.Simple;
+using Ironwake.Content.Layouts.Battle.Hud;
 using Ironwake.Content.Recipes;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
@@ -30,7 +30,7 @@ public static class BattleLayout
 
     public static void Build(Scene scene)
     {
-        SimpleHud hud = SimpleHud.AddTo(scene);
+        BattleHud hud = HudLayout.AddTo(scene);
 
         SceneObject view = scene.Create("BattleView");
         view.AddComponent<PointerBackground>();
@@ -45,11 +45,9 @@ public static class BattleLayout
                 MainCamera = AddCamera(scene),
                 DragTracker = view.AddComponent<TogglableDragTracker>(),
                 NavigationButtonsPanel = hud.NavigationButtons,
+                CaptainsNavigationButtonsPanel = hud.CaptainsNavigationButtons,
             }),
             Hud = hud,
-
-            // PENDING(hud): the real bubbles.
-            SpeechBubbles = new(AddBubble(god), AddBubble(god)),
             WaterSplashVolumeController = SeaLayout.AddTo(scene),
             Vignette = VignetteLayout.AddTo(scene),
         });

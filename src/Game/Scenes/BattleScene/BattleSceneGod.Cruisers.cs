@@ -15,6 +15,8 @@ namespace Ironwake.Scenes.BattleScene;
 // The two cruisers, the camera that frames them, and the opponent who commands one of them.
 public sealed partial class BattleSceneGod
 {
+    private IUserChosenTargetHelper _targetHelper = null!;
+
     public required CameraInitialiser CameraInitialiser { get; init; }
 
     /// <summary>Which side is the player's. It can be changed until the first frame.</summary>
@@ -56,10 +58,10 @@ public sealed partial class BattleSceneGod
 
         UserChosenTargetManager playerTargets = new();
         factory.InitialisePlayerCruiser(PlayerCruiser, AICruiser, CameraComponents.CameraFocuser, playerTargets);
-        IUserChosenTargetHelper targetHelper = _helper.CreateUserChosenTargetHelper(
+        _targetHelper = _helper.CreateUserChosenTargetHelper(
             playerTargets, FactoryProvider.Sound.PrioritisedSoundPlayer, Components.TargetIndicator);
         factory.InitialiseAICruiser(PlayerCruiser, AICruiser, CameraComponents.CameraFocuser, CreateAITargetManager());
-        orders.TakeCommand(PlayerCruiser, _helper.GetPlayerLoadout(), targetHelper);
+        orders.TakeCommand(PlayerCruiser, _helper.GetPlayerLoadout(), _targetHelper);
 
         // Before anything takes a share of a boss's health for its threshold.
         if (!AICruiser.IsCruiser)

@@ -29,6 +29,7 @@ public sealed partial class BattleSceneGod
             TargetIndicator = Components.TargetIndicator,
             WindManager = _windManager,
             BuildingCategoryPermitter = _helper.BuildingCategoryPermitter,
+            SpeedButtonGroup = Hud.RightPanel.SpeedComponents.SpeedButtonGroup,
             PreCompleteAction = PlaySceneClosingVignette,
         };
 

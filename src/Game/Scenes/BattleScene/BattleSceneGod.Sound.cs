@@ -64,7 +64,7 @@ public sealed partial class BattleSceneGod
             return;
 
         _ = new PopulationLimitAnnouncer(
-            PlayerCruiser.PopulationLimitMonitor, announcer, CreateAnnouncementDebouncer(), Hud.PopLimitReachedFeedback);
+            PlayerCruiser.PopulationLimitMonitor, announcer, CreateAnnouncementDebouncer(), Hud.LeftPanel.PopLimitReachedFeedback);
     }
 
     private void StartSeaAndWind()

@@ -14,16 +14,13 @@ public sealed partial class BattleSceneGod
     /// <summary>Captains talk in battle once this level is won.</summary>
     private const int RadioLevel = 31;
 
-    public required SpeechBubbles SpeechBubbles { get; init; }
+    public SpeechBubbles SpeechBubbles => new(Hud.TopPanel.PlayerHeckleMessage, Hud.TopPanel.EnemyHeckleMessage);
 
     /// <summary>Only in a scripted battle, from a moment after its beginning.</summary>
     public BattleSequencer? BattleSequencer { get; private set; }
 
     private void StartDialogue()
     {
-        SpeechBubbles.Enemy.Initialise();
-        SpeechBubbles.Player.Initialise();
-
         bool isRadioUnlocked = DataProvider.GameModel.CompletedLevels.Any(level => level.LevelNum >= RadioLevel);
         string conditions = $"radioUnlocked={isRadioUnlocked}, hecklesAllowed={Settings.HecklesAllowed}";
         Log.Information($"[Dialogue] {conditions}, hasCustomDialogue={_setting.HasCustomDialogue}, mode={ApplicationModel.Mode}");

@@ -48,6 +48,9 @@ public abstract class BattleSceneHelper : IBattleSceneHelper
 
     public abstract UIManager CreateUIManager();
 
+    public virtual ButtonVisibilityFilters CreateButtonVisibilityFilters(ICruiser playerCruiser) =>
+        ButtonVisibilityFilters.CreateStandard(playerCruiser, BuildingCategoryPermitter);
+
     public abstract IBuildProgressCalculator CreatePlayerCruiserBuildProgressCalculator();
 
     public abstract IBuildProgressCalculator CreateAICruiserBuildProgressCalculator();

@@ -39,6 +39,8 @@ public interface IBattleSceneHelper
 
     UIManager CreateUIManager();
 
+    ButtonVisibilityFilters CreateButtonVisibilityFilters(ICruiser playerCruiser);
+
     IBuildProgressCalculator CreatePlayerCruiserBuildProgressCalculator();
 
     IBuildProgressCalculator CreateAICruiserBuildProgressCalculator();

@@ -30,6 +30,9 @@ public class SlidingPanel : Panel
     /// <summary>Active while the panel moves, to keep the pointer from what lies behind it.</summary>
     public SceneObject? Blocker { get; init; }
 
+    /// <summary>Inactive while the panel is hidden, so that nothing is drawn beyond the screen's edge.</summary>
+    public SceneObject? Content { get; init; }
+
     public IBroadcastingProperty<PanelState> State { get; }
 
     /// <summary>Where the panel goes. Setting it starts a slide, even to the state that the panel is in.</summary>
@@ -40,6 +43,9 @@ public class SlidingPanel : Panel
         {
             _targetState = value;
             _isAtRest = false;
+            if (IsShowing)
+                Content?.IsActive = true;
+
             _state.Value = PanelState.Sliding;
         }
     }
@@ -62,6 +68,7 @@ public class SlidingPanel : Panel
         _rectTransform = SceneObject.GetRequiredComponent<RectTransform>();
         _hiddenPosition = _rectTransform.AnchoredPosition;
         _hiddenScale = Scale;
+        Content?.IsActive = false;
         TargetState = PanelState.Hidden;
     }
 
@@ -86,6 +93,7 @@ public class SlidingPanel : Panel
 
         // The last, invisible part of the way follows.
         _isAtRest = (position, scale) == (_rectTransform.AnchoredPosition, Scale);
+        Content?.IsActive = IsShowing;
         _state.Value = _targetState;
     }
 

@@ -5,6 +5,7 @@ using Ironwake.Engine;
 using Ironwake.Projectiles;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.Buttons.Filters;
+using Ironwake.UI.BattleScene.GameSpeed;
 using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Cameras;
 using Ironwake.UI.Filters;
@@ -51,6 +52,8 @@ public sealed class GameEndHandler
 
     public required BuildingCategoryFilter BuildingCategoryPermitter { get; init; }
 
+    public required ToggleButtonGroup SpeedButtonGroup { get; init; }
+
     /// <summary>Runs shortly before the completion.</summary>
     public Action? PreCompleteAction { get; init; }
 
@@ -78,6 +81,7 @@ public sealed class GameEndHandler
         TargetIndicator.Hide();
         WindManager.Stop();
         BuildingCategoryPermitter.AllowNoCategories();
+        SpeedButtonGroup.SelectDefaultButton();
 
         ScheduleCompletion(() => CompletionHandler.CompleteBattle(wasPlayerVictory, retryLevel: false, destructionScore));
     }

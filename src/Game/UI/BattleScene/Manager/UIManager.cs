@@ -4,45 +4,80 @@ using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
+using Ironwake.Data;
 using Ironwake.Engine;
+using Ironwake.Tutorial.Explanation;
 using Ironwake.UI.BattleScene.BuildMenus;
+using Ironwake.UI.BattleScene.InGameHints;
+using Ironwake.UI.Common.BuildableDetails;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
-using Ironwake.Utils.Properties;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.BattleScene.Manager;
 
 /// <summary>
 /// The one owner of what is selected in the battle: the thing that was tapped, the open build menu and the slots that
-/// wait for a building. It is made before the cruisers, which need it, and has no menu or slots until it is initialised.
+/// wait for a building. It is made before the cruisers, which need it, and shows nothing until it is initialised.
 /// </summary>
 public class UIManager
 {
-    private readonly SettableBroadcastingProperty<ITarget?> _shownItem = new(null);
+    private const string PlacementHintKey = "Hints/PlaceBuilding";
+
     private ICruiser? _playerCruiser;
-    private IBuildMenu? _buildMenu;
+    private ICruiser? _enemyCruiser;
+    private BuildMenu? _buildMenu;
+    private ItemDetailsManager? _detailsManager;
     private IPrioritisedSoundPlayer? _soundPlayer;
     private SingleSoundPlayer? _uiSoundPlayer;
-
-    public UIManager() => ShownItem = new BroadcastingProperty<ITarget?>(_shownItem);
+    private IHintDisplayer? _hintDisplayer;
+    private BuildingCategory _currentBuildingCategory;
 
     /// <summary>What was last tapped, in the battle or in a menu, until it is dismissed or destroyed.</summary>
-    public IBroadcastingProperty<ITarget?> ShownItem { get; }
+    public ITarget? ShownItem
+    {
+        get;
+        private set
+        {
+            field?.Destroyed -= OnShownItemDestroyed;
+            field = value;
+            field?.Destroyed += OnShownItemDestroyed;
+        }
+    }
 
     public void Initialise(
-        ICruiser playerCruiser, IBuildMenu buildMenu, IPrioritisedSoundPlayer soundPlayer, SingleSoundPlayer uiSoundPlayer)
+        ICruiser playerCruiser,
+        ICruiser enemyCruiser,
+        BuildMenu buildMenu,
+        ItemDetailsManager detailsManager,
+        IPrioritisedSoundPlayer soundPlayer,
+        SingleSoundPlayer uiSoundPlayer)
     {
         _playerCruiser = playerCruiser;
+        _enemyCruiser = enemyCruiser;
         _buildMenu = buildMenu;
+        _detailsManager = detailsManager;
         _soundPlayer = soundPlayer;
         _uiSoundPlayer = uiSoundPlayer;
     }
 
-    public virtual void SelectBuilding(IBuilding building) => Show(building);
+    /// <summary>The panel will say how to place a building, when the first one is chosen.</summary>
+    public void SetExplanationPanel(ExplanationPanel explanationPanel) =>
+        _hintDisplayer = new NonRepeatingHintDisplayer(new HintDisplayer(explanationPanel));
 
-    public virtual void ShowCruiserDetails(ICruiser cruiser) => Show(cruiser);
+    public virtual void SelectBuilding(IBuilding building) => Select(building);
 
-    public virtual void ShowUnitDetails(IUnit unit) => Show(unit);
+    public virtual void ShowCruiserDetails(ICruiser cruiser) => Select(cruiser);
+
+    public virtual void ShowUnitDetails(IUnit unit) => Select(unit);
+
+    /// <summary>Shows a building while the pointer rests on its button. The selection stays what it is.</summary>
+    public void PeakBuildingDetails(IBuilding building) => ShowDetails(building);
+
+    public void PeakUnitDetails(IUnit unit) => ShowDetails(unit);
+
+    /// <summary>Ends a preview: the informator goes back to the selection.</summary>
+    public void UnpeakDetails() => ShowDetails(ShownItem);
 
     /// <summary>Opens the menu of a factory, if it is the player's.</summary>
     public virtual void ShowFactoryUnits(IFactory factory)
@@ -54,12 +89,24 @@ public class UIManager
         _uiSoundPlayer?.PlaySound(factory.SelectedSound);
     }
 
-    /// <summary>Offers the bigger stations that can take the place of this one.</summary>
-    public virtual void ShowDroneStationUpgrades(IBuilding droneStation) { }
+    /// <summary>Offers the bigger stations that can take the place of this one, if it is the player's.</summary>
+    public virtual void ShowDroneStationUpgrades(DroneStation droneStation)
+    {
+        if (droneStation.ParentCruiser == _playerCruiser
+            && ApplicationModel.Mode != GameMode.Gauntlet
+            && DroneStationUpgrade.HasHigherTierOptions(droneStation.NumOfDronesProvided))
+        {
+            _buildMenu?.ShowDroneStationUpgradeMenu(droneStation);
+        }
+    }
+
+    /// <summary>The category that was chosen last.</summary>
+    public BuildingCategory GetBuildingCategory() => _currentBuildingCategory;
 
     public void SelectBuildingGroup(BuildingCategory category)
     {
         HideItemDetails();
+        _currentBuildingCategory = category;
         _buildMenu?.ShowBuildingGroupMenu(category);
     }
 
@@ -71,45 +118,66 @@ public class UIManager
 
         _playerCruiser.SelectedBuildingPrefab = building;
         ISlotSpecification slots = building.Buildable.SlotSpecification;
-        if (_playerCruiser.SlotHighlighter.HighlightAvailableSlots(slots))
+        bool isAnySlotFree = _playerCruiser.SlotHighlighter.HighlightAvailableSlots(slots);
+        _hintDisplayer?.ShowHint(LocTableCache.TutorialTable.GetString(PlacementHintKey));
+        if (isAnySlotFree)
             return;
 
         _soundPlayer?.PlaySound(PrioritisedSoundKeys.Events.Cruiser.NoBuildingSlotsLeft);
         _playerCruiser.SlotHighlighter.HighlightSlots(slots);
     }
 
-    public virtual void HideItemDetails() => ClearSelection();
+    public virtual void HideItemDetails()
+    {
+        Select(null);
+        UnhighlightAllSlots();
+    }
 
-    public virtual void HideSlotsIfCannotAffordable() => UnhighlightSlots();
+    public virtual void HideSlotsIfCannotAffordable() => UnhighlightAllSlots();
 
-    /// <summary>Closes the open build menu with all that belongs to it.</summary>
+    /// <summary>Closes the open build menu with all that belongs to it, whatever the tutorial permits.</summary>
     public virtual void HideCurrentlyShownMenu()
     {
-        ClearSelection();
+        Select(null);
+        UnhighlightSlots(_playerCruiser);
         _buildMenu?.HideCurrentlyShownMenu();
     }
 
-    private void ClearSelection()
+    private static void UnhighlightSlots(ICruiser? cruiser)
     {
-        UnhighlightSlots();
-        Show(null);
+        if (cruiser.Exists())
+            cruiser.SlotHighlighter.UnhighlightSlots();
     }
 
-    private void UnhighlightSlots()
+    private void UnhighlightAllSlots()
     {
-        if (_playerCruiser.Exists())
-            _playerCruiser.SlotHighlighter.UnhighlightSlots();
+        UnhighlightSlots(_playerCruiser);
+        UnhighlightSlots(_enemyCruiser);
     }
 
-    private void Show(ITarget? item)
+    private void Select(ITarget? item)
     {
-        if (_shownItem.Value is { } formerItem)
-            formerItem.Destroyed -= OnShownItemDestroyed;
+        ShowDetails(item);
+        ShownItem = item;
+    }
 
-        if (item is not null)
-            item.Destroyed += OnShownItemDestroyed;
-
-        _shownItem.Value = item;
+    private void ShowDetails(ITarget? item)
+    {
+        switch (item)
+        {
+            case IBuilding building:
+                _detailsManager?.ShowDetails(building);
+                break;
+            case IUnit unit:
+                _detailsManager?.ShowDetails(unit);
+                break;
+            case ICruiser cruiser:
+                _detailsManager?.ShowDetails(cruiser);
+                break;
+            default:
+                _detailsManager?.HideDetails();
+                break;
+        }
     }
 
     private void OnShownItemDestroyed(object? sender, DestroyedEventArgs e) => HideItemDetails();

@@ -1,0 +1,139 @@
+using System.Numerics;
+using Ironwake.Buildables.BuildProgress;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Content.Recipes;
+using Ironwake.Engine.Interface;
+using Ironwake.UI;
+using Ironwake.UI.BattleScene;
+using Ironwake.UI.BattleScene.BuildMenus;
+using Ironwake.UI.BattleScene.Buttons;
+using Ironwake.UI.BattleScene.ToolTips;
+using Ironwake.Utils;
+using Ironwake.Utils.Localisation;
+using Ironwake.Utils.PlatformAbstractions.Audio;
+using static Ironwake.Content.Layouts.Battle.Hud.HudTheme;
+
+namespace Ironwake.Content.Layouts.Battle.Hud;
+
+/// <summary>The categories in the lower left corner, and over them the row of things to build.</summary>
+internal static class BuildMenuLayout
+{
+    private const float CategoryIconSize = 52;
+    private const float DiscSize = 112;
+    private const float DiscTop = 20;
+    private const float BadgeSize = 32;
+    private const float NameHeight = 44;
+    private const float ProgressHeight = 6;
+    private const float DragIconSize = 120;
+
+    public static BuildMenuInitialiser AddTo(Canvas canvas)
+    {
+        RectTransform root = canvas.AddRect("BuildMenu").Stretch();
+        root.SceneObject.AddComponent<CanvasGroup>();
+
+        RectTransform selector = root.AddRect("SelectorPanel");
+        RectTransform row = selector.AddRow("Menus", Gap, Anchor.TopLeft).Pin(Anchor.BottomLeft, Vector2.Zero);
+        RectTransform menus = row.AddRow("Open", 0);
+        SelectorPanelController selectorPanel = selector.SceneObject.AddComponent(new SelectorPanelController
+        {
+            Settings = selector.SlideFromBelow(Anchor.BottomLeft, new Vector2(Margin, Margin + CategorySize + Gap), BuildTileSize),
+            Content = row.SceneObject,
+            DismissButton = row.AddIconButton(new DismissSelectorPanelButtonController(), "CloseMenuButton", "Close", size: OrderHeight),
+        });
+
+        BuildingCategoriesMenu categories = AddCategories(root);
+
+        BuildableClickAndDrag dragging = root.SceneObject.AddChild("BuildableClickAndDrag").AddComponent<BuildableClickAndDrag>();
+        Image dragIcon = root.AddImage("ClickAndDragIcon").Tinted(Theme.White).Sized(DragIconSize, DragIconSize).Hidden();
+
+        return root.SceneObject.AddComponent(new BuildMenuInitialiser
+        {
+            SelectorPanel = selectorPanel,
+            CategoriesMenu = categories,
+            AddBuildingsMenu = category => AddBuildingsMenu(menus.AddRow($"{category}Menu", Gap), dragIcon, dragging),
+            AddUnitsMenu = category => AddUnitsMenu(menus.AddRow($"{category}Menu", Gap)),
+            BuildingButtonSelectedSound = new AudioClipWrapper(Sounds.Find("UI/building-selected")),
+            SelectorOpeningSound = new AudioClipWrapper(Sounds.Find("UI/selector-opening")),
+        });
+    }
+
+    private static BuildingCategoriesMenu AddCategories(RectTransform parent)
+    {
+        RectTransform row = parent.AddRow("Categories", Gap).Pin(Anchor.BottomLeft, new Vector2(Margin));
+        return row.SceneObject.AddComponent(new BuildingCategoriesMenu { Buttons = [.. Enum.GetValues<BuildingCategory>().Select(Add)] });
+
+        BuildingCategoryButton Add(BuildingCategory category)
+        {
+            ButtonFace face = row.AddButtonFace($"{category}Button", ButtonLooks.Secondary, new Vector2(CategorySize))
+                .AsColumn(Theme.SmallGap, alignment: Anchor.Centre);
+            face.AddFace(face.AddIcon(category.ToString(), CategoryIconSize));
+            face.AddFace(face
+                .AddText("Caption", TextKey.Common(EnumKeyCreator.CreateKey(category)), Theme.Caption.Centred().Verbatim() with { LetterSpacing = 0 })
+                .Sized(CategorySize - Theme.SmallGap, Theme.TinyIconSize));
+            face.SceneObject.AddComponent(new ToolTipTrigger($"Hud/Groups/{category}"));
+            return face.SceneObject.AddComponent(new BuildingCategoryButton { Category = category });
+        }
+    }
+
+    private static BuildingsMenuController AddBuildingsMenu(RectTransform row, Image dragIcon, BuildableClickAndDrag dragging) =>
+        row.SceneObject.AddComponent(new BuildingsMenuController
+        {
+            AddButton = () =>
+            {
+                (ButtonFace face, BuildableTile tile) = AddTile(row);
+                return face.SceneObject.AddComponent(
+                    new BuildingButtonController { Tile = tile, ClickAndDragIcon = dragIcon, BuildableClickAndDrag = dragging });
+            },
+        });
+
+    private static UnitsMenuController AddUnitsMenu(RectTransform row) => row.SceneObject.AddComponent(new UnitsMenuController
+    {
+        AddButton = () =>
+        {
+            (ButtonFace face, BuildableTile tile) = AddTile(row);
+            return face.SceneObject.AddComponent(new UnitButtonController { Tile = tile, Progress = AddProgress(face, tile) });
+        },
+    });
+
+    private static (ButtonFace Face, BuildableTile Tile) AddTile(RectTransform row)
+    {
+        ButtonFace face = row.AddButtonFace("BuildButton", ButtonLooks.Secondary, BuildTileSize);
+        Disc disc = new(face, "Disc", DiscSize);
+        disc.Root.Pin(Anchor.Top, new Vector2(0, -DiscTop));
+
+        Label name = face.AddText("Name", Theme.TileName.Centred().Shrinking())
+            .Pin(Anchor.Bottom, new Vector2(0, ProgressHeight), new Vector2(BuildTileSize.X - Theme.Gap, NameHeight));
+        face.AddFace(name);
+
+        Image cost = AddBadge(face, "Drones", Anchor.TopLeft, Theme.SmallGap);
+        Image variant = AddBadge(face, "Variant", Anchor.TopRight, -Theme.SmallGap);
+        return (face, new BuildableTile
+        {
+            BuildableImage = disc.Picture,
+            BuildableName = name,
+            DroneLevel = cost.AddText("DroneLevel", Theme.TileName.Centred().In(Theme.Silhouette) with { Wraps = false }),
+            UpgradeIcon = variant.AddImage("UpgradeIcon").Stretch(ProgressHeight).Tinted(Theme.Silhouette),
+        });
+    }
+
+    private static Image AddBadge(ButtonFace face, string id, Vector2 corner, float x)
+    {
+        Image badge = face.AddCircle(id, BadgeSize, Theme.White).Pin(corner, new Vector2(x, -Theme.SmallGap));
+        face.AddFace(badge);
+        return badge;
+    }
+
+    /// <summary>A ring that closes around the disc, in a dark groove that says which unit the factory is set to.</summary>
+    private static BuildProgressFeedbackWrapper AddProgress(ButtonFace face, BuildableTile tile)
+    {
+        Image disc = tile.BuildableImage.SceneObject.Parent!.GetRequiredComponent<Image>();
+        Image paused = disc.AddIcon("Pause", DiscSize / 2).Tinted(Theme.Silhouette);
+
+        Image ring = disc.AddImage("Progress", Elements.Icon("Dial")).Stretch(-ProgressHeight).Tinted(Theme.Window);
+        ring.Fill = ImageFill.Radial;
+        face.AddFace(ring);
+        ring.AddImage("Groove", Elements.Icon("Dial")).Stretch().Tinted(Theme.Minor.WithAlpha(Alpha.DISABLED));
+        return ring.SceneObject.AddComponent(new BuildProgressFeedbackWrapper(paused.SceneObject, tile.BuildableImage));
+    }
+}

@@ -1,0 +1,142 @@
+using System.Numerics;
+using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Interface;
+using Ironwake.UI;
+using Ironwake.UI.BattleScene;
+using Ironwake.UI.BattleScene.BuildMenus;
+using Ironwake.UI.BattleScene.Buttons;
+using Ironwake.UI.BattleScene.Currency;
+using Ironwake.UI.BattleScene.GameSpeed;
+using Ironwake.UI.BattleScene.MainMenu;
+using Ironwake.UI.BattleScene.Navigation;
+using Ironwake.UI.BattleScene.ToolTips;
+using Ironwake.UI.Common;
+using Ironwake.UI.ScreensScene.SettingsScreen;
+using static Ironwake.Content.Layouts.Battle.Hud.HudTheme;
+
+namespace Ironwake.Content.Layouts.Battle.Hud;
+
+/// <summary>The battle's display, for a player on either side.</summary>
+internal static class HudLayout
+{
+    private const int ToolTipOrder = ModalMenuController.MenuCanvasSortingOrder - 1;
+    private const float ToolTipHeight = 40;
+
+    public static BattleHud AddTo(Scene scene)
+    {
+        Canvas canvas = scene.AddCanvas("Hud");
+        TopPanelLayout top = new(canvas);
+        RectTransform topLeft = canvas.AddColumn("TopLeft", Gap, Anchor.TopLeft).Pin(Anchor.TopLeft, new Vector2(Margin, -Margin));
+        RectTransform topRight = canvas.AddRow("TopRight", Theme.CardGap).Pin(Anchor.TopRight, new Vector2(-Margin));
+
+        BuildMenuInitialiser buildMenu = BuildMenuLayout.AddTo(canvas);
+        ModalMenuController menu = BattleMenuLayout.AddTo(scene);
+        return new BattleHud
+        {
+            TopPanelInitialiser = top.Initialiser,
+            CaptainsNavigationButtons = top.CaptainsNavigation,
+            NavigationButtons = AddNavigationButtons(canvas),
+            Currency = AddCurrency(topLeft),
+            LeftPanelInitialiser = new LeftPanelInitialiser
+            {
+                DronesPanelInitialiser = top.Drones,
+                BuildMenuInitialiser = buildMenu,
+                PopLimitReachedFeedback = AddPopulationNotice(topLeft),
+            },
+            RightPanelInitialiser = new RightPanelInitialiser
+            {
+                Informator = InformatorLayout.AddTo(canvas, buildMenu.SceneObject.GetRequiredComponent<CanvasGroup>()),
+                SpeedPanel = AddSpeedPanel(topRight),
+                HelpButton = topRight.AddKeyButton(new HelpButton(), "HelpButton", "Help").Hidden(),
+                MainMenuButton = topRight.AddKeyButton(new MainMenuButtonController(), "MainMenuButton", "Menu"),
+                ModalMenu = menu,
+            },
+            HelpLabelInitialiser = HelpLabelsLayout.AddTo(canvas),
+            ToolTipActivator = AddToolTip(scene, menu.SettingsPanel.ShowToolTipsToggle),
+        };
+    }
+
+    /// <summary>Doubles and halves the speed of time, for test scenes.</summary>
+    public static GameSpeedController AddDeveloperSpeedControl(this SceneComponent parent)
+    {
+        Image row = parent.AddPanel("GameSpeed").AsRow(Gap, Theme.SmallGap).Fitted();
+        return row.SceneObject.AddComponent(new GameSpeedController
+        {
+            DecreaseSpeedButton = row.AddIconButton(new ButtonController(), "DecreaseSpeedButton", "Minus", ButtonLooks.OnPanel, KeySize),
+            GameSpeedText = row.AddText("GameSpeedText", Theme.Value),
+            IncreaseSpeedButton = row.AddIconButton(new ButtonController(), "IncreaseSpeedButton", "Plus", ButtonLooks.OnPanel, KeySize),
+        });
+    }
+
+    private static NavigationButtonsPanel AddNavigationButtons(Canvas canvas)
+    {
+        RectTransform row = canvas.AddRow("Navigation", Theme.SmallGap).Pin(Anchor.Bottom, new Vector2(0, Margin));
+        row.Pivot = Anchor.BottomRight;
+        NavigationButtonsPanel panel = row.SceneObject.AddComponent(new NavigationButtonsPanel
+        {
+            PlayerCruiserButton = row.AddKeyButton(new CanvasGroupButton(), "LeftCruiserButton", "Cruiser"),
+            OverviewButton = row.AddKeyButton(new CanvasGroupButton(), "OverviewButton", "Overview"),
+            AICruiserButton = row.AddKeyButton(new CanvasGroupButton(), "RightCruiserButton", "Cruiser"),
+        });
+
+        panel.AICruiserButton.SceneObject.GetChild("Icon").Transform.LocalRotation = new Rotation(0, IsMirrored: true);
+        return panel;
+    }
+
+    private static SpeedPanelController AddSpeedPanel(RectTransform parent)
+    {
+        RectTransform row = parent.AddRow("SpeedPanel", Theme.SmallGap);
+        return row.SceneObject.AddComponent(new SpeedPanelController
+        {
+            Pause = row.AddKeyButton(new GameSpeedButton { TimeScale = 0 }, "PauseButton", "Pause"),
+            SlowMotion = AddSpeed("SlowMotionButton", 0.5f),
+            NormalSpeed = AddSpeed("NormalSpeedButton", 1),
+            FastForward = AddSpeed("FastForwardButton", 2),
+        });
+
+        GameSpeedButton AddSpeed(string id, float timeScale)
+        {
+            ButtonFace face = row.AddButtonFace(id, ButtonLooks.Secondary, new Vector2(KeySize)).WithToolTip(id);
+            face.AddFace(face.AddText("Caption", Text(id), Theme.Value.Centred()));
+            return face.SceneObject.AddComponent(new GameSpeedButton { TimeScale = timeScale });
+        }
+    }
+
+    private static BattleCurrencyHud AddCurrency(RectTransform parent)
+    {
+        Wallet wallet = new(parent);
+        wallet.Root.Sized(wallet.Root.RectTransform.Width, KeySize).Hidden().WithToolTip("Wallet");
+        return wallet.Root.SceneObject.AddComponent(new BattleCurrencyHud
+        {
+            CoinsText = wallet.Coins,
+            CoinsChangeText = AddChange(wallet.Coins, "CoinsChangeText", Theme.Gold),
+            CreditsText = wallet.Credits,
+            CreditsChangeText = AddChange(wallet.Credits, "ChangeText", Theme.White),
+        });
+
+        static Label AddChange(Label amount, string id, Colour colour) => amount
+            .AddText(id, Theme.Value.In(colour) with { Wraps = false })
+            .Pin(Anchor.TopLeft, new Vector2(0, -Theme.IconSize - Theme.Gap));
+    }
+
+    private static SceneObject AddPopulationNotice(RectTransform parent)
+    {
+        // Clear of the gains that show below the wallet.
+        parent.AddRect("Room").Sized(1, Theme.CardGap);
+
+        Image notice = parent.AddBox("PopLimitReached", Theme.Red).AsRow(Gap, new Edges(Theme.Gap, Gap)).Fitted().Hidden().Arriving();
+        notice.AddIcon("Warning", Theme.TinyIconSize);
+        notice.AddText("Text", Text("PopulationLimit"), Theme.Caption);
+        return notice.SceneObject;
+    }
+
+    private static ToolTipActivator AddToolTip(Scene scene, ToggleController toggle)
+    {
+        Image window = scene.AddCanvas("ToolTips", ToolTipOrder).AddBox("ToolTip", Theme.White).Sized(0, ToolTipHeight);
+        Label text = window.AddText("Text", Theme.Body.In(Theme.Silhouette) with { Wraps = false });
+        window.SceneObject.AddComponent(new ToolTipManager { TextComponent = text, PaddingInUnits = 2 * Theme.Gap });
+        return window.SceneObject.AddComponent(new ToolTipActivator { ToggleController = toggle, ToolTipTextDisplay = text.SceneObject });
+    }
+}

@@ -1,0 +1,17 @@
+using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.Filters;
+using Ironwake.UI.Sound.Players;
+
+namespace Ironwake.UI.BattleScene.Buttons;
+
+/// <summary>The cross on a panel.</summary>
+public abstract class DismissPanelButtonController : CanvasGroupButton
+{
+    public void Initialise(SingleSoundPlayer soundPlayer, UIManager uiManager, IBroadcastingFilter enabledFilter)
+    {
+        Initialise(soundPlayer, () => Dismiss(uiManager));
+        _ = new FilterToggler(enabledFilter, this);
+    }
+
+    protected abstract void Dismiss(UIManager uiManager);
+}

@@ -1,0 +1,95 @@
+using Ironwake.Data;
+using Ironwake.Data.Models;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.Scenes.BattleScene;
+using Ironwake.Utils;
+using Ironwake.Utils.PlatformAbstractions.Time;
+
+namespace Ironwake.UI.BattleScene.Currency;
+
+/// <summary>
+/// The player's money as it would be after a victory now; in the Gauntlet, the run's wallet. It only shows, and pays
+/// nothing.
+/// </summary>
+public sealed class BattleCurrencyHud : SceneComponent
+{
+    private const float DefaultSinkCreditsPerSecond = 50;
+
+    private CurrencyChangeLabel _creditsChange = null!;
+    private CurrencyChangeLabel _coinsChange = null!;
+    private long _credits;
+    private long _coins;
+
+    // Rises towards the credits. A float would stall on a large fortune.
+    private double _displayedCredits;
+
+    public BattleCurrencyHud() => IsEnabled = false;
+
+    public required Label CreditsText { get; init; }
+
+    public required Label CreditsChangeText { get; init; }
+
+    public required Label CoinsText { get; init; }
+
+    public required Label CoinsChangeText { get; init; }
+
+    /// <summary>How fast the shown credits rise, in game time.</summary>
+    public float SinkCreditsPerSecond { get; init; } = DefaultSinkCreditsPerSecond;
+
+    public void Initialise()
+    {
+        _creditsChange = new CurrencyChangeLabel(CreditsChangeText, CompactDollarFormat.FormatSigned);
+        _coinsChange = new CurrencyChangeLabel(CoinsChangeText, CompactDollarFormat.FormatSignedNumber);
+        _creditsChange.Clear();
+        _coinsChange.Clear();
+
+        (_credits, _coins) = CountMoney();
+        ShowCredits(_credits);
+        CoinsText.Text = CompactDollarFormat.FormatNumber(_coins);
+
+        SceneObject.IsActive = true;
+        IsEnabled = true;
+    }
+
+    protected override void OnFrame()
+    {
+        (long credits, long coins) = CountMoney();
+        _creditsChange.Add(credits - _credits);
+        _credits = credits;
+        if (coins != _coins)
+            ShowCoins(coins);
+
+        if (_displayedCredits != _credits)
+            ShowCredits(Math.Min(_credits, _displayedCredits + SinkCreditsPerSecond * TimeIW.Instance.DeltaTime));
+
+        _creditsChange.CountDown(TimeIW.Instance.UnscaledDeltaTime);
+        _coinsChange.CountDown(TimeIW.Instance.UnscaledDeltaTime);
+    }
+
+    private static (long Credits, long Coins) CountMoney()
+    {
+        GameModel game = DataProvider.GameModel;
+        if (ApplicationModel.Mode == GameMode.Gauntlet)
+            return (game.GauntletRun?.Credits ?? 0, game.GauntletRun?.Coins ?? 0);
+
+        return (game.Credits + PveKillCreditTracker.PendingCredits, game.Coins + (GuaranteedCoin.IsEarned ? 1 : 0));
+    }
+
+    private void ShowCredits(double credits)
+    {
+        _displayedCredits = credits;
+        CreditsText.Text = CompactDollarFormat.Format((long)Math.Round(credits));
+    }
+
+    private void ShowCoins(long coins)
+    {
+        if (coins > _coins)
+            _coinsChange.Add(coins - _coins);
+        else
+            _coinsChange.Clear();
+
+        _coins = coins;
+        CoinsText.Text = CompactDollarFormat.FormatNumber(coins);
+    }
+}

@@ -1,0 +1,45 @@
+using Ironwake.Cruisers.Damage;
+using Ironwake.Cruisers.Drones;
+using Ironwake.Utils.BattleScene;
+using Ironwake.Utils.Localisation;
+
+namespace Ironwake.UI.BattleScene.InGameHints;
+
+/// <summary>Coaches a new player: a hint comes with a threat, and goes when the player answers it.</summary>
+public sealed class HintManager
+{
+    private readonly IHintDisplayer _hintDisplayer;
+
+    public HintManager(
+        BuildingMonitor enemyBuildings,
+        BuildingMonitor friendlyBuildings,
+        FactoryMonitor friendlyFactories,
+        ICruiserDamageMonitor playerDamageMonitor,
+        IDroneFocuser playerDroneFocuser,
+        GameEndMonitor gameEndMonitor,
+        IHintDisplayer hintDisplayer)
+    {
+        _hintDisplayer = hintDisplayer;
+
+        enemyBuildings.AirFactoryStarted += Show(Hints.AIR_FACTORY_RESPONSE_HINT);
+        friendlyBuildings.AirDefensiveStarted += Hide(Hints.AIR_FACTORY_RESPONSE_HINT);
+
+        enemyBuildings.NavalFactoryStarted += Show(Hints.NAVAL_FACTORY_RESPONSE_HINT);
+        friendlyBuildings.ShipDefensiveStarted += Hide(Hints.NAVAL_FACTORY_RESPONSE_HINT);
+
+        enemyBuildings.OffensiveStarted += Show(Hints.OFFENSIVE_RESPONSE_HINT);
+        friendlyBuildings.ShieldStarted += Hide(Hints.OFFENSIVE_RESPONSE_HINT);
+
+        friendlyFactories.FactoryCompleted += Show(Hints.FACTORY_COMPLETED_HINT);
+        friendlyFactories.UnitChosen += Show(Hints.UNIT_CHOSEN_HINT);
+
+        playerDamageMonitor.CruiserOrBuildingDamaged += Show(Hints.PLAYER_DAMAGED_HINT);
+        playerDroneFocuser.PlayerTriggeredRepair += Hide(Hints.PLAYER_DAMAGED_HINT);
+
+        gameEndMonitor.GameEnded += (_, _) => hintDisplayer.HideAllHints();
+    }
+
+    private EventHandler Show(string key) => (_, _) => _hintDisplayer.ShowHint(LocTableCache.CommonTable.GetString(key));
+
+    private EventHandler Hide(string key) => (_, _) => _hintDisplayer.HideHint(LocTableCache.CommonTable.GetString(key));
+}

@@ -1,0 +1,28 @@
+using Ironwake.Data;
+using Ironwake.Engine;
+using Ironwake.Tutorial.Highlighting;
+using Ironwake.UI.BattleScene.BuildMenus;
+using Ironwake.UI.BattleScene.Drones;
+using Ironwake.Utils.PlatformAbstractions;
+
+namespace Ironwake.UI.BattleScene;
+
+/// <summary>The drones, and what they can be set to build.</summary>
+public sealed class LeftPanelInitialiser
+{
+    public required DronesPanelInitialiser DronesPanelInitialiser { get; init; }
+
+    public required BuildMenuInitialiser BuildMenuInitialiser { get; init; }
+
+    public required SceneObject PopLimitReachedFeedback { get; init; }
+
+    public LeftPanelComponents Initialise(BattleHudArgs args)
+    {
+        IHighlightable drones = DronesPanelInitialiser.Initialise(args.PlayerCruiser.Status);
+        BuildMenu buildMenu = BuildMenuInitialiser.Initialise(args);
+
+        // PENDING(Gauntlet): its hand of cards is shown in the menu's place, and its sell button among the informator's.
+        BuildMenuInitialiser.SceneObject.IsActive = ApplicationModel.Mode != GameMode.Gauntlet;
+        return new LeftPanelComponents(drones, buildMenu, new StageObjectIW(PopLimitReachedFeedback));
+    }
+}

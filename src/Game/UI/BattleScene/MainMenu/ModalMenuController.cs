@@ -1,0 +1,68 @@
+using Ironwake.Cruisers;
+using Ironwake.Data;
+using Ironwake.Engine;
+using Ironwake.UI.BattleScene.Bonuses;
+using Ironwake.UI.BattleScene.GameSpeed;
+using Ironwake.Utils.Properties;
+
+namespace Ironwake.UI.BattleScene.MainMenu;
+
+/// <summary>The menu within a battle: its two pages and the bonuses in force. Time stands still while it is open.</summary>
+public sealed class ModalMenuController : SceneComponent, IModalMenu
+{
+    public const int MenuCanvasSortingOrder = 100;
+
+    private readonly SettableBroadcastingProperty<bool> _isVisible = new(false);
+    private IReadOnlyList<BoostStats> _hullBoosts = [];
+    private SpeedComponents? _speed;
+    private IToggleButton? _speedToResume;
+
+    public ModalMenuController() => IsVisible = new BroadcastingProperty<bool>(_isVisible);
+
+    public required MainMenuButtonsPanel ButtonsPanel { get; init; }
+
+    public required InGameSettingsPanel SettingsPanel { get; init; }
+
+    public PauseBonusStatsController? PauseBonusStats { get; init; }
+
+    public IBroadcastingProperty<bool> IsVisible { get; }
+
+    /// <param name="speed">Nothing for a battle whose time can't be stopped.</param>
+    public void Initialise(BattleHudArgs args, IMainMenuManager mainMenuManager, SpeedComponents? speed)
+    {
+        _hullBoosts = args.PlayerCruiser.Boosts;
+        _speed = speed;
+        ButtonsPanel.Initialise(args.UISoundPlayer, ApplicationModel.IsTutorial, mainMenuManager);
+        SettingsPanel.Initialise(args.UISoundPlayer, mainMenuManager, DataProvider.SettingsManager);
+        HideMenu();
+    }
+
+    public void ShowMenu()
+    {
+        SceneObject.IsActive = true;
+        ButtonsPanel.Show();
+        SettingsPanel.Hide();
+        PauseBonusStats?.Refresh(BattleBonusAggregator.Aggregate(
+            _hullBoosts, ApplicationModel.Mode == GameMode.Gauntlet ? DataProvider.GameModel.GauntletRun : null));
+
+        _speedToResume ??= _speed?.SpeedButtonGroup.SelectedButton;
+        _speed?.SpeedButtonGroup.SelectedButton = _speed.PauseButton;
+        _isVisible.Value = true;
+    }
+
+    public void HideMenu()
+    {
+        SceneObject.IsActive = false;
+        if (_speedToResume is not null)
+            _speed?.SpeedButtonGroup.SelectedButton = _speedToResume;
+
+        _speedToResume = null;
+        _isVisible.Value = false;
+    }
+
+    public void ShowSettings()
+    {
+        ButtonsPanel.Hide();
+        SettingsPanel.Show();
+    }
+}

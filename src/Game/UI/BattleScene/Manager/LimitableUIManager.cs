@@ -1,0 +1,33 @@
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Units;
+using Ironwake.Cruisers;
+
+namespace Ironwake.UI.BattleScene.Manager;
+
+/// <summary>The tutorial's selection, which drops what isn't permitted yet.</summary>
+public sealed class LimitableUIManager(UIManagerPermissions permissions) : UIManager
+{
+    public override void HideItemDetails()
+    {
+        if (permissions.CanDismissItemDetails)
+            base.HideItemDetails();
+    }
+
+    public override void SelectBuilding(IBuilding building)
+    {
+        if (permissions.CanShowItemDetails)
+            base.SelectBuilding(building);
+    }
+
+    public override void ShowUnitDetails(IUnit unit)
+    {
+        if (permissions.CanShowItemDetails)
+            base.ShowUnitDetails(unit);
+    }
+
+    public override void ShowCruiserDetails(ICruiser cruiser)
+    {
+        if (permissions.CanShowItemDetails)
+            base.ShowCruiserDetails(cruiser);
+    }
+}

@@ -1,0 +1,6 @@
+using Ironwake.Buildables.Buildings;
+
+namespace Ironwake.UI.Common.BuildableDetails;
+
+/// <summary>Describes a building, alone or beside another.</summary>
+public sealed class ComparableBuildingDetailsController : ComparableItemDetails<IBuilding>;

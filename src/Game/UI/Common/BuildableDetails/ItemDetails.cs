@@ -1,0 +1,138 @@
+using Ironwake.Cruisers;
+using Ironwake.Data;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Interface;
+using Ironwake.UI.Common.BuildableDetails.Stats;
+using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.UI.ScreensScene.ShopScreens;
+using Ironwake.Utils.Localisation;
+
+namespace Ironwake.UI.Common.BuildableDetails;
+
+/// <summary>The base of every panel that describes a building, unit or hull. Parts that a panel lacks are left out.</summary>
+public abstract class ItemDetails<TItem> : SceneComponent, IComparableItemDetails<TItem>, IDismissableEmitter
+    where TItem : class, IComparableItem
+{
+    protected const int NoVariant = -1;
+
+    public event EventHandler? Dismissed;
+
+    public Label? ItemName { get; init; }
+
+    public Label? ItemDescription { get; init; }
+
+    public Image? ItemImage { get; init; }
+
+    /// <summary>Lies untinted over <see cref="ItemImage"/>, for a hull in a body kit.</summary>
+    public Image? Paintwork { get; init; }
+
+    public StatsController<TItem>? Stats { get; init; }
+
+    public VariantDetailController? VariantDetails { get; init; }
+
+    /// <summary>What was shown last.</summary>
+    public TItem? Item { get; protected set; }
+
+    // PENDING(issue 17): SetHullType, SetBuilding and SetUnit, which hand the loadout's choice to its variant and body kit panels.
+
+    public virtual void ShowItemDetails(TItem? item, TItem? itemToCompareTo = null)
+    {
+        if (item is not null)
+            Stats?.ShowStats(item, itemToCompareTo);
+
+        Present(item, NoVariant);
+    }
+
+    public virtual void ShowItemDetails(TItem item, VariantPrefab variant, TItem? itemToCompareTo = null)
+    {
+        Stats?.ShowStatsOfVariant(item, variant, itemToCompareTo);
+        Present(item, NoVariant);
+    }
+
+    /// <param name="variantIndex">The variant whose name, description and icon go with the figures, if any.</param>
+    public void ShowItemDetailsWithVariantStats(
+        TItem item, StatVariant statVariant, bool isUnitVariant, int variantIndex = NoVariant, TItem? itemToCompareTo = null)
+    {
+        Stats?.ShowStatsOfVariantStats(item, statVariant, isUnitVariant, itemToCompareTo);
+        Present(item, variantIndex);
+    }
+
+    /// <summary>Describes the last item anew, without a variant. A hidden panel stays hidden.</summary>
+    public void ShowItemDetails()
+    {
+        if (Item is not null)
+            Stats?.ShowStats(Item);
+
+        ApplyItemChrome(Item, NoVariant);
+    }
+
+    public void Hide()
+    {
+        CleanUp();
+        SceneObject.IsActive = false;
+        Dismissed?.Invoke(this, EventArgs.Empty);
+    }
+
+    /// <summary>Releases what showing the last item has set up.</summary>
+    protected virtual void CleanUp() { }
+
+    protected virtual string FormatDisplayedName(TItem? item, int variantIndex) => ItemTexts.ResolveItemDisplayName(item);
+
+    protected void ShowChrome(string name, string description, Sprite? picture, Sprite? paintwork = null)
+    {
+        ShowText(ItemName, name);
+        ShowText(ItemDescription, description);
+        ShowPicture(ItemImage, picture);
+        ShowPicture(Paintwork, paintwork);
+    }
+
+    /// <param name="text">Nothing hides the label.</param>
+    private static void ShowText(Label? label, string? text)
+    {
+        label?.SceneObject.IsActive = text is not null;
+        label?.Text = text ?? "";
+    }
+
+    /// <summary>An image without a sprite would be a plain rectangle.</summary>
+    private static void ShowPicture(Image? image, Sprite? sprite)
+    {
+        image?.Sprite = sprite;
+        image?.IsEnabled = sprite is not null;
+    }
+
+    private void Present(TItem? item, int variantIndex)
+    {
+        if (Item is not null)
+            CleanUp();
+
+        Item = item;
+        ApplyItemChrome(item, variantIndex);
+        SceneObject.IsActive = true;
+    }
+
+    private void ApplyItemChrome(TItem? item, int variantIndex)
+    {
+        ShowChrome(
+            FormatDisplayedName(item, variantIndex), ItemTexts.ResolveItemDescription(item), item?.Sprite, (item as Cruiser)?.Paintwork);
+
+        if (VariantDetails is not null)
+            ApplyVariantChrome(VariantDetails, variantIndex);
+    }
+
+    private void ApplyVariantChrome(VariantDetailController chrome, int variantIndex)
+    {
+        VariantData? variant = VariantCatalog.Exists(variantIndex) ? StaticData.Variants[variantIndex] : null;
+        LocTable texts = LocTableCache.CommonTable;
+
+        chrome.VariantIcon?.SceneObject.IsActive = variant is not null;
+        ShowPicture(chrome.VariantIcon, VariantCatalog.GetSprite(variantIndex));
+        if (chrome.VariantName != ItemName)
+            ShowText(chrome.VariantName, variant is null ? null : texts.GetString(variant.VariantNameStringKeyBase));
+
+        if (chrome.VariantDescription != ItemDescription)
+            ShowText(chrome.VariantDescription, variant is null ? null : texts.GetString(variant.VariantDescriptionStringKeyBase));
+    }
+}
