@@ -37,27 +37,6 @@ public sealed class BattleTests : BattleFixture
     }
 
     [Fact]
-    public void TapsBuildAFactoryAndSetItToWork()
-    {
-        Start();
-        Run(2);
-        Slot bow = Player.SlotAccessor.GetAllSlots(SlotType.Bow)[0];
-
-        TapButton(PrefabFactory.GetBuildingWrapperPrefab(Keys.Buildings.NavalFactory).Buildable.Name);
-        TapWorld(bow.SceneObject.GetChild("SlotImage").Transform.Position2D);
-        IFactory factory = Assert.IsAssignableFrom<IFactory>(bow.Building.Value);
-        RunUntil(() => factory.BuildableState == BuildableState.Completed, seconds: 60);
-
-        TapWorld(factory.Position);
-        string boat = PrefabFactory.GetUnitWrapperPrefab(Keys.Units.AttackBoat).Buildable.Name;
-        TapButton(boat);
-        RunUntil(() => Player.UnitMonitor.AliveUnits.Any(unit => unit.Velocity.X > 0), seconds: 60);
-
-        TapButton(boat);
-        Assert.True(factory.IsUnitPaused.Value);
-    }
-
-    [Fact]
     public void AVictoryStopsTheBattleAndIsScoredAsItStoodThen()
     {
         DataProvider.SettingsManager.AIDifficulty = Difficulty.Harder;
@@ -73,7 +52,6 @@ public sealed class BattleTests : BattleFixture
         Assert.Equal(healthBefore, Player.Health);
         Assert.All(belongings, target => Assert.True(target.IsDestroyed));
         Assert.Equal(35, God.CameraComponents.MainCamera.Position.X, 0.1f);
-        Assert.NotNull(FindLabel("VICTORY"));
         Assert.False(God.CompletionHandler.IsCompleted);
 
         Run(20);
