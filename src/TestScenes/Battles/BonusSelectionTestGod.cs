@@ -9,7 +9,7 @@ namespace Ironwake.Scenes.Test.Battles;
 /// <summary>Offers three bonuses and announces the chosen one.</summary>
 internal sealed class BonusSelectionTestGod : SceneComponent
 {
-    private static readonly ChainBattleBonus[] Bonuses =
+    public static readonly IReadOnlyList<ChainBattleBonus> Bonuses =
     [
         new("Hot barrels", "Offensive buildings fire a quarter faster.", "The barrels are hot", BoostType.FireRateOffense, 1.25f),
         new("Overtime", "Every building goes up a fifth faster.", "Nobody goes home", BoostType.BuildRateAllBuilding, 1.2f),
