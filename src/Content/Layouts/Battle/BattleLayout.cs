@@ -53,13 +53,6 @@ public static class BattleLayout
         });
     }
 
-    // PENDING(hud): goes with the real bubbles.
-    private static HeckleMessage AddBubble(SceneObject god)
-    {
-        SceneObject bubble = god.AddChild("Bubble");
-        return bubble.AddComponent(new HeckleMessage { Message = bubble.AddComponent<Label>() });
-    }
-
     private static Camera AddCamera(Scene scene)
     {
         SceneObject camera = scene.Create("Camera");
