@@ -44,8 +44,8 @@ internal sealed class DrawListPlayer
     public void Play(DrawList list, Vector2 screen)
     {
         _screen = screen;
+        _textures.BeginFrame();
         Prepare(list);
-        _textures.EndFrame();
 
         _buffers[_nextBuffer].FillAndUse(_corners.AsSpan(0, _cornerCount));
         _nextBuffer = (_nextBuffer + 1) % BufferCount;

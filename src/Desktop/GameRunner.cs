@@ -19,6 +19,7 @@ internal static class GameRunner
     /// <param name="begin">Runs when window and sound are there, before the first frame.</param>
     public static void PlayInWindow(GameHost host, int width, int height, Action begin)
     {
+        LinuxMemory.ReturnLargeBlocksAtOnce();
         using GameWindow window = new(host, width, height);
         using SoundDevice sound = new(host.Sound.Mixer);
         if (host.Sound.Mixer.IsHeard)

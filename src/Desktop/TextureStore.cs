@@ -9,7 +9,7 @@ namespace Ironwake.Desktop;
 /// </summary>
 internal sealed class TextureStore(GL gl)
 {
-    private const int FramesKept = 60;
+    private const int FramesKept = 30;
     private const int BytesInPixel = 4;
     private const TextureTarget Target = TextureTarget.Texture2D;
 
@@ -29,11 +29,11 @@ internal sealed class TextureStore(GL gl)
         return copy.Id;
     }
 
-    public void EndFrame()
+    public void BeginFrame()
     {
         foreach ((Texture texture, Copy copy) in _copies)
         {
-            if (_frame - copy.LastDrawn < FramesKept)
+            if (_frame - copy.LastDrawn < FramesKept && !texture.IsReleased)
                 continue;
             gl.DeleteTexture(copy.Id);
             _copies.Remove(texture);
@@ -65,7 +65,7 @@ internal sealed class TextureStore(GL gl)
         gl.BindTexture(Target, id);
         gl.TexSubImage2D<byte>(
             Target, 0, 0, first, (uint)texture.Width, (uint)count,
-            PixelFormat.Rgba, PixelType.UnsignedByte, texture.Pixels.AsSpan(first * texture.Width * BytesInPixel));
+            PixelFormat.Rgba, PixelType.UnsignedByte, texture.Pixels[(first * texture.Width * BytesInPixel)..]);
     }
 
     private sealed class Copy(uint id)

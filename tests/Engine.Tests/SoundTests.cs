@@ -128,7 +128,7 @@ public sealed class SoundTests : HostFixture
         SoundClip late = new("late", 60 * Frame, channels: 1, () =>
         {
             isMade.Wait();
-            return [.. Enumerable.Repeat(0.2f, 60 * Frame)];
+            return [.. Enumerable.Repeat((short)(0.2f * short.MaxValue), 60 * Frame)];
         });
         SoundSource source = CreateSource(late);
         source.Play();

@@ -142,7 +142,7 @@ public sealed class SoftwareCanvas(int width, int height)
     {
         x = Math.Clamp(x, 0, texture.Width - 1);
         y = Math.Clamp(y, 0, texture.Height - 1);
-        return Unpack(BitConverter.ToUInt32(texture.Pixels, (y * texture.Width + x) * 4));
+        return Unpack(BitConverter.ToUInt32(texture.Pixels[((y * texture.Width + x) * 4)..]));
     }
 
     private static Vector4 Unpack(uint packed) =>

@@ -1,30 +1,44 @@
+using Ironwake.Engine.Drawing.Pictures;
+
 namespace Ironwake.Engine.Drawing;
 
 /// <summary>
 /// Pixels that a window can show: rows from the top, four bytes each in the order r, g, b, a, multiplied by the
 /// opacity. The window keeps its own copy and renews it when <see cref="Version"/> has changed.
 /// </summary>
-public sealed class Texture(int width, int height, byte[] pixels)
+public sealed class Texture
 {
     /// <summary>One white pixel, for everything that is drawn in plain colour.</summary>
     public static readonly Texture White = new(1, 1, [255, 255, 255, 255]);
 
+    private readonly PixelImage _image;
     private int _firstChangedRow;
-    private int _endOfChangedRows = height;
+    private int _endOfChangedRows;
 
-    public int Width { get; } = width;
+    public Texture(int width, int height, ReadOnlySpan<byte> pixels) : this(new PixelImage(width, height)) =>
+        pixels.CopyTo(Pixels);
 
-    public int Height { get; } = height;
+    /// <summary>Takes the image over.</summary>
+    internal Texture(PixelImage image)
+    {
+        _image = image;
+        _endOfChangedRows = image.Height;
+    }
+
+    public int Width => _image.Width;
+
+    public int Height => _image.Height;
 
     /// <summary>Empty once the atlas has let go of the texture.</summary>
-    public byte[] Pixels { get; private set; } = pixels;
+    public Span<byte> Pixels => _image.Pixels;
 
     public int Version { get; private set; }
 
     /// <summary>Whether it is about to go or has gone, so that pictures on it need another place.</summary>
     internal bool IsRetired { get; private set; }
 
-    internal bool IsReleased => Pixels.Length == 0;
+    /// <summary>Whether it is gone for good, so that the window needs its copy no more.</summary>
+    public bool IsReleased => Pixels.IsEmpty;
 
     /// <summary>The number of the last frame that showed it, as the atlas counts them.</summary>
     internal long LastDrawn { get; set; }
@@ -55,7 +69,7 @@ public sealed class Texture(int width, int height, byte[] pixels)
     internal void Release()
     {
         Retire();
-        Pixels = [];
+        _image.Dispose();
     }
 }
 

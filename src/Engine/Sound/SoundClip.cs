@@ -6,7 +6,7 @@ namespace Ironwake.Engine.Sound;
 /// </summary>
 public sealed class SoundClip
 {
-    private readonly Func<float[]>? _make;
+    private readonly Func<short[]>? _make;
     private volatile short[] _samples = [];
     private int _isPrepared;
 
@@ -23,7 +23,7 @@ public sealed class SoundClip
     }
 
     /// <param name="make">Makes the samples; it runs on any thread, and again after <see cref="Forget"/>.</param>
-    public SoundClip(string name, int frameCount, int channels, Func<float[]> make) : this(name, frameCount, channels) =>
+    public SoundClip(string name, int frameCount, int channels, Func<short[]> make) : this(name, frameCount, channels) =>
         _make = make;
 
     private SoundClip(string name, int frameCount, int channels)
@@ -80,11 +80,13 @@ public sealed class SoundClip
 
     public override string ToString() => Name;
 
+    internal static short ToShort(float sample) => (short)MathF.Round(Math.Clamp(sample, -1, 1) * short.MaxValue);
+
     private static short[] ToShorts(ReadOnlySpan<float> samples)
     {
         short[] shorts = new short[samples.Length];
         for (int i = 0; i < samples.Length; i++)
-            shorts[i] = (short)MathF.Round(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
+            shorts[i] = ToShort(samples[i]);
         return shorts;
     }
 
@@ -92,10 +94,10 @@ public sealed class SoundClip
     {
         try
         {
-            float[] samples = _make!();
+            short[] samples = _make!();
             if (samples.Length != FrameCount * Channels)
                 throw new InvalidOperationException($"{samples.Length} samples instead of {FrameCount * Channels}.");
-            _samples = ToShorts(samples);
+            _samples = samples;
         }
         catch (Exception exception)
         {

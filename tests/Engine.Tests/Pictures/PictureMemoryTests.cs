@@ -51,7 +51,7 @@ public sealed class PictureMemoryTests : HostFixture, IScreenDrawer
     {
         (Texture texture, _, _, float right, float bottom) = sprite.GetRegion(Density);
         int end = (((int)(bottom * texture.Height) - 1) * texture.Width + (int)(right * texture.Width)) * 4;
-        return texture.Pixels[(end - 4)..end];
+        return texture.Pixels[(end - 4)..end].ToArray();
     }
 
     private void Show(int frames, params Sprite[] sprites)

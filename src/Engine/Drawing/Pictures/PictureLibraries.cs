@@ -18,8 +18,9 @@ public static class PictureLibraries
     {
         FontFaces.Inter(FontWeight.Regular);
         using SKSvg svg = new();
+        using PixelImage image = new(1, 1);
         if (svg.FromSvg(SmallestPicture) is { } picture)
-            new PixelImage(1, 1).Paint(canvas => canvas.DrawPicture(picture));
+            image.Paint(canvas => canvas.DrawPicture(picture));
         SoftShapes.Region(SoftShape.Solid);
     }
 }

@@ -6,13 +6,13 @@ namespace Ironwake.Engine.Drawing.Pictures;
 /// </content>
 internal sealed partial class TextureAtlas
 {
-    /// <summary>How long a picture counts as being in use: long enough for all phases of an animation.</summary>
-    private const int FramesInUse = 60;
+    /// <summary>How long retired pages stay, so that all phases of an animation can move.</summary>
+    private const int FramesToMove = 30;
 
     private const int PagesAlwaysAllowed = 3;
 
     /// <summary>What is out of sight is worth this much memory, as the view may soon return to it.</summary>
-    private const long MostUnseenBytes = 24 * 1024 * 1024;
+    private const long MostUnseenBytes = 40 * 1024 * 1024;
 
     private readonly List<Page> _retired = [];
     private long _frame;
@@ -32,7 +32,7 @@ internal sealed partial class TextureAtlas
         ReleaseLargeUnseen();
         if (_retired.Count == 0 && _pages.Count > _mostPages)
             RetirePages();
-        else if (_retired.Count > 0 && _frame - _retiredAt >= FramesInUse)
+        else if (_retired.Count > 0 && _frame - _retiredAt >= FramesToMove)
             ReleaseRetiredPages();
         _frame++;
     }
@@ -70,7 +70,7 @@ internal sealed partial class TextureAtlas
         Texture? oldest = null;
         foreach (Texture texture in _large)
         {
-            if (_frame - texture.LastDrawn < FramesInUse)
+            if (texture.LastDrawn == _frame)
                 continue;
             unseenBytes += texture.Pixels.Length;
             if (oldest is null || texture.LastDrawn < oldest.LastDrawn)

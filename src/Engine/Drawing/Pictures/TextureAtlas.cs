@@ -23,15 +23,33 @@ internal sealed partial class TextureAtlas
 
     public int Generation { get; private set; }
 
+    /// <summary>Takes the image over.</summary>
     public TextureRegion Add(PixelImage image)
     {
         if (image.Width > LargestSide || image.Height > LargestSide)
         {
-            Texture own = new(image.Width, image.Height, image.Pixels) { LastDrawn = _frame };
+            Texture own = new(image) { LastDrawn = _frame };
             _large.Add(own);
             return new TextureRegion(own);
         }
 
+        using (image)
+            return Pack(image);
+    }
+
+    /// <summary>Gives a picture on a retired page a place on the present ones.</summary>
+    public TextureRegion Move(TextureRegion old)
+    {
+        (int left, int top) = ((int)(old.Left * PageSize), (int)(old.Top * PageSize));
+        PixelImage image = new((int)(old.Right * PageSize) - left, (int)(old.Bottom * PageSize) - top);
+        int rowBytes = image.Width * 4;
+        for (int y = 0; y < image.Height; y++)
+            old.Texture.Pixels.Slice(((top + y) * PageSize + left) * 4, rowBytes).CopyTo(image.Pixels[(y * rowBytes)..]);
+        return Add(image);
+    }
+
+    private TextureRegion Pack(PixelImage image)
+    {
         int width = image.Width + 2 * Border;
         int height = image.Height + 2 * Border;
         foreach (Page page in _pages)
@@ -46,24 +64,13 @@ internal sealed partial class TextureAtlas
         return Copy(image, next.Texture, left + Border, top + Border);
     }
 
-    /// <summary>Gives a picture on a retired page a place on the present ones.</summary>
-    public TextureRegion Move(TextureRegion old)
-    {
-        (int left, int top) = ((int)(old.Left * PageSize), (int)(old.Top * PageSize));
-        PixelImage image = new((int)(old.Right * PageSize) - left, (int)(old.Bottom * PageSize) - top);
-        int rowBytes = image.Width * 4;
-        for (int y = 0; y < image.Height; y++)
-            Array.Copy(old.Texture.Pixels, ((top + y) * PageSize + left) * 4, image.Pixels, y * rowBytes, rowBytes);
-        return Add(image);
-    }
-
     private static TextureRegion Copy(PixelImage image, Texture page, int left, int top)
     {
         int rowBytes = image.Width * 4;
         for (int y = -Border; y < image.Height + Border; y++)
         {
-            ReadOnlySpan<byte> source = image.Pixels.AsSpan(Math.Clamp(y, 0, image.Height - 1) * rowBytes, rowBytes);
-            Span<byte> target = page.Pixels.AsSpan(
+            ReadOnlySpan<byte> source = image.Pixels.Slice(Math.Clamp(y, 0, image.Height - 1) * rowBytes, rowBytes);
+            Span<byte> target = page.Pixels.Slice(
                 ((top + y) * PageSize + left - Border) * 4, rowBytes + 2 * Border * 4);
             source.CopyTo(target[(Border * 4)..]);
             for (int x = 0; x < Border; x++)
@@ -91,7 +98,7 @@ internal sealed partial class TextureAtlas
         private readonly List<Shelf> _shelves = [];
         private int _usedHeight;
 
-        public Texture Texture { get; } = new(PageSize, PageSize, new byte[PageSize * PageSize * 4]);
+        public Texture Texture { get; } = new(new PixelImage(PageSize, PageSize));
 
         public bool TryPlace(int width, int height, out int x, out int y)
         {

@@ -8,5 +8,5 @@ internal interface IRenderer
 
     int Channels { get; }
 
-    float[] Render();
+    short[] Render();
 }

@@ -19,7 +19,11 @@ internal static class Mastering
         {
             // A loop begins with its own end still ringing.
             if (production.Loop)
-                effect.Apply(recording.CopyEnd(LongestRing));
+            {
+                using Recording end = recording.CopyEnd(LongestRing);
+                effect.Apply(end);
+            }
+
             effect.Apply(recording);
         }
 

@@ -1,11 +1,14 @@
 namespace Ironwake.Engine.Sound.Synthesis;
 
 /// <summary>A sound in the making, with a left and a right side.</summary>
-internal sealed class Recording(int length)
+internal sealed class Recording(int length) : IDisposable
 {
-    public float[] Left { get; } = new float[length];
+    private readonly NativeArray<float> _left = new(length);
+    private readonly NativeArray<float> _right = new(length);
 
-    public float[] Right { get; } = new float[length];
+    public Span<float> Left => _left.Values;
+
+    public Span<float> Right => _right.Values;
 
     public int Length => length;
 
@@ -20,10 +23,12 @@ internal sealed class Recording(int length)
         while (samples.Length > 0 && start < length)
         {
             int count = Math.Min(samples.Length, length - start);
+            Span<float> toLeft = Left.Slice(start, count);
+            Span<float> toRight = Right.Slice(start, count);
             for (int i = 0; i < count; i++)
             {
-                Left[start + i] += samples[i] * left;
-                Right[start + i] += samples[i] * right;
+                toLeft[i] += samples[i] * left;
+                toRight[i] += samples[i] * right;
             }
 
             samples = samples[count..];
@@ -36,8 +41,8 @@ internal sealed class Recording(int length)
     {
         count = Math.Min(count, length);
         Recording copy = new(count);
-        Left.AsSpan(length - count).CopyTo(copy.Left);
-        Right.AsSpan(length - count).CopyTo(copy.Right);
+        Left[^count..].CopyTo(copy.Left);
+        Right[^count..].CopyTo(copy.Right);
         return copy;
     }
 
@@ -57,15 +62,23 @@ internal sealed class Recording(int length)
             Left[i] = Right[i] = (Left[i] + Right[i]) / 2;
     }
 
-    public float[] ToStereo()
+    /// <summary>The samples as a clip keeps them. One channel is the left side.</summary>
+    public short[] ToSamples(int channels)
     {
-        float[] stereo = new float[length * 2];
-        for (int i = 0; i < length; i++)
+        short[] samples = new short[length * channels];
+        for (int channel = 0; channel < channels; channel++)
         {
-            stereo[2 * i] = Left[i];
-            stereo[2 * i + 1] = Right[i];
+            ReadOnlySpan<float> side = channel == 0 ? Left : Right;
+            for (int i = 0; i < length; i++)
+                samples[i * channels + channel] = SoundClip.ToShort(side[i]);
         }
 
-        return stereo;
+        return samples;
+    }
+
+    public void Dispose()
+    {
+        _left.Dispose();
+        _right.Dispose();
     }
 }

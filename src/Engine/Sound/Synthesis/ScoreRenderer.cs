@@ -36,14 +36,14 @@ internal sealed class ScoreRenderer : IRenderer
 
     public int Channels => 2;
 
-    public float[] Render()
+    public short[] Render()
     {
-        Recording recording = new(FrameCount);
+        using Recording recording = new(FrameCount);
         for (int i = 0; i < _parts.Length; i++)
             Play(recording, _parts[i].Notes, _parts[i].Instrument, Randomness.Mix(_seed + (uint)i));
 
         Mastering.Finish(recording, _score, isMono: false);
-        return recording.ToStereo();
+        return recording.ToSamples(Channels);
     }
 
     private void Play(Recording recording, IReadOnlyList<Note> notes, Instrument instrument, uint seed)
@@ -55,13 +55,13 @@ internal sealed class ScoreRenderer : IRenderer
             foreach (Layer layer in instrument.Layers)
             {
                 LayerVoice voice = new(layer, Pitch.Frequency(pitch), length * _beat, seed + (uint)pitch);
-                float[] samples = new float[voice.Length];
-                voice.Fill(samples);
+                using NativeArray<float> samples = new(voice.Length);
+                voice.Fill(samples.Values);
                 foreach (Note note in same)
                 {
                     int start = (int)((note.Start * _beat + layer.At) * SoundMixer.SampleRate);
                     float pan = Math.Clamp(note.Pan + layer.Pan, -1, 1);
-                    recording.Add(samples, start, Decibels.ToGain(note.Volume + instrument.Volume), pan, _score.Loop);
+                    recording.Add(samples.Values, start, Decibels.ToGain(note.Volume + instrument.Volume), pan, _score.Loop);
                 }
             }
         }

@@ -55,7 +55,7 @@ public sealed class SoundLibrary
         SoundClip? clip = null;
         clip = new SoundClip(name, renderer.FrameCount, renderer.Channels, () =>
         {
-            float[] samples = renderer.Render();
+            short[] samples = renderer.Render();
             if (renderer.FrameCount > LongSound)
                 KeepOnlyTheLatest(clip!);
             return samples;
@@ -67,7 +67,9 @@ public sealed class SoundLibrary
     public SoundClip Render(string name)
     {
         IRenderer renderer = Read(name);
-        return new SoundClip(name, renderer.Render(), renderer.Channels);
+        SoundClip clip = new(name, renderer.FrameCount, renderer.Channels, renderer.Render);
+        clip.PrepareNow();
+        return clip;
     }
 
     /// <summary>Minutes of music take much memory, so only what was played last stays.</summary>
@@ -76,9 +78,13 @@ public sealed class SoundLibrary
         lock (_longClips)
         {
             _longClips.Enqueue(clip);
-            if (_longClips.Count > MostLongClips)
-                _longClips.Dequeue().Forget();
+            if (_longClips.Count <= MostLongClips)
+                return;
+            _longClips.Dequeue().Forget();
         }
+
+        // The game makes so little other garbage that a dozen forgotten pieces would pile up first.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
 
     private IRenderer Read(string name)

@@ -10,15 +10,15 @@ internal sealed class SoundRenderer(string name, SoundDescription sound) : IRend
 
     public int Channels => 1;
 
-    public float[] Render()
+    public short[] Render()
     {
-        Recording recording = new(FrameCount);
+        using Recording recording = new(FrameCount);
         uint seed = Randomness.Hash(name) + (uint)sound.Seed;
         for (int i = 0; i < sound.Layers.Length; i++)
             AddLayer(recording, sound.Layers[i], Randomness.Mix(seed + (uint)i));
 
         Mastering.Finish(recording, sound, isMono: true);
-        return recording.Left;
+        return recording.ToSamples(Channels);
     }
 
     private void AddLayer(Recording recording, Layer layer, uint seed)
@@ -34,11 +34,11 @@ internal sealed class SoundRenderer(string name, SoundDescription sound) : IRend
     private void AddSteady(Recording recording, Layer layer, uint seed)
     {
         // The first round only brings filters into swing.
-        float[] round = new float[recording.Length];
+        using NativeArray<float> round = new(recording.Length);
         LayerVoice voice = new(layer, note: 1, sound.Length, seed, new Loop(recording.Length / (float)SoundMixer.SampleRate));
-        voice.Fill(round);
-        voice.Fill(round);
-        recording.Add(round, start: 0, gain: 1, pan: 0, isLoop: true);
+        voice.Fill(round.Values);
+        voice.Fill(round.Values);
+        recording.Add(round.Values, start: 0, gain: 1, pan: 0, isLoop: true);
     }
 
     private void AddStrokes(Recording recording, Layer layer, Repeat repeat, uint seed)
@@ -57,8 +57,8 @@ internal sealed class SoundRenderer(string name, SoundDescription sound) : IRend
     {
         float held = layer.Length ?? MathF.Max(0, sound.Length - start - layer.Release);
         LayerVoice voice = new(layer, note, held, seed);
-        float[] samples = new float[Math.Min(voice.Length, recording.Length)];
-        voice.Fill(samples);
-        recording.Add(samples, (int)(start * SoundMixer.SampleRate), Decibels.ToGain(volume), pan: 0, sound.Loop);
+        using NativeArray<float> samples = new(Math.Min(voice.Length, recording.Length));
+        voice.Fill(samples.Values);
+        recording.Add(samples.Values, (int)(start * SoundMixer.SampleRate), Decibels.ToGain(volume), pan: 0, sound.Loop);
     }
 }

@@ -60,6 +60,14 @@ public sealed class SavedGameTests : HostFixture
     }
 
     [Fact]
+    public void The_first_run_ends_when_the_start_is_over()
+    {
+        DataProvider.Initialise();
+        DataProvider.ReleaseBootCloudRecoveryDeferral();
+        Assert.False(DataProvider.IsFirstRunNoLocalSave);
+    }
+
+    [Fact]
     public void Players_with_another_suffix_have_games_of_their_own()
     {
         DataProvider.Initialise(" ../b 2/ü ");
