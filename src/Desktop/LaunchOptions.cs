@@ -1,5 +1,6 @@
 using System.Globalization;
 using Ironwake.Content.Layouts;
+using Ironwake.Online.Client;
 
 namespace Ironwake.Desktop;
 
@@ -8,9 +9,10 @@ internal sealed record LaunchOptions
 {
     public const string Usage =
         """
-        Ironwake [--data DIR] [--saveSuffix NAME] [--scene NAME] [--size WxH] [--verbose]
+        Ironwake [--data DIR] [--saveSuffix NAME] [--server ADDRESS] [--scene NAME] [--size WxH] [--verbose]
           --data DIR         keep saved games and settings in this folder
           --saveSuffix NAME  play another saved game of the folder
+          --server ADDRESS   play online on this server; without one the game runs its own
           --scene NAME       start with this scene
           --size WxH         the window's size; a desktop that enlarges windows enlarges it too
           --verbose          log what loads and how long it takes, not only warnings and errors
@@ -22,6 +24,9 @@ internal sealed record LaunchOptions
 
     /// <summary>Part of the saved game's file name.</summary>
     public string? SaveSuffix { get; init; }
+
+    /// <summary>The server to play on; the game's own if left out.</summary>
+    public ServerAddress? Server { get; init; }
 
     public string Scene { get; init; } = GameScenes.First;
 
@@ -50,13 +55,16 @@ internal sealed record LaunchOptions
             options = options.With(nameAndValue[0], nameAndValue.Length == 2 ? nameAndValue[1] : arguments[++i]);
         }
 
-        return options;
+        return options.Server is null && Environment.GetEnvironmentVariable(ServerAddress.Variable) is [_, ..] server
+            ? options with { Server = ServerAddress.Parse(server) }
+            : options;
     }
 
     private LaunchOptions With(string name, string value) => name.ToLowerInvariant() switch
     {
         "--data" or "-data" => this with { DataFolder = value },
         "--savesuffix" or "-savesuffix" => this with { SaveSuffix = value },
+        "--server" or "-server" => this with { Server = ServerAddress.Parse(value) },
         "--scene" or "-scene" => this with { Scene = value },
         "--size" or "-size" => WithSize(value),
         _ => throw new FormatException($"There is no option \"{name}\"."),

@@ -65,6 +65,7 @@ internal static class Program
         PictureLibraries.LoadInBackground();
         using GameHost host = new(new HostOptions { StartTime = DateTimeOffset.UtcNow, Folder = folder });
         GameRunner.Prepare(host, options.SaveSuffix);
+        using OnlineSetUp online = new(folder, options.Server, options.SaveSuffix);
         if (!host.Scenes.IsRegistered(options.Scene))
             throw new FormatException($"There is no scene \"{options.Scene}\".");
 
@@ -76,7 +77,12 @@ internal static class Program
             if (options.Scene != GameScenes.First)
                 DataProvider.ReleaseBootCloudRecoveryDeferral();
             LocTableCache.PreloadStartupAsync().Forget("Loading the texts");
-            host.QuitRequested += _ => DataProvider.SaveGame();
+            host.QuitRequested += _ =>
+            {
+                // The server's answer won't be waited for, and a game that looks new is recovered at the next start too.
+                DataProvider.ReleaseBootCloudRecoveryDeferral();
+                DataProvider.SaveGame();
+            };
             host.Scenes.LoadAsync(options.Scene).Forget($"Scene {options.Scene}");
         });
     }

@@ -32,7 +32,7 @@ public interface IOnlineServices
 
     ICloudSave Save { get; }
 
-    /// <summary>Gets ready to sign in. Several callers may wait for it; after a failure it may be tried again.</summary>
+    /// <summary>Gets ready to sign in. Several callers may wait for it.</summary>
     Task Initialise(string environment);
 
     /// <summary>Whether the server, or else the given address, answers in time. Never fails.</summary>

@@ -6,7 +6,7 @@ namespace Ironwake.Engine.Network;
 /// </summary>
 public interface ITransport
 {
-    /// <summary>The peer that a guest is connected to. Guests are numbered from 1, and no number comes twice.</summary>
+    /// <summary>The peer that a guest is connected to. Guests are numbered from 1, and no number comes twice while it listens.</summary>
     const ulong HostPeer = 0;
 
     /// <summary>The longest message, in bytes.</summary>

@@ -41,7 +41,8 @@ public sealed class MainThreadContext : SynchronizationContext
 
     public override SynchronizationContext CreateCopy() => this;
 
-    internal void Pump()
+    /// <summary>Every frame does this. A test may too, to wait for another thread while the game's time stands still.</summary>
+    public void Pump()
     {
         lock (_gate)
             (_queued, _running) = (_running, _queued);

@@ -49,7 +49,7 @@ public static partial class DataProvider
         {
             foreach (ItemAndAmountSpec reward in ParseEconomyItems(purchase.Rewards))
             {
-                foreach (ShopItemKind kind in ShopItemKind.All.Where(kind => kind.Currency == Currency.Coins))
+                foreach (ShopItemKind kind in ShopItemKind.All.Where(kind => kind.Currency == ShopCurrency.Coins))
                 {
                     if (kind.FindIndex(reward.Id) is { } index)
                         SetCoinPrice(kind, index, purchase);
@@ -105,7 +105,7 @@ public static partial class DataProvider
 
     private static void SetCoinPrice(ShopItemKind kind, int index, VirtualPurchase purchase)
     {
-        foreach (ItemAndAmountSpec cost in ParseEconomyItems(purchase.Costs).Where(cost => cost.Id == Currency.Coins.Id))
+        foreach (ItemAndAmountSpec cost in ParseEconomyItems(purchase.Costs).Where(cost => cost.Id == ShopCurrency.Coins.Id))
         {
             RefuseNegative([cost.Amount]);
             kind.SetPrice(index, cost.Amount);
@@ -118,7 +118,7 @@ public static partial class DataProvider
         List<int> amounts =
         [
             .. prices.Take(kind.Count)
-                .Select(price => kind.Currency == Currency.Coins ? price.Coins : price.Credits)
+                .Select(price => kind.Currency == ShopCurrency.Coins ? price.Coins : price.Credits)
                 .Select(text => int.TryParse(text, CultureInfo.InvariantCulture, out int amount) ? amount : 0),
         ];
         RefuseNegative(amounts);

@@ -59,7 +59,7 @@ public static partial class DataProvider
         }
 
         // The prices have left the local balance already, and the server is about to take them.
-        foreach (Currency currency in (Currency[])[Currency.Coins, Currency.Credits])
+        foreach (ShopCurrency currency in (ShopCurrency[])[ShopCurrency.Coins, ShopCurrency.Credits])
         {
             long unbooked = ShopItemKind.All.Where(kind => kind.Currency == currency)
                 .Sum(kind => kind.GetOutstanding(GameModel).Where(index => index >= 0 && index < kind.Count).Sum(kind.GetPrice));

@@ -1,6 +1,7 @@
 using Ironwake.Data.Cloud;
 using Ironwake.Data.Models;
 using Ironwake.Engine;
+using Ironwake.Integrations.Discord;
 using Ironwake.Online;
 
 namespace Ironwake.Data;
@@ -114,7 +115,7 @@ public static partial class DataProvider
             return false;
 
         Serializer.SaveGame(GameModel);
-        // PENDING(issue 21): DiscordLinkStatus.RaiseLinked().
+        DiscordLinkStatus.RaiseLinked();
         return true;
     }
 

@@ -27,21 +27,18 @@ public sealed partial class ScreensSceneGod
 
     private static ISignIn SignIn => OnlineServices.Current.SignIn;
 
-    /// <summary>Publishes the player's name on the first launch, and again at each later one until that has worked.</summary>
+    /// <summary>Publishes the player's name, at every visit: this may be another server than last time, or one that has lost its data.</summary>
     private static async Task HandlePlayerPrefs()
     {
         Preferences preferences = GameHost.Current.Preferences;
-        if (preferences.GetNumber(PlayedPreference) == 0 || preferences.GetNumber(NameIsSetPreference) == 0)
+        try
         {
-            try
-            {
-                await SignIn.UpdatePlayerName(PublishedName.Of(Game));
-                preferences.Set(NameIsSetPreference, 1);
-            }
-            catch (Exception)
-            {
-                preferences.Set(NameIsSetPreference, 0);
-            }
+            await SignIn.UpdatePlayerName(PublishedName.Of(Game));
+            preferences.Set(NameIsSetPreference, 1);
+        }
+        catch (Exception)
+        {
+            preferences.Set(NameIsSetPreference, preferences.GetNumber(NameIsSetPreference));
         }
 
         preferences.Set(PlayedPreference, 1);

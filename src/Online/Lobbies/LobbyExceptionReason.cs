@@ -1,6 +1,6 @@
 namespace Ironwake.Online;
 
-/// <summary>Why a lobby request failed. Reasons that any request may have are <see cref="ValidationError"/> plus their HTTP status.</summary>
+/// <summary>Why a lobby request failed.</summary>
 public enum LobbyExceptionReason
 {
     ValidationError = 16000,

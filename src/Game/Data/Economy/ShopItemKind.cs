@@ -7,25 +7,25 @@ using Ironwake.UI.ScreensScene.ShopScreens;
 namespace Ironwake.Data.Economy;
 
 /// <summary>One of the four kinds of things that the shop sells. An item is known by its place in the catalogue.</summary>
-public abstract class ShopItemKind(string name, string rewardPrefix, int category, Currency currency)
+public abstract class ShopItemKind(string name, string rewardPrefix, int category, ShopCurrency currency)
 {
     public static ShopItemKind Captain { get; } = new Of<CaptainData>(
-        "Captain", "CAPTAINEXO", 0, Currency.Coins, () => StaticData.Captains,
+        "Captain", "CAPTAINEXO", 0, ShopCurrency.Coins, () => StaticData.Captains,
         item => item.Index, item => item.Cost, (item, price) => item.Cost = price,
         game => game.PurchasedExos, game => game.OutstandingCaptainTransactions);
 
     public static ShopItemKind Heckle { get; } = new Of<HeckleData>(
-        "Heckle", "HECKLE", 1, Currency.Coins, () => StaticData.Heckles,
+        "Heckle", "HECKLE", 1, ShopCurrency.Coins, () => StaticData.Heckles,
         item => item.Index, item => item.Cost, (item, price) => item.Cost = price,
         game => game.PurchasedHeckles, game => game.OutstandingHeckleTransactions);
 
     public static ShopItemKind Bodykit { get; } = new Of<BodykitData>(
-        "Bodykit", "BODYKIT", 2, Currency.Coins, () => StaticData.Bodykits,
+        "Bodykit", "BODYKIT", 2, ShopCurrency.Coins, () => StaticData.Bodykits,
         item => item.Index, item => item.Cost, (item, price) => item.Cost = price,
         game => game.PurchasedBodykits, game => game.OutstandingBodykitTransactions);
 
     public static ShopItemKind Variant { get; } = new Of<VariantData>(
-        "Variant", "VARIANT", 3, Currency.Credits, () => StaticData.Variants,
+        "Variant", "VARIANT", 3, ShopCurrency.Credits, () => StaticData.Variants,
         item => item.Index, item => item.VariantCredits, (item, price) => item.VariantCredits = price,
         game => game.PurchasedVariants, game => game.OutstandingVariantTransactions);
 
@@ -38,7 +38,7 @@ public abstract class ShopItemKind(string name, string rewardPrefix, int categor
     /// <summary>Its place among the categories of the remote documents.</summary>
     public int Category => category;
 
-    public Currency Currency => currency;
+    public ShopCurrency Currency => currency;
 
     public abstract int Count { get; }
 
@@ -73,7 +73,7 @@ public abstract class ShopItemKind(string name, string rewardPrefix, int categor
     internal abstract void RemoveOutstanding(GameModel game, int index);
 
     private sealed class Of<TItem>(
-        string name, string rewardPrefix, int category, Currency currency, Func<IReadOnlyList<TItem>> getCatalogue,
+        string name, string rewardPrefix, int category, ShopCurrency currency, Func<IReadOnlyList<TItem>> getCatalogue,
         Func<TItem, int> getIndex, Func<TItem, int> getPrice, Action<TItem, int> setPrice,
         Func<GameModel, List<int>> getOwned, Func<GameModel, List<TItem>> getOutstanding)
         : ShopItemKind(name, rewardPrefix, category, currency)

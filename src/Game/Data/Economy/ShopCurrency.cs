@@ -3,13 +3,13 @@ using Ironwake.Data.Models;
 namespace Ironwake.Data.Economy;
 
 /// <summary>Coins or credits, and where the saved game keeps them.</summary>
-public sealed class Currency
+public sealed class ShopCurrency
 {
-    private Currency(string id) => Id = id;
+    private ShopCurrency(string id) => Id = id;
 
-    public static Currency Coins { get; } = new("COIN");
+    public static ShopCurrency Coins { get; } = new("COIN");
 
-    public static Currency Credits { get; } = new("CREDIT");
+    public static ShopCurrency Credits { get; } = new("CREDIT");
 
     /// <summary>Its name in the server's books.</summary>
     public string Id { get; }

@@ -1,0 +1,33 @@
+using System.Data.Common;
+using Ironwake.Data.Economy;
+using Ironwake.Data.Static;
+using Ironwake.Engine.Storage;
+using Ironwake.Online.Client;
+using Ironwake.Services;
+using Ironwake.Services.Hosting;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.Extensions.Configuration;
+
+// The online services by themselves, for a household or the world. docs/online.md lists what can be set.
+const string UsualUrl = "https://*:7421";
+
+WebApplicationBuilder builder = WebApplication.CreateBuilder(args);
+builder.Configuration[WebHostDefaults.ServerUrlsKey] ??= UsualUrl;
+
+StaticData.Initialise();
+ServicesOptions options = new() { DataFolder = PersistentFolder.Default().Path, Purchases = ShopItemKind.CreatePurchaseDefinitions() };
+try
+{
+    builder.Configuration.GetSection("Services").Bind(options);
+    await using ServicesHost host = await ServicesHost.StartAsync(builder, options);
+    foreach (ServerAddress address in host.Addresses)
+        Console.WriteLine($"Players join with: --server {address}");
+    await host.WaitForShutdownAsync();
+    return 0;
+}
+catch (Exception exception) when (exception is FormatException or IOException or DbException or InvalidOperationException or ArgumentException)
+{
+    Console.Error.WriteLine($"The services can't run: {exception.Message}");
+    return 1;
+}

@@ -1,0 +1,164 @@
+using Ironwake.Online;
+using Ironwake.Online.Protocol;
+using Ironwake.Services.Storage;
+
+namespace Ironwake.Services.Lobbies;
+
+/// <summary>Who may do what with a lobby.</summary>
+internal sealed class LobbyService(Database database, ServicesOptions options)
+{
+    private const string Environment = "production";
+    private const int MaxPlayers = 8;
+    private const int MaxListed = 100;
+    private const int LongestName = 200;
+
+    /// <summary>A game that was killed leaves its lobby behind. Beyond this many, a host's oldest go.</summary>
+    private const int MaxLobbiesPerHost = 4;
+
+    public Task<Lobby> Create(string player, CreateLobbyRequest request) => Write(async store =>
+    {
+        Refusal.UnlessName(request.Name, "A lobby's name", LongestName);
+        Refusal.Unless(request.MaxPlayers is >= 1 and <= MaxPlayers, $"A lobby holds 1 to {MaxPlayers} players.");
+        await store.DeleteForgotten();
+        foreach (Lobby old in (await store.FindHostedBy(player)).OrderByDescending(old => old.Created).Skip(MaxLobbiesPerHost - 1))
+            await store.Delete(old);
+
+        Lobby lobby = new()
+        {
+            Id = Guid.NewGuid().ToString("N"),
+            LobbyCode = await Codes.Draw(async code => await store.FindByCode(code) is not null),
+            Name = request.Name,
+            EnvironmentId = Environment,
+            IsPrivate = request.IsPrivate,
+            MaxPlayers = request.MaxPlayers,
+            HostId = player,
+            Created = options.Time.GetUtcNow(),
+            Players = [CreateMember(player, request.PlayerData)],
+            Data = new LobbyData().Apply(request.Data),
+        };
+        await store.Add(lobby);
+        return lobby;
+    });
+
+    public Task<Lobby> JoinById(string player, JoinLobbyRequest request) =>
+        Write(async store => await Join(store, await Find(store, request.IdOrCode, player), player, request.PlayerData));
+
+    public Task<Lobby> JoinByCode(string player, JoinLobbyRequest request) => Write(async store =>
+    {
+        Refusal.UnlessName(request.IdOrCode, "A lobby's code");
+        return await Join(store, await store.FindByCode(request.IdOrCode) ?? throw NotFound(), player, request.PlayerData);
+    });
+
+    public Task<Lobby> QuickJoin(string player, QuickJoinRequest request) => Write(async store =>
+    {
+        Lobby lobby = (await store.FindListed()).Search(request.Filters, null).FirstOrDefault(open => open.AvailableSlots > 0 && !open.HasMember(player))
+            ?? throw new Refusal(ErrorCodes.NotFound, "No lobby is open.", (int)LobbyExceptionReason.NoOpenLobbies);
+        return await Join(store, lobby, player, request.PlayerData);
+    });
+
+    public Task<List<Lobby>> Query(LobbyQuery query) => Read(async store =>
+    {
+        Refusal.Unless(query.Count is >= 1 and <= MaxListed, $"A query asks for 1 to {MaxListed} lobbies.");
+        return (await store.FindListed()).Search(query.Filters, query.Orders).Take(query.Count).Select(lobby => lobby.ForStrangers()).ToList();
+    });
+
+    public Task<Lobby> Get(string player, Named id) => Read(async store =>
+    {
+        Lobby lobby = await Find(store, id.Name, player);
+        return lobby.HasMember(player) ? lobby : lobby.ForStrangers();
+    });
+
+    public Task<Lobby> Reconnect(string player, Named id) => Read(async store =>
+    {
+        Lobby lobby = await Find(store, id.Name, player);
+        return lobby.HasMember(player) ? lobby : throw NoMember();
+    });
+
+    public Task<Lobby> Update(string player, UpdateLobbyRequest request) => AsHost(player, request.LobbyId, async (store, lobby) =>
+    {
+        lobby.Data.Apply(request.Data);
+        lobby.IsPrivate = request.IsPrivate ?? lobby.IsPrivate;
+        lobby.IsLocked = request.IsLocked ?? lobby.IsLocked;
+        await store.Update(lobby);
+        await store.NoteHeartbeat(lobby);
+    });
+
+    public Task<Lobby> UpdatePlayer(string player, UpdatePlayerRequest request) => Write(async store =>
+    {
+        Lobby lobby = await Find(store, request.LobbyId, player);
+        if (request.PlayerId != player)
+            throw new Refusal(ErrorCodes.Forbidden, "A player changes only their own entries.");
+
+        LobbyPlayer member = lobby.Players.Find(member => member.Id == player) ?? throw NoMember();
+        LobbyEntries.RefuseLong(request.AllocationId);
+        LobbyEntries.RefuseLong(request.ConnectionInfo);
+        member.Data.Apply(request.Data);
+        member.AllocationId = request.AllocationId ?? member.AllocationId;
+        member.ConnectionInfo = request.ConnectionInfo ?? member.ConnectionInfo;
+        await store.Update(lobby);
+        return lobby;
+    });
+
+    public Task RemovePlayer(string player, RemovePlayerRequest request) => Write(async store =>
+    {
+        Lobby lobby = await Find(store, request.LobbyId, player);
+        if (request.PlayerId != player && lobby.HostId != player)
+            throw new Refusal(ErrorCodes.Forbidden, "Only the host removes other players.");
+        if (lobby.Players.RemoveAll(member => member.Id == request.PlayerId) == 0)
+            throw NoMember();
+
+        if (lobby.Players.Count > 0 && lobby.HostId == request.PlayerId)
+            lobby.HostId = lobby.Players[0].Id;
+        await (lobby.Players.Count > 0 ? store.Update(lobby) : store.Delete(lobby));
+        return lobby;
+    });
+
+    public Task Delete(string player, Named id) => AsHost(player, id.Name, (store, lobby) => store.Delete(lobby));
+
+    public Task Ping(string player, Named id) => AsHost(player, id.Name, (store, lobby) => store.NoteHeartbeat(lobby));
+
+    /// <summary>Whether somebody is a member of a lobby of that host's.</summary>
+    public Task<bool> IsGuestOf(string host, string player) =>
+        Read(async store => player != host && (await store.FindHostedBy(host)).Exists(lobby => lobby.HasMember(player)));
+
+    private static Refusal NotFound() => new(ErrorCodes.NotFound, "The lobby was not found.", (int)LobbyExceptionReason.LobbyNotFound);
+
+    private static Refusal NoMember() => new(ErrorCodes.NotFound, "The player is not in the lobby.", (int)LobbyExceptionReason.PlayerNotFound);
+
+    private static LobbyPlayer CreateMember(string player, LobbyData? data) => new() { Id = player, Data = new LobbyData().Apply(data) };
+
+    /// <summary>The lobby with that id. A private one exists only for its members.</summary>
+    private static async Task<Lobby> Find(LobbyStore store, string id, string player)
+    {
+        Refusal.UnlessName(id, "A lobby's id");
+        return await store.FindById(id) is { } lobby && (!lobby.IsPrivate || lobby.HasMember(player)) ? lobby : throw NotFound();
+    }
+
+    private static async Task<Lobby> Join(LobbyStore store, Lobby lobby, string player, LobbyData? data)
+    {
+        if (lobby.HasMember(player))
+            throw new Refusal(ErrorCodes.Conflict, "The player is already a member of the lobby.", (int)LobbyExceptionReason.LobbyConflict);
+        if (lobby.AvailableSlots <= 0)
+            throw new Refusal(ErrorCodes.Conflict, "The lobby is full.", (int)LobbyExceptionReason.LobbyFull);
+        if (lobby.IsLocked)
+            throw new Refusal(ErrorCodes.Conflict, "The lobby is locked.", (int)LobbyExceptionReason.LobbyLocked);
+
+        lobby.Players.Add(CreateMember(player, data));
+        await store.Update(lobby);
+        return lobby;
+    }
+
+    private Task<Lobby> AsHost(string player, string id, Func<LobbyStore, Lobby, Task> change) => Write(async store =>
+    {
+        Lobby lobby = await Find(store, id, player);
+        if (lobby.HostId != player)
+            throw new Refusal(ErrorCodes.Forbidden, "Only the host may do that.");
+        await change(store, lobby);
+        return lobby;
+    });
+
+    private Task<T> Read<T>(Func<LobbyStore, Task<T>> read) => database.Read(sql => read(new LobbyStore(sql, options.Time.GetUtcNow())));
+
+    private Task<Lobby> Write(Func<LobbyStore, Task<Lobby>> write) =>
+        database.Write(nameof(LobbyService), sql => write(new LobbyStore(sql, options.Time.GetUtcNow())));
+}

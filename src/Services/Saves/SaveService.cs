@@ -1,0 +1,52 @@
+using System.Data.Common;
+using Dapper;
+using Ironwake.Online;
+using Ironwake.Online.Protocol;
+using Ironwake.Services.Storage;
+
+namespace Ironwake.Services.Saves;
+
+/// <summary>Each player's few texts, by key.</summary>
+internal sealed class SaveService(Database database)
+{
+    private const int MaxKeys = 16;
+    private const int LongestValue = 256 * 1024;
+
+    public Task<Dictionary<string, string>> Load(string player, List<string> keys) => database.Read(async sql =>
+        (await sql.QueryAsync<(string Key, string Value)>("SELECT key, value FROM saves WHERE player_id = @player", new { player }))
+        .Where(save => keys.Contains(save.Key))
+        .ToDictionary());
+
+    public Task Put(string player, Dictionary<string, string> values)
+    {
+        RefuseTooMany(values.Count);
+        foreach ((string key, string value) in values)
+        {
+            Refusal.UnlessName(key, "A key");
+            Refusal.Unless(!value.Contains('\0'), "A value holds no null character.");
+            if (value.Length > LongestValue)
+                throw new Refusal(ErrorCodes.TooLarge, $"A value has at most {LongestValue} characters.");
+        }
+
+        return database.Write(player, async sql =>
+        {
+            await sql.ExecuteAsync(
+                "INSERT INTO saves VALUES (@player, @key, @value) ON CONFLICT (player_id, key) DO UPDATE SET value = excluded.value",
+                values.Select(save => new { player, key = save.Key, value = save.Value }));
+            RefuseTooMany((await ListKeys(sql, player)).Count);
+        });
+    }
+
+    public Task Delete(string player, Named key)
+    {
+        Refusal.UnlessName(key.Name, "A key");
+        return database.Write(player, sql => sql.ExecuteAsync("DELETE FROM saves WHERE player_id = @player AND key = @key", new { player, key = key.Name }));
+    }
+
+    public Task<List<string>> Keys(string player) => database.Read(sql => ListKeys(sql, player));
+
+    private static async Task<List<string>> ListKeys(DbConnection sql, string player) =>
+        [.. await sql.QueryAsync<string>("SELECT key FROM saves WHERE player_id = @player ORDER BY key", new { player })];
+
+    private static void RefuseTooMany(int numOfKeys) => Refusal.Unless(numOfKeys <= MaxKeys, $"A player has at most {MaxKeys} keys.");
+}

@@ -1,0 +1,86 @@
+using Ironwake.Online;
+using Ironwake.Online.Client;
+using static Ironwake.Online.LobbyExceptionReason;
+
+namespace Ironwake.Services.Tests;
+
+public sealed class LobbyTests : IDisposable
+{
+    private static readonly LobbyFilter[] OneFreeSlot = [new(LobbyField.AvailableSlots, FilterOperator.Equal, "1")];
+
+    private readonly TestServer _server = new();
+
+    public void Dispose() => _server.Dispose();
+
+    [Fact]
+    public async Task Players_come_and_go()
+    {
+        OnlineClient host = await _server.SignIn("host"), guest = await _server.SignIn("guest"), third = await _server.SignIn("third");
+        await AssertFails(NoOpenLobbies, guest.Lobbies.QuickJoin(null, null));
+        Lobby lobby = await host.Lobbies.Create("Duel", 2, false, null, new LobbyData { ["Map"] = new("Rio"), ["Unset"] = new(null) });
+        Assert.Matches("^[A-Z0-9]+$", lobby.LobbyCode);
+        await AssertFails(LobbyConflict, host.Lobbies.JoinById(lobby.Id, null));
+        await AssertFails(LobbyNotFound, guest.Lobbies.JoinByCode("NOSUCH", null));
+        await AssertFails(ValidationError, guest.Lobbies.JoinById("", null));
+
+        await guest.Lobbies.QuickJoin(OneFreeSlot, new LobbyData { ["Name"] = new("Nell") });
+        await AssertFails(LobbyFull, third.Lobbies.JoinByCode(lobby.LobbyCode!, null));
+        await guest.Lobbies.UpdatePlayer(lobby.Id, guest.SignIn.PlayerId!, [], "seat", "code");
+        await host.Lobbies.Update(lobby.Id, null, isPrivate: true);
+        lobby = await host.Lobbies.Update(lobby.Id, new LobbyData { ["Region"] = new("local") }, isLocked: false);
+        Assert.True(lobby.IsPrivate);
+        Assert.Equal(["Map", "Region"], lobby.Data.Keys);
+        Assert.Equal(("Nell", "seat"), (lobby.Players[1].Data["Name"].Value, lobby.Players[1].AllocationId));
+
+        await AssertFails(PlayerNotFound, host.Lobbies.RemovePlayer(lobby.Id, third.SignIn.PlayerId!));
+        await host.Lobbies.RemovePlayer(lobby.Id, host.SignIn.PlayerId!);
+        Assert.Equal(guest.SignIn.PlayerId, (await guest.Lobbies.Reconnect(lobby.Id)).HostId);
+        await guest.Lobbies.RemovePlayer(lobby.Id, guest.SignIn.PlayerId!);
+        await AssertFails(LobbyNotFound, third.Lobbies.JoinByCode(lobby.LobbyCode!, null));
+
+        _server.Stop();
+        await AssertFails(RequestTimeOut, host.Lobbies.Get(lobby.Id));
+    }
+
+    [Fact]
+    public async Task A_query_shows_the_public_side_of_open_lobbies_in_order()
+    {
+        await Open("old", score: 500);
+        _server.MoveClock(TimeSpan.FromSeconds(1));
+        await Open("weak", score: 90);
+        await Open("strong", score: 100);
+        await Open("private", isPrivate: true);
+        await Open("roomy", maxPlayers: 3);
+        (ILobbies host, Lobby locked) = await Open("locked");
+        await host.Update(locked.Id, null, isLocked: true);
+
+        ILobbies seeker = (await _server.SignIn()).Lobbies;
+        List<Lobby> found = await seeker.Query(16, OneFreeSlot, [new(LobbyField.Created, false), new(LobbyField.Number1, false)]);
+        Assert.Equal(["strong", "weak", "old"], found.Select(lobby => lobby.Name));
+        Assert.All(found, lobby => Assert.Equal((null, "Score"), (lobby.LobbyCode, lobby.Data.Keys.Single())));
+        await AssertFails(LobbyLocked, seeker.JoinById(locked.Id, null));
+    }
+
+    [Fact]
+    public async Task A_silent_lobby_is_unlisted_and_later_gone()
+    {
+        (ILobbies host, Lobby lobby) = await Open("Duel");
+        _server.MoveClock(TimeSpan.FromSeconds(31));
+        Assert.Empty(await host.Query(16, null, null));
+        await host.Ping(lobby.Id);
+        Assert.Single(await host.Query(16, null, null));
+
+        _server.MoveClock(TimeSpan.FromMinutes(6));
+        await AssertFails(LobbyNotFound, host.Get(lobby.Id));
+    }
+
+    private static async Task AssertFails(LobbyExceptionReason reason, Task request) =>
+        Assert.Equal(reason, (await Assert.ThrowsAsync<LobbyServiceException>(() => request)).Reason);
+
+    private async Task<(ILobbies Host, Lobby Lobby)> Open(string name, int score = 0, bool isPrivate = false, int maxPlayers = 2)
+    {
+        ILobbies host = (await _server.SignIn(name)).Lobbies;
+        LobbyData data = new() { ["Score"] = new($"{score}", EntryVisibility.Public, LobbyField.Number1), ["Plan"] = new("for members") };
+        return (host, await host.Create(name, maxPlayers, isPrivate, null, data));
+    }
+}

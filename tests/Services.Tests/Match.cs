@@ -1,0 +1,56 @@
+using System.Diagnostics;
+using Ironwake.Engine.Network;
+using Ironwake.Online;
+
+namespace Ironwake.Services.Tests;
+
+/// <summary>Two players in a lobby, each with a seat at the relay.</summary>
+internal sealed record Match(IOnlineServices Host, IOnlineServices Guest, Lobby Lobby, string JoinCode, Allocation HostSeat, Allocation GuestSeat)
+{
+    public ITransport HostLink { get; } = CreateLink(Host, HostSeat);
+
+    public ITransport GuestLink { get; } = CreateLink(Guest, GuestSeat);
+
+    public static async Task<Match> Arrange(IOnlineServices host, IOnlineServices guest, bool isPrivate = false)
+    {
+        Lobby lobby = await host.Lobbies.Create("Duel", 2, isPrivate, null, new LobbyData { ["Secret"] = new("for members") });
+        Allocation seat = await host.Relay.Allocate(2);
+        string code = await host.Relay.JoinCode(seat.AllocationId);
+        lobby = await guest.Lobbies.JoinByCode(lobby.LobbyCode!, null);
+        return new Match(host, guest, lobby, code, seat, await guest.Relay.Join(code));
+    }
+
+    public static ITransport CreateLink(IOnlineServices player, Allocation seat)
+    {
+        RelayEndpoint endpoint = seat.ServerEndpoints.Single(endpoint => endpoint.ConnectionType == "dtls");
+        return player.Relay.CreateTransport(
+            new RelayServerData(endpoint.Host, endpoint.Port, seat.AllocationId, seat.ConnectionData, seat.ConnectionData, seat.Key, true, false));
+    }
+
+    /// <summary>The next thing that happens on a link, which must be of that kind.</summary>
+    public static async Task<TransportEvent> Expect(ITransport link, TransportEventKind kind)
+    {
+        TransportEvent happened;
+        for (Stopwatch waiting = Stopwatch.StartNew(); !link.TryPoll(out happened); await Task.Delay(1))
+            Assert.True(waiting.Elapsed < TestServer.Patience, $"{kind} didn't come.");
+        Assert.Equal(kind, happened.Kind);
+        return happened;
+    }
+
+    /// <summary>Starts both links, the guest's first, and returns the guest's number.</summary>
+    public async Task<ulong> Connect()
+    {
+        GuestLink.Connect();
+        HostLink.Listen();
+        Assert.Equal(Host.SignIn.PlayerId, (await Expect(GuestLink, TransportEventKind.Connected)).Identity);
+        TransportEvent guest = await Expect(HostLink, TransportEventKind.Connected);
+        Assert.Equal(Guest.SignIn.PlayerId, guest.Identity);
+        return guest.Peer;
+    }
+
+    public async Task AssertCarries()
+    {
+        GuestLink.Send(ITransport.HostPeer, [7]);
+        Assert.Equal([7], (await Expect(HostLink, TransportEventKind.Received)).Message.ToArray());
+    }
+}

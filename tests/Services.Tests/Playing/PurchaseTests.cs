@@ -1,0 +1,110 @@
+using Ironwake.Data;
+using Ironwake.Data.Economy;
+using Ironwake.Data.Static;
+using Ironwake.Online;
+using Ironwake.Utils.Orbis;
+using NSubstitute;
+
+namespace Ironwake.Services.Tests.Playing;
+
+public sealed class PurchaseTests : OnlineGameFixture
+{
+    private IEnumerable<string> Inventory => Finish(Services.Economy.Inventory()).Select(item => item.ItemId);
+
+    [Fact]
+    public void A_signed_in_player_buys_every_kind_on_the_server_too()
+    {
+        Start("a");
+        (Game.Coins, Game.Credits) = (560 + 15 + 480, 350);
+        Assert.True(Finish(DataProvider.PurchaseCaptainV2(50)) && Finish(DataProvider.PurchaseHeckleV2(279))
+            && Finish(DataProvider.PurchaseBodykitV2(1)) && Finish(DataProvider.PurchaseVariant(0)));
+        Assert.True(Finish(DataProvider.PurchaseCaptain(50)));
+        Assert.False(Finish(DataProvider.PurchaseCaptain(1)));
+        Assert.Equal((422, false), (EconomyManager.LastPurchaseFailureReason, EconomyManager.IsAlreadyOwnedFailure()));
+
+        Assert.Equal(["BODYKIT001", "CAPTAINEXO050", "HECKLE279", "VARIANT000"], Inventory);
+        Assert.Empty(Warnings);
+        Start("a", isOnline: false);
+        Assert.Equal((0, 0, false), (Game.Coins, Game.Credits, DataProvider.HasOfflineTransactions));
+        Assert.Equal([0, 50], Game.PurchasedExos);
+    }
+
+    [Fact]
+    public void Two_purchases_at_once_cannot_overdraw()
+    {
+        Start("a");
+        bool[] results = Finish(Task.WhenAll(DataProvider.PurchaseCaptain(1), DataProvider.PurchaseCaptain(2), DataProvider.PurchaseCaptain(1)));
+        Assert.Equal([true, false, true], results);
+        Assert.Equal(0, Game.Coins);
+        Assert.Equal(["CAPTAINEXO001"], Inventory);
+    }
+
+    [Fact]
+    public void What_the_server_has_sold_before_is_not_paid_again()
+    {
+        Start("a");
+        Finish(Services.Economy.SetBalance("COIN", 50));
+        Finish(Services.Economy.Buy("BUY_CAPTAINEXO001"));
+        Assert.True(Finish(DataProvider.PurchaseCaptain(1)));
+        Assert.Equal((50, true), (Game.Coins, Game.PurchasedExos.Contains(1)));
+    }
+
+    [Fact]
+    public void Purchases_without_the_server_are_kept_until_it_answers_and_replayed_once()
+    {
+        Start("a");
+        Game.Coins = 60;
+        Finish(DataProvider.RefreshEconomyConfiguration());
+        Server.Stop();
+        Assert.True(Finish(DataProvider.PurchaseCaptain(2)) && DataProvider.PurchaseOffline(ShopItemKind.Heckle, 279));
+        Finish(DataProvider.ProcessOfflineTransactions());
+
+        // Without definitions nothing can be replayed, and nothing is dropped.
+        Start("a", isOnline: false);
+        Finish(DataProvider.ProcessOfflineTransactions());
+        Assert.True(DataProvider.HasOfflineTransactions);
+
+        Server.Restart();
+        for (int start = 0; start < 2; start++)
+        {
+            Start("a");
+            Assert.Equal(start == 0, DataProvider.HasOfflineTransactions);
+            Finish(DataProvider.RefreshEconomyConfiguration());
+            Finish(DataProvider.ProcessOfflineTransactionsWithTimeout());
+            Assert.Equal(["CAPTAINEXO002", "HECKLE279"], Inventory);
+            Assert.Contains(new Balance("COIN", 5), Finish(EconomyManager.GetEconomyBalances()));
+            Assert.Equal((5, 0), (Game.Coins, Game.CoinsChange));
+        }
+    }
+
+    [Fact]
+    public void The_servers_prices_can_replace_the_catalogues()
+    {
+        Start("a");
+        DataProvider.VirtualPurchaseDefinitions =
+        [
+            new("seven", [new("COIN", 500), new("CREDIT", 20)], [new("CAPTAINEXO007", 1)]),
+            new("taunt", [new("COIN", 9)], []),
+        ];
+        DataProvider.VirtualShopConfig = new([new("captains", true, []), new("taunts", true, [new("taunt")])]);
+        Finish(DataProvider.SyncItemsCost());
+        Finish(DataProvider.SyncHecklesCost());
+        Assert.Equal((500, 9), (StaticData.Captains[7].Cost, StaticData.Heckles[3].Cost));
+
+        DataProvider.EcoConfig = new([new("", true, []), new("", true, []), new("", true, [new("8", "")]), new("", true, [new("", "6"), new("", "x")])]);
+        Finish(DataProvider.SyncItemsCostV2());
+        Assert.Equal((8, 6, 0), (StaticData.Bodykits[0].Cost, StaticData.Variants[0].VariantCredits, StaticData.Variants[1].VariantCredits));
+    }
+
+    [Theory]
+    [InlineData(30, 2)]
+    [InlineData(61, 1)]
+    public void Too_many_requests_are_tried_once_more_if_the_wait_is_short(int wait, int numOfCalls)
+    {
+        TakeMainThread();
+        OnlineServices.Current = Substitute.For<IOnlineServices>();
+        Services.Economy.Balances().Returns(_ => Task.FromException<List<Balance>>(new EconomyException(429, "") { RetryAfterSeconds = wait }));
+        Finish(EconomyManager.RefreshCurrencyBalances());
+        Services.Economy.Received(numOfCalls).Balances();
+    }
+}

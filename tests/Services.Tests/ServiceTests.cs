@@ -1,0 +1,139 @@
+using System.Net;
+using System.Net.Sockets;
+using Ironwake.Engine.Storage;
+using Ironwake.Online;
+using Ironwake.Online.Client;
+using Ironwake.Services.Hosting;
+
+namespace Ironwake.Services.Tests;
+
+/// <summary>Accounts, saves, books, boards and configuration, through the real client.</summary>
+public sealed class ServiceTests : IDisposable
+{
+    private readonly TestServer _server = new();
+
+    public void Dispose() => _server.Dispose();
+
+    [Fact]
+    public async Task A_profile_stays_the_same_player_whatever_happens_to_the_server()
+    {
+        OnlineClient client = await _server.SignIn();
+        string? id = client.SignIn.PlayerId;
+        await client.Save.Put(new Dictionary<string, string> { ["a"] = "\"ü\" ⚓", ["b"] = "2" });
+        await client.Save.Delete("b");
+
+        _server.Restart();
+        _server.MoveClock(TimeSpan.FromDays(1));
+        Assert.Equal(new Dictionary<string, string> { ["a"] = "\"ü\" ⚓" }, await client.Save.Load(["a", "b"]));
+
+        _server.Restart(losesData: true);
+        Assert.Empty(await client.Save.Keys());
+        Assert.Equal(id, client.SignIn.PlayerId);
+
+        client.SignIn.SignOut();
+        await Assert.ThrowsAsync<AuthenticationException>(client.Save.Keys);
+        client.SignIn.SwitchProfile("../b");
+        await client.SignIn.SignInAnonymously();
+        Assert.NotEqual(id, client.SignIn.PlayerId);
+    }
+
+    [Fact]
+    public async Task A_board_keeps_the_latest_score_under_the_name_that_was_published_before_the_sign_in()
+    {
+        OnlineClient early = _server.CreateClient("early");
+        Task naming = early.SignIn.UpdatePlayerName("Nell'); --#CaptainExo007");
+        await early.SignIn.SignInAnonymously();
+        await naming;
+        await early.Boards.AddScore("duels", 900);
+        await early.Boards.AddScore("duels", 400.5);
+        OnlineClient other = await _server.SignIn();
+        await other.Boards.AddScore("duels", 500);
+
+        Assert.Equal(
+            [new(0, other.SignIn.PlayerId!, "", 500), new LeaderboardEntry(1, early.SignIn.PlayerId!, "Nell'); --#CaptainExo007", 400.5)],
+            await other.Boards.Scores("duels"));
+    }
+
+    [Fact]
+    public async Task An_item_is_sold_once_and_never_on_credit()
+    {
+        IEconomy economy = (await _server.SignIn()).Economy;
+        await economy.SetBalance("COIN", 60);
+        Task[] purchases = [.. Enumerable.Range(0, 12).Select(attempt => economy.Buy($"BUY_HECKLE{attempt / 2:000}"))];
+        await Assert.ThrowsAsync<EconomyException>(() => Task.WhenAll(purchases));
+
+        Assert.Equal(4, purchases.Count(purchase => purchase.IsCompletedSuccessfully));
+        Assert.Equal(4, (await economy.Inventory()).Count);
+        Assert.Equal([new("COIN", 0), new Balance("CREDIT", 0)], await economy.Balances());
+        Assert.DoesNotMatch("already|owned|maximum amount", (await Assert.ThrowsAsync<EconomyException>(() => economy.Buy("BUY_BODYKIT001"))).Message);
+        Assert.Equal(404, (await Assert.ThrowsAsync<EconomyException>(() => economy.Buy("BUY_MOON"))).ErrorCode);
+    }
+
+    [Fact]
+    public async Task The_operators_files_replace_the_defaults_and_outlast_the_server()
+    {
+        OnlineClient client = await _server.SignIn();
+        Assert.True(client.Config.Flag("PVP_SERVER_AVAILABLE", false));
+        string folder = Directory.CreateDirectory(Path.Combine(_server.Options.DataFolder, "configuration")).FullName;
+        File.WriteAllText(Path.Combine(folder, "PVP_SERVER_AVAILABLE.json"), "false\n");
+        File.WriteAllText(Path.Combine(folder, "CURRENT_VERSION.json"), "{ broken");
+        Assert.Equal(ConfigOrigin.Remote, await client.Config.Fetch());
+        Assert.Equal("", client.Config.Text("CURRENT_VERSION", "none"));
+
+        _server.Stop();
+        OnlineClient later = _server.CreateClient();
+        await later.Initialise("production");
+        Assert.False(later.Config.Flag("PVP_SERVER_AVAILABLE", true));
+        Assert.Equal(ConfigOrigin.Cached, await client.Config.Fetch());
+        Assert.False(await client.Probe(TestServer.Patience));
+    }
+
+    [Fact]
+    public async Task A_second_game_uses_the_first_ones_services_and_takes_over_when_they_end()
+    {
+        int port;
+        using (TcpListener free = new(IPAddress.Loopback, 0))
+        {
+            free.Start();
+            port = ((IPEndPoint)free.LocalEndpoint).Port;
+        }
+
+        PersistentFolder folder = new(_server.Options.DataFolder);
+        ServicesOptions options = new() { DataFolder = folder.PathOf("embedded") };
+        using EmbeddedServices first = new(options, port), second = new(options, port);
+        await first.EnsureStarted();
+        using OnlineClient client = new(second.Address, folder, prepareServer: second.EnsureStarted);
+        await client.SignIn.SignInAnonymously();
+        await client.Save.Put(new Dictionary<string, string> { ["a"] = "1" });
+
+        first.Dispose();
+        using CancellationTokenSource patience = new(TestServer.Patience);
+        while (!await client.Probe(TestServer.Patience))
+            await Task.Delay(50, patience.Token);
+        Assert.Equal(["a"], await client.Save.Keys());
+    }
+
+    /// <remarks>On SQLite they share a file.</remarks>
+    [Fact]
+    public async Task Two_servers_that_share_a_database_answer_each_others_players()
+    {
+        using TestServer other = new(_ => _server.Options);
+        OnlineClient host = await _server.SignIn();
+        await host.Save.Put(new Dictionary<string, string> { ["a"] = "1" });
+        (HttpResponseMessage response, string body) = await TrustTests.Post(other, "/v1/saves/keys", "{}", host.SignIn.AccessToken);
+        Assert.Equal((HttpStatusCode.OK, """["a"]"""), (response.StatusCode, body));
+
+        Match match = await Match.Arrange(host, await other.SignIn());
+        Assert.Equal(_server.Address.Uri.Port, match.GuestSeat.ServerEndpoints[0].Port);
+        await match.Connect();
+        await match.AssertCarries();
+
+        Lobby lobby = await host.Lobbies.Create("Rush", 2, isPrivate: false, null, null);
+        List<OnlineClient> rivals = [];
+        for (int i = 0; i < 8; i++)
+            rivals.Add(await (i % 2 == 0 ? _server : other).SignIn($"rival {i}"));
+        Task[] joins = [.. rivals.Select(rival => rival.Lobbies.JoinById(lobby.Id, null))];
+        await Assert.ThrowsAsync<LobbyServiceException>(() => Task.WhenAll(joins));
+        Assert.Equal(1, joins.Count(join => join.IsCompletedSuccessfully));
+    }
+}
