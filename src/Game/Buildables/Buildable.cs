@@ -31,6 +31,9 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
     private IDroneFeedback? _droneFeedback;
     private float _cumulativeBuildProgressInDroneS;
 
+    // Health can't tell: what comes from a pool has none until its construction starts.
+    private bool _hasLifeEnded;
+
     protected Buildable(BuildableSettings settings) : base(settings.MaxHealth)
     {
         Settings = settings;
@@ -141,6 +144,7 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
     public virtual void Activate(ICruiser parentCruiser, ICruiser enemyCruiser, CruiserSpecificFactories cruiserSpecificFactories)
     {
         BeginNextLife();
+        _hasLifeEnded = false;
         _parent.IsActive = true;
         ParentCruiser = parentCruiser;
         EnemyCruiser = enemyCruiser;
@@ -169,11 +173,11 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
         StartedConstruction?.Invoke(this, EventArgs.Empty);
     }
 
-    /// <summary>Completes it at once and unharmed.</summary>
+    /// <summary>Completes it at once and unharmed, unless it has been destroyed.</summary>
     public void FinishConstruction()
     {
         // A second completion would arm its weapons and hand out its drones once more.
-        if (BuildableState == BuildableState.Completed)
+        if (BuildableState == BuildableState.Completed || _hasLifeEnded)
             return;
 
         _cumulativeBuildProgressInDroneS = CostInDroneS;
@@ -234,6 +238,7 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
     /// </summary>
     protected virtual void EndLife()
     {
+        _hasLifeEnded = true;
         CleanUpDroneConsumer();
         ReleaseBoosts();
         ShowProgressBar(false);

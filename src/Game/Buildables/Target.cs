@@ -163,6 +163,8 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
 
     public virtual void SetBuildingImmunity(bool isImmune) { }
 
+    public virtual void SetHealthState(HealthTrackerState state) => HealthTracker.State = state;
+
     public void SetHealthToMax() => HealthTracker.SetHealth(MaxHealth);
 
     /// <summary>Restores up to a share of the maximum and returns how much that was.</summary>

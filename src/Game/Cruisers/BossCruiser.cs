@@ -54,6 +54,13 @@ public abstract class BossCruiser<TUnit>(HullSettings settings) : Cruiser(settin
             wreck.CopyPose(Unit.Silhouette);
     }
 
+    /// <summary>It is the ship that takes the hits.</summary>
+    public override void SetHealthState(HealthTrackerState state)
+    {
+        base.SetHealthState(state);
+        Unit.SetHealthState(state);
+    }
+
     /// <summary>The health that the frame is to have now.</summary>
     protected abstract float FollowHealth(float unitHealth);
 

@@ -166,9 +166,9 @@ public partial class Cruiser : Target, ICruiser
     /// <summary>Bosses fight differently at each difficulty; ordinary cruisers don't.</summary>
     public virtual void AdjustStatsByDifficulty(Difficulty difficulty) { }
 
-    public void MakeInvincible() => HealthTracker.State = HealthTrackerState.Immutable;
+    public void MakeInvincible() => SetHealthState(HealthTrackerState.Immutable);
 
-    public void MakeDamagable() => HealthTracker.State = HealthTrackerState.Mutable;
+    public void MakeDamagable() => SetHealthState(HealthTrackerState.Mutable);
 
     /// <summary>Leaves the fog as it is for the rest of the battle.</summary>
     public void DisposeFogOfWarManager()

@@ -10,6 +10,7 @@ using Ironwake.Engine;
 using Ironwake.Projectiles;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Utils;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Content.Tests.Battles;
@@ -22,6 +23,8 @@ public abstract class BattleFixture : ContentFixture
         DataProvider.Initialise();
         RandomGenerator.Seed(1);
     }
+
+    protected BattleRole Role { get; set; } = BattleRole.Lone;
 
     protected BattleSceneGod God { get; private set; } = null!;
 
@@ -60,6 +63,8 @@ public abstract class BattleFixture : ContentFixture
 
     protected void WaitForBattle()
     {
+        RunUntil(() => Host.Scenes.Active.Find<BattleSceneGod>() is { } god && god != God, seconds: 10);
+        BattleSceneGod.Instance!.Role = Role;
         RunUntil(() => Host.Scenes.Active.Find<BattleSceneGod>() is { IsReady: true } god && god != God, seconds: 10);
         God = BattleSceneGod.Instance!;
     }

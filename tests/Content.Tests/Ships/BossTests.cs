@@ -4,6 +4,7 @@ using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Cruisers;
+using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
@@ -14,6 +15,22 @@ namespace Ironwake.Content.Tests.Ships;
 public sealed class BossTests : CruiserFixture
 {
     private ShipController Ship => Enemy.SceneObject.GetRequiredComponentInChildren<ShipController>();
+
+    [Theory]
+    [InlineData("DerivozaBoss")]
+    [InlineData("ManOfWarBoss")]
+    public void AnInvincibleBossCannotBeSunkThroughItsShip(string hull)
+    {
+        Start(enemy: new HullKey(hull));
+        Enemy.MakeInvincible();
+        Ship.TakeDamage(float.MaxValue, Player);
+        Run(1);
+        Assert.Equal(Enemy.MaxHealth, Enemy.Health);
+
+        Enemy.MakeDamagable();
+        Ship.TakeDamage(float.MaxValue, Player);
+        Assert.True(Enemy.IsDestroyed);
+    }
 
     [Theory]
     [InlineData(Difficulty.Normal, 20_000, 1)]

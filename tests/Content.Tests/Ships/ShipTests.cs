@@ -28,7 +28,7 @@ public sealed class ShipTests : CruiserFixture
         UnitKey[] ships = [.. Units.AllKeys.Where(key => key.UnitCategory == UnitCategory.Naval && key != Units.TreasureShip)];
         foreach ((UnitKey attacker, UnitKey victim) in ships.Except([Units.FlakTurtle]).SelectMany(_ => ships, (a, v) => (a, v)))
         {
-            ShipController target = Launch(victim, Enemy, x: 12);
+            ShipController target = Launch(victim, Enemy, x: 17);
             target.DisableMovement();
             target.StopMoving();
             target.OverrideMaxHealthAndFill(1e6f);

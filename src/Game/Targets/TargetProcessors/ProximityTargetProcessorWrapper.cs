@@ -3,6 +3,7 @@ using Ironwake.Targets.TargetFinders;
 using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.Targets.TargetTrackers;
 using Ironwake.Targets.TargetTrackers.Ranking;
+using Ironwake.Utils.Factories;
 
 namespace Ironwake.Targets.TargetProcessors;
 
@@ -17,6 +18,8 @@ public class ProximityTargetProcessorWrapper : TargetProcessorWrapper
     public override ITargetProcessor CreateTargetProcessor(TargetProcessorArgs args)
     {
         ITargetFinder finder = CreateTargetFinder(args);
+        if (args.IsInReach is { } isInReach)
+            finder = Own(new ReachableTargetFinder(finder, isInReach, FactoryProvider.UpdaterProvider.VerySlowUpdater));
         IRankedTargetTracker tracker = CreateRankedTracker(args, finder);
         if (ConsiderUserChosenTarget)
         {

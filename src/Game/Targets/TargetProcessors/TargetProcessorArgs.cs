@@ -16,4 +16,8 @@ public sealed record TargetProcessorArgs(
     IReadOnlyList<TargetType> AttackCapabilities,
     float MaxRangeInM,
     float MinRangeInM,
-    ITarget ParentTarget);
+    ITarget ParentTarget)
+{
+    /// <summary>Whether the weapon can shoot at a target where it is now, if that may differ from what its detector says.</summary>
+    public Func<ITarget, bool>? IsInReach { get; init; }
+}

@@ -15,7 +15,6 @@ namespace Ironwake.Buildables.Buildings.Factories;
 
 /// <summary>
 /// Makes units of the chosen kind, one after the other. It keeps its drones between two units and lends them to each.
-/// Choose a kind only when the factory is complete.
 /// </summary>
 public abstract class Factory(BuildingSettings settings) : Building(settings), IFactory, IDroneConsumerProvider
 {
@@ -61,9 +60,16 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
             new PopulationLimitSpawnDecider(activationArgs.ParentCruiser.UnitMonitor, Constants.POPULATION_LIMIT));
     }
 
-    public virtual void StartBuildingUnit(IBuildableWrapper<IUnit> unit)
+    public virtual void StartBuildingUnit(IBuildableWrapper<IUnit>? unit)
     {
-        if (unit == UnitWrapper || IsDestroyed)
+        if (unit is null)
+        {
+            StopBuildingUnit();
+            return;
+        }
+
+        // Until it is complete, the factory's drones are at work on the factory itself.
+        if (unit == UnitWrapper || IsDestroyed || BuildableState != BuildableState.Completed)
             return;
 
         Pool<Unit, BuildableActivationArgs> unitPool = FactoryProvider.UnitPools.GetPool(unit.Buildable);

@@ -35,7 +35,8 @@ public interface IFactory : IBuilding
 
     AudioClipWrapper? UnitSelectedSound { get; }
 
-    void StartBuildingUnit(IBuildableWrapper<IUnit> unit);
+    /// <summary>Without a unit it stops. An unfinished factory takes no order.</summary>
+    void StartBuildingUnit(IBuildableWrapper<IUnit>? unit);
 
     void StopBuildingUnit();
 

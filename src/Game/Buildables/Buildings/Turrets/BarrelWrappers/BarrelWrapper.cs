@@ -116,7 +116,10 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
             attackCapabilities,
             RangeInM,
             MinRangeInM,
-            parent));
+            parent)
+        {
+            IsInReach = IsInReach,
+        });
         _targetProcessor.AddTargetConsumer(this);
     }
 
@@ -147,6 +150,18 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
     protected virtual FacingMinRangePositionValidator CreatePositionValidator() => new(minRangeInM: 0, isDummy: true);
 
     protected virtual AngleLimiter CreateAngleLimiter() => new(MinAngleInDegrees, MaxAngleInDegrees);
+
+    private bool IsInReach(ITarget target)
+    {
+        foreach (BarrelController barrel in _barrels)
+        {
+            Vector2 muzzle = barrel.ProjectileSpawnerPosition;
+            if (Vector2.Distance(muzzle, ClosestPositionFinder.FindClosestAttackablePosition(target, muzzle)) <= barrel.TurretStats.RangeInM)
+                return true;
+        }
+
+        return false;
+    }
 
     private void ApplyVariantStats(int variantIndex)
     {
