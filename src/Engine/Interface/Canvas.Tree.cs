@@ -58,18 +58,23 @@ public sealed partial class Canvas
         bool isClipped = rect?.Clip is { IsEnabled: true, IsGone: false };
         if (isClipped)
             list.PushClip(ToPixels(rect!.WorldBounds, list.ToScreen));
-        DrawChildren(at.ChildList, list, opacity);
+        DrawChildren(at.ChildList, list, opacity, rect?.Layout is null ? null : at.Parent?.RectTransform);
         if (isClipped)
             list.PopClip();
     }
 
     /// <summary>What is leaving fades over what has taken its place.</summary>
-    private static void DrawChildren(List<SceneObject> children, DrawList list, float opacity)
+    /// <param name="view">If it clips, the entries of a list that are scrolled out of it are left out.</param>
+    private static void DrawChildren(List<SceneObject> children, DrawList list, float opacity, RectTransform? view)
     {
+        Rect? window = view?.Clip is { IsEnabled: true, IsGone: false } ? view.WorldBounds : null;
         for (int i = 0; i < children.Count; i++)
         {
-            if (children[i] is { IsActive: true, IsGone: false } child && !(child.RectTransform?.Canvas).Exists())
+            if (children[i] is { IsActive: true, IsGone: false } child && !(child.RectTransform?.Canvas).Exists()
+                && (window is null || child.RectTransform?.WorldBounds.Overlaps(window.Value) != false))
+            {
                 Draw(child, list, opacity);
+            }
         }
 
         for (int i = 0; i < children.Count; i++)

@@ -22,7 +22,7 @@ public abstract class ClickableTogglable
     public event EventHandler? PointerUp;
 
     /// <summary>Shows the element as the chosen one. A click that chooses does so by itself.</summary>
-    public bool IsSelected
+    public virtual bool IsSelected
     {
         set
         {

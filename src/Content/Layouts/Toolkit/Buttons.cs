@@ -80,7 +80,16 @@ internal static class Buttons
     /// </summary>
     public static ButtonFace AddButtonFace(this SceneComponent parent, string id, ControlLook look, Vector2 size)
     {
-        Image background = parent.AddPanel(id).Sized(size.X, size.Y);
+        ButtonFace face = CreateButtonFace(id, look, size);
+        parent.SceneObject.AddChild(face.SceneObject);
+        return face;
+    }
+
+    /// <summary>The same on an object without a parent, for a template.</summary>
+    public static ButtonFace CreateButtonFace(string id, ControlLook look, Vector2 size)
+    {
+        Image background = new SceneObject(id)
+            .AddComponent(new Image { Colour = look.Normal.Back, CornerRadius = Theme.CornerRadius }).Sized(size.X, size.Y);
         background.SceneObject.AddComponent<CanvasGroup>();
         return background.SceneObject.AddComponent(new ButtonFace { Background = background, Look = look });
     }

@@ -1,0 +1,24 @@
+using Ironwake.Engine;
+
+namespace Ironwake.Data.Settings;
+
+/// <summary>Makes the window what the settings say.</summary>
+public static class DisplaySettings
+{
+    /// <summary>What a window leaves of its height for its title bar and the desktop's own.</summary>
+    private const float FRAME_SHARE = 0.06f;
+
+    public static void ApplyTo(this SettingsManager settings, IWindow window)
+    {
+        (int width, int height) = ((int)settings.Resolution.X, (int)settings.Resolution.Y);
+        WindowMode mode = settings.DisplayMode switch
+        {
+            ScreenDisplayMode.FullScreen => WindowMode.Exclusive,
+            ScreenDisplayMode.BorderlessWindow => WindowMode.Borderless,
+            ScreenDisplayMode.Windowed => WindowMode.Windowed,
+            _ => throw new InvalidOperationException($"There is no display mode {settings.DisplayMode}."),
+        };
+        window.Show(mode, width, mode == WindowMode.Windowed ? height - (int)(height * FRAME_SHARE) : height);
+        window.HasVerticalSync = settings.VSync;
+    }
+}

@@ -1,0 +1,115 @@
+using System.Diagnostics;
+using Ironwake.Data;
+using Ironwake.Data.Models;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
+using Ironwake.Diagnostics;
+using Ironwake.Engine;
+using Ironwake.Scenes;
+using Ironwake.UI.ScreensScene.BattleHubScreen;
+using Ironwake.UI.ScreensScene.ShopScreens;
+using Ironwake.UI.Sound.Players;
+
+namespace Ironwake.UI.ScreensScene.ProfileScreen;
+
+/// <summary>A list of the player's captains that stands by itself, with a small figure of the one who is looked at.</summary>
+public sealed class CaptainSelectorPanel : SceneComponent
+{
+    private const float PREVIEW_SCALE = 0.5f;
+    private const int PROBE_TIMEOUT_IN_MS = 3000;
+
+    private SingleSoundPlayer _soundPlayer = null!;
+    private CaptainSelectionItemController? _currentItem;
+
+    /// <summary>Raised when a captain is clicked, with his item as the sender.</summary>
+    public event EventHandler<CaptainDataEventArgs>? CaptainDataChanged;
+
+    public required SceneObject ItemContainer { get; init; }
+
+    /// <summary>Carries a <see cref="CaptainSelectionItemController"/>.</summary>
+    public required Template CaptainItemPrefab { get; init; }
+
+    public required SceneObject PreviewContainer { get; init; }
+
+    /// <summary>The captain who was clicked last.</summary>
+    public CaptainData? CurrentCaptainData { get; private set; }
+
+    private static Loadout Loadout => DataProvider.GameModel.PlayerLoadout;
+
+    private CaptainPreview Preview => field ??= new CaptainPreview(PreviewContainer, PREVIEW_SCALE);
+
+    public void Initialise(SingleSoundPlayer soundPlayer) => _soundPlayer = soundPlayer;
+
+    public async Task DisplayExoList()
+    {
+        long start = Stopwatch.GetTimestamp();
+        Record("display_exo_list_started");
+        foreach (SceneObject item in ItemContainer.Children.ToArray())
+            item.DestroyNow();
+        RemoveAllCaptainsFromRenderCamera();
+
+        _currentItem = null;
+        foreach (CaptainData captain in StaticData.Captains.Where(captain => DataProvider.GameModel.PurchasedExos.Contains(captain.Index)))
+            AddItem(captain);
+        if (_currentItem is not null)
+            await ShowCurrentCaptain();
+        Record("display_exo_list_completed", $"totalMs={Stopwatch.GetElapsedTime(start).TotalMilliseconds:F0},count={ItemContainer.Children.Count}");
+    }
+
+    public Task ShowCaptainPreviewAsync(int captainIndex) => Preview.ShowAsync(captainIndex);
+
+    public Task ShowCurrentCaptain() => ShowCaptainPreviewAsync(StaticData.GetCaptainIdFromExoKey(Loadout.CurrentCaptain));
+
+    public void RemoveAllCaptainsFromRenderCamera() => Preview.Remove();
+
+    /// <summary>Makes the captain who was clicked last the player's.</summary>
+    /// <returns>False if there is none, or saving failed; the captain of before stays then.</returns>
+    public async Task<bool> SaveCurrentItem()
+    {
+        if (CurrentCaptainData is not { } captain)
+            return false;
+
+        CaptainExoKey before = Loadout.CurrentCaptain;
+        try
+        {
+            Loadout.CurrentCaptain = new CaptainExoKey(captain.NameStringKeyBase);
+            DataProvider.SaveGame();
+            if (await LandingSceneGod.CheckForInternetConnection(PROBE_TIMEOUT_IN_MS) && LandingSceneGod.IsOrbisSignedInSafe)
+                DataProvider.SaveGame();
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Loadout.CurrentCaptain = before;
+            DataProvider.SaveGame();
+            Log.Exception(exception, "Saving the captain");
+            return false;
+        }
+    }
+
+    private static void Record(string message, string data = "") =>
+        LoadoutTimingDebugLog.Append("run1", "H5", "CaptainSelectorPanel.DisplayExoList", message, data);
+
+    private void AddItem(CaptainData captain)
+    {
+        CaptainSelectionItemController item = CaptainItemPrefab.Instantiate(ItemContainer).GetRequiredComponent<CaptainSelectionItemController>();
+        item.StaticInitialise(_soundPlayer, CaptainPortraits.Of(captain.Index), _ => OnItemClicked(item, captain), captain.Index);
+        if (captain.NameStringKeyBase == Loadout.CurrentCaptain.PrefabName)
+            Mark(item);
+    }
+
+    private void OnItemClicked(CaptainSelectionItemController item, CaptainData captain)
+    {
+        Mark(item);
+        CurrentCaptainData = captain;
+        ShowCaptainPreviewAsync(captain.Index).Forget("Showing a captain");
+        CaptainDataChanged?.Invoke(item, new CaptainDataEventArgs(captain, item.CaptainImage.Sprite));
+    }
+
+    private void Mark(CaptainSelectionItemController item)
+    {
+        _currentItem?.SetClicked(false);
+        _currentItem = item;
+        item.SetClicked(true);
+    }
+}

@@ -1,0 +1,51 @@
+using Ironwake.Data.Settings;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.UI.Sound.Players;
+
+namespace Ironwake.UI.ScreensScene.SettingsScreen;
+
+/// <summary>Turns the working values into stored settings. It is enabled only while one of them differs.</summary>
+public sealed class SaveButton : ElementWithClickSound
+{
+    private SettingsManager _settingsManager = null!;
+    private IReadOnlyList<WorkingValue> _values = [];
+    private HotkeysPanel _hotkeysPanel = null!;
+
+    public bool ShouldBeEnabled => _values.Any(value => value.Differs) || _hotkeysPanel.IsDirty.Value;
+
+    protected override CanvasGroup? CanvasGroup => GetComponent<CanvasGroup>();
+
+    /// <summary>Saves the game once.</summary>
+    public void Initialise(
+        SingleSoundPlayer soundPlayer, IDismissableEmitter parent, SettingsManager settingsManager, IReadOnlyList<WorkingValue> values,
+        HotkeysPanel hotkeysPanel)
+    {
+        Initialise(soundPlayer, null, parent);
+        _settingsManager = settingsManager;
+        _values = values;
+        _hotkeysPanel = hotkeysPanel;
+        foreach (WorkingValue value in values)
+            value.Changed += UpdateEnabledStatus;
+        hotkeysPanel.IsDirty.ValueChanged += (_, _) => UpdateEnabledStatus();
+        Save();
+    }
+
+    public void UpdateEnabledStatus() => Enabled = ShouldBeEnabled;
+
+    protected override void OnClicked()
+    {
+        base.OnClicked();
+        _hotkeysPanel.UpdateHotkeysModel();
+        foreach (WorkingValue value in _values)
+            value.Store();
+        _settingsManager.ApplyTo(GameHost.Current.Window);
+        Save();
+    }
+
+    private void Save()
+    {
+        _settingsManager.Save();
+        UpdateEnabledStatus();
+    }
+}
