@@ -14,7 +14,7 @@ internal sealed record LaunchOptions
           --saveSuffix NAME  play another saved game of the folder
           --server ADDRESS   play online on this server; without one the game runs its own
           --scene NAME       start with this scene
-          --size WxH         the window's size; a desktop that enlarges windows enlarges it too
+          --size WxH         a window of this size, whatever the settings say; a desktop may enlarge it
           --verbose          log what loads and how long it takes, not only warnings and errors
         One dash will do, and so will --name=value.
         """;
@@ -33,6 +33,9 @@ internal sealed record LaunchOptions
     public int Width { get; init; } = 1600;
 
     public int Height { get; init; } = 900;
+
+    /// <summary>Whether the size was asked for, and so holds over the settings.</summary>
+    public bool HasSize { get; init; }
 
     /// <summary>Whether the terminal gets the log's information lines too.</summary>
     public bool IsVerbose { get; init; }
@@ -75,7 +78,7 @@ internal sealed record LaunchOptions
         string[] sides = text.Split('x');
         if (sides.Length != 2 || !TryReadSide(sides[0], out int width) || !TryReadSide(sides[1], out int height))
             throw new FormatException($"\"{text}\" is no size; write it like 1600x900.");
-        return this with { Width = width, Height = height };
+        return this with { Width = width, Height = height, HasSize = true };
     }
 
     private static bool TryReadSide(string text, out int side) =>

@@ -1,6 +1,7 @@
 using System.Runtime;
 using Ironwake.Content.Layouts;
 using Ironwake.Data;
+using Ironwake.Data.Settings;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Storage;
@@ -72,6 +73,10 @@ internal static class Program
         GameRunner.PlayInWindow(host, options.Width, options.Height, () =>
         {
             DataProvider.GameModel.Settings.InitialiseGraphicsSettings();
+            if (options.HasSize)
+                host.Window.HasVerticalSync = DataProvider.SettingsManager.VSync;
+            else
+                DataProvider.SettingsManager.ApplyTo(host.Window);
 
             // Only the way through the entry scene leads to the cloud, so no other start may wait for it with saving.
             if (options.Scene != GameScenes.First)

@@ -85,7 +85,7 @@ public sealed class Dropdown : Control, IPointerClick
         bool hasRoomBelow = SpaceBelow() >= listHeight + Gap;
 
         _list = SceneObject.AddChild("List");
-        _list.AddComponent(new Canvas { SortingOrder = ListOrder }).Stretch();
+        _list.AddComponent(new Canvas { SortingOrder = ListOrder }).Floating().Stretch();
         _list.AddComponent(new EscapeHandler(Close, EscapeRank.Dialog));
         AddShade(_list);
         ScrollView view = _list.GetComponent<Canvas>()!.AddScrollView("Entries");

@@ -1,13 +1,13 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Screens.Home;
 using Ironwake.Content.Layouts.Screens.Hub;
+using Ironwake.Content.Layouts.Screens.Settings;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.ChooseDifficultyScreen;
 using Ironwake.UI.ScreensScene.PostBattleScreen;
-using Ironwake.UI.ScreensScene.SettingsScreen;
 using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.UI.ScreensScene.SkirmishScreen;
 using Ironwake.UI.ScreensScene.TrashScreen;
@@ -36,7 +36,7 @@ internal static class MenusLayout
             ContainerCaptain = hub.Quay.CaptainPlace,
             LimitedCapNoticeScreen = CapNoticeLayout.Build(canvas),
 
-            SettingsScreen = PendingScene.Screen<SettingsScreenController>(canvas),
+            SettingsScreen = SettingsScreenLayout.Build(canvas),
 
             ChooseDifficultyScreen = PendingScene.Screen<ChooseDifficultyScreenController>(canvas),
 

@@ -1,8 +1,8 @@
+using Ironwake.Content.Layouts.Screens.Loadout;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.LevelsScreen;
-using Ironwake.UI.ScreensScene.LoadoutScreen;
 
 namespace Ironwake.Content.Layouts.Screens;
 
@@ -18,6 +18,6 @@ internal static class OverlayLayouts
     public static void BuildLoadout(Scene scene)
     {
         Canvas canvas = scene.AddCanvas("Loadout", MenusLayout.OverlayOrder);
-        canvas.SceneObject.AddComponent(new LoadoutSceneGod { LoadoutScreen = PendingScene.Screen<InfiniteLoadoutScreenController>(canvas) });
+        canvas.SceneObject.AddComponent(new LoadoutSceneGod { LoadoutScreen = LoadoutLayout.Build(canvas) });
     }
 }

@@ -18,6 +18,7 @@ internal static class ProfileLayout
     private const int NumOfSlots = 3;
     private const float StripHeight = 256;
     private const float CaptainRoom = 440;
+    private const float StandWidth = 320;
     private const float CaptainHeight = 500;
     private const float BubbleHeight = 216;
     private const float TailSize = 40;
@@ -29,7 +30,7 @@ internal static class ProfileLayout
     {
         RectTransform page = frame.Content.AddRect("Profile").Stretch().Hidden().Arriving();
         RectTransform main = page.AddRect("Main").At(0, 0, frame.Main.Width, frame.Main.Height);
-        SceneObject figure = main.AddRect("Stand").At(0, 0, CaptainRoom, main.Height - StripHeight).AddFigure("CaptainRenderContainer", CaptainHeight);
+        SceneObject figure = main.AddRect("Stand").At(0, 0, StandWidth, main.Height - StripHeight).AddFigure("CaptainRenderContainer", CaptainHeight);
 
         RectTransform talk = main.AddRect("Heckles").Stretch(new Edges(CaptainRoom, 0, 0, StripHeight + Theme.ZoneGap)).AsColumn();
         (CanvasGroupButton bubble, Label message) = AddBubble(talk);
