@@ -104,27 +104,4 @@ public sealed class BattleTests : BattleFixture
         RunUntil(() => Host.Scenes.Active.Find<ProjectileControllerBase>() is not null, seconds: 30);
         return Host.Scenes.Active.Find<ProjectileControllerBase>()!;
     }
-
-    private Label? FindLabel(string text) => Host.Scenes.Active.FindAll<Label>().Find(label => label.Text == text);
-
-    private void TapButton(string text)
-    {
-        Label label = FindLabel(text) ?? throw new InvalidOperationException($"Nothing says \"{text}\".");
-        Tap(label.RectTransform.WorldBounds.Centre);
-    }
-
-    private void TapWorld(Vector2 place) => Tap(Host.Drawing.MainCamera!.WorldToScreen(place));
-
-    private void Tap(Vector2 screen)
-    {
-        Host.Input.ReportPointer(screen);
-        foreach (bool isDown in (ReadOnlySpan<bool>)[false, true, false])
-        {
-            Host.Input.ReportButton(PointerButton.Primary, isDown);
-            Host.Advance();
-        }
-
-        // The camera comes to rest, and the next tap isn't the second half of a double click.
-        Run(1);
-    }
 }

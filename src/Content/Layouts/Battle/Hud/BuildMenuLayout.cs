@@ -24,7 +24,6 @@ internal static class BuildMenuLayout
     private const float DiscTop = 20;
     private const float BadgeSize = 32;
     private const float NameHeight = 44;
-    private const float ProgressHeight = 6;
     private const float DragIconSize = 120;
 
     public static BuildMenuInitialiser AddTo(Canvas canvas)
@@ -92,7 +91,7 @@ internal static class BuildMenuLayout
         AddButton = () =>
         {
             (ButtonFace face, BuildableTile tile) = AddTile(row);
-            return face.SceneObject.AddComponent(new UnitButtonController { Tile = tile, Progress = AddProgress(face, tile) });
+            return face.SceneObject.AddComponent(new UnitButtonController { Tile = tile, Progress = AddProgress(tile) });
         },
     });
 
@@ -103,37 +102,29 @@ internal static class BuildMenuLayout
         disc.Root.Pin(Anchor.Top, new Vector2(0, -DiscTop));
 
         Label name = face.AddText("Name", Theme.TileName.Centred().Shrinking())
-            .Pin(Anchor.Bottom, new Vector2(0, ProgressHeight), new Vector2(BuildTileSize.X - Theme.Gap, NameHeight));
+            .Pin(Anchor.Bottom, new Vector2(0, Theme.SmallGap), new Vector2(BuildTileSize.X - Theme.Gap, NameHeight));
         face.AddFace(name);
 
-        Image cost = AddBadge(face, "Drones", Anchor.TopLeft, Theme.SmallGap);
-        Image variant = AddBadge(face, "Variant", Anchor.TopRight, -Theme.SmallGap);
+        Image cost = face.AddCircle("Drones", BadgeSize, Theme.White).Pin(Anchor.TopLeft, new Vector2(Theme.SmallGap, -Theme.SmallGap));
+        face.AddFace(cost);
         return (face, new BuildableTile
         {
             BuildableImage = disc.Picture,
             BuildableName = name,
             DroneLevel = cost.AddText("DroneLevel", Theme.TileName.Centred().In(Theme.Silhouette) with { Wraps = false }),
-            UpgradeIcon = variant.AddImage("UpgradeIcon").Stretch(ProgressHeight).Tinted(Theme.Silhouette),
+            UpgradeIcon = face.AddImage("UpgradeIcon").Pin(Anchor.TopRight, new Vector2(-Theme.SmallGap), new Vector2(BadgeSize)),
         });
     }
 
-    private static Image AddBadge(ButtonFace face, string id, Vector2 corner, float x)
-    {
-        Image badge = face.AddCircle(id, BadgeSize, Theme.White).Pin(corner, new Vector2(x, -Theme.SmallGap));
-        face.AddFace(badge);
-        return badge;
-    }
-
-    /// <summary>A ring that closes around the disc, in a dark groove that says which unit the factory is set to.</summary>
-    private static BuildProgressFeedbackWrapper AddProgress(ButtonFace face, BuildableTile tile)
+    /// <summary>A ring that closes on the disc, in a groove that says which unit the factory is set to.</summary>
+    private static BuildProgressFeedbackWrapper AddProgress(BuildableTile tile)
     {
         Image disc = tile.BuildableImage.SceneObject.Parent!.GetRequiredComponent<Image>();
         Image paused = disc.AddIcon("Pause", DiscSize / 2).Tinted(Theme.Silhouette);
 
-        Image ring = disc.AddImage("Progress", Elements.Icon("Dial")).Stretch(-ProgressHeight).Tinted(Theme.Window);
+        Image ring = disc.AddImage("Progress", Elements.Icon("Dial")).Stretch();
         ring.Fill = ImageFill.Radial;
-        face.AddFace(ring);
-        ring.AddImage("Groove", Elements.Icon("Dial")).Stretch().Tinted(Theme.Minor.WithAlpha(Alpha.DISABLED));
+        ring.AddImage("Groove", Elements.Icon("Dial")).Stretch().Tinted(Theme.White.WithAlpha(Alpha.DISABLED));
         return ring.SceneObject.AddComponent(new BuildProgressFeedbackWrapper(paused.SceneObject, tile.BuildableImage));
     }
 }

@@ -28,7 +28,6 @@ internal static class HudLayout
     {
         Canvas canvas = scene.AddCanvas("Hud");
         TopPanelLayout top = new(canvas);
-        RectTransform topLeft = canvas.AddColumn("TopLeft", Gap, Anchor.TopLeft).Pin(Anchor.TopLeft, new Vector2(Margin, -Margin));
         RectTransform topRight = canvas.AddRow("TopRight", Theme.CardGap).Pin(Anchor.TopRight, new Vector2(-Margin));
 
         BuildMenuInitialiser buildMenu = BuildMenuLayout.AddTo(canvas);
@@ -38,12 +37,12 @@ internal static class HudLayout
             TopPanelInitialiser = top.Initialiser,
             CaptainsNavigationButtons = top.CaptainsNavigation,
             NavigationButtons = AddNavigationButtons(canvas),
-            Currency = AddCurrency(topLeft),
+            Currency = AddCurrency(canvas),
             LeftPanelInitialiser = new LeftPanelInitialiser
             {
                 DronesPanelInitialiser = top.Drones,
                 BuildMenuInitialiser = buildMenu,
-                PopLimitReachedFeedback = AddPopulationNotice(topLeft),
+                PopLimitReachedFeedback = AddPopulationNotice(canvas),
             },
             RightPanelInitialiser = new RightPanelInitialiser
             {
@@ -104,29 +103,30 @@ internal static class HudLayout
         }
     }
 
-    private static BattleCurrencyHud AddCurrency(RectTransform parent)
+    private static BattleCurrencyHud AddCurrency(Canvas canvas)
     {
-        Wallet wallet = new(parent);
-        wallet.Root.Sized(wallet.Root.RectTransform.Width, KeySize).Hidden().WithToolTip("Wallet");
-        return wallet.Root.SceneObject.AddComponent(new BattleCurrencyHud
+        RectTransform root = canvas.AddColumn("Currency", 0).Pin(Anchor.TopLeft, new Vector2(Margin, -Margin)).Hidden();
+        Wallet wallet = new(root);
+        wallet.Root.Sized(wallet.Root.RectTransform.Width, KeySize).WithToolTip("Wallet");
+
+        RectTransform gains = root.AddRect("Gains").Sized(wallet.Root.RectTransform.Width, OrderHeight).StackRight();
+        return root.SceneObject.AddComponent(new BattleCurrencyHud
         {
             CoinsText = wallet.Coins,
-            CoinsChangeText = AddChange(wallet.Coins, "CoinsChangeText", Theme.Gold),
+            CoinsChangeText = AddGain("CoinsChangeText", Theme.Gold),
             CreditsText = wallet.Credits,
-            CreditsChangeText = AddChange(wallet.Credits, "ChangeText", Theme.White),
+            CreditsChangeText = AddGain("ChangeText", Theme.White),
         });
 
-        static Label AddChange(Label amount, string id, Colour colour) => amount
-            .AddText(id, Theme.Value.In(colour) with { Wraps = false })
-            .Pin(Anchor.TopLeft, new Vector2(0, -Theme.IconSize - Theme.Gap));
+        Label AddGain(string id, Colour colour) => gains.AddRect($"{id}Place").AddText(id, Theme.Value.In(colour).Centred()).Stretch();
     }
 
-    private static SceneObject AddPopulationNotice(RectTransform parent)
+    /// <summary>Over the camera's buttons.</summary>
+    private static SceneObject AddPopulationNotice(Canvas canvas)
     {
-        // Clear of the gains that show below the wallet.
-        parent.AddRect("Room").Sized(1, Theme.CardGap);
-
-        Image notice = parent.AddBox("PopLimitReached", Theme.Red).AsRow(Gap, new Edges(Theme.Gap, Gap)).Fitted().Hidden().Arriving();
+        Image notice = canvas.AddBox("PopLimitReached", Theme.Red).AsRow(Gap, new Edges(Gap, Theme.SmallGap)).Fitted()
+            .Pin(Anchor.Bottom, new Vector2(0, Margin + KeySize + Theme.SmallGap)).Hidden().Arriving();
+        notice.RectTransform.Pivot = Anchor.BottomRight;
         notice.AddIcon("Warning", Theme.TinyIconSize);
         notice.AddText("Text", Text("PopulationLimit"), Theme.Caption);
         return notice.SceneObject;

@@ -53,7 +53,7 @@ internal sealed class TopPanelLayout
         Image disc = parent.AddCircle("Drones", DiscSize, Theme.Silhouette).WithToolTip("Drones");
         disc.TakesHits = true;
         Image idle = disc.AddCircle("Idle", DiscSize, Theme.Red).Hidden().Arriving(from: Vector2.Zero);
-        disc.AddText("Caption", Text("Drones"), Theme.Caption).Pin(Anchor.Top, new Vector2(0, -DiscSize - GlowWidth));
+        parent.AddText("DronesCaption", Text("Drones"), Theme.Caption).Pin(Anchor.Top, new Vector2(0, -DiscSize - GlowWidth));
 
         return disc.SceneObject.AddComponent(new DronesPanelInitialiser
         {

@@ -14,7 +14,7 @@ public sealed class BuildableTile
     /// <summary>The drones that it takes.</summary>
     public required Label DroneLevel { get; init; }
 
-    /// <summary>Its parent is shown only for a variant.</summary>
+    /// <summary>Shown only for a variant.</summary>
     public required Image UpgradeIcon { get; init; }
 
     public void Show(IBuildable buildable, Sprite? variantIcon)
@@ -22,6 +22,6 @@ public sealed class BuildableTile
         BuildableName.Text = buildable.Name;
         BuildableImage.Sprite = buildable.Sprite;
         UpgradeIcon.Sprite = variantIcon;
-        UpgradeIcon.SceneObject.Parent!.IsActive = variantIcon is not null;
+        UpgradeIcon.IsEnabled = variantIcon is not null;
     }
 }

@@ -1,0 +1,114 @@
+using Ironwake.Buildables.Buildings.Factories;
+using Ironwake.Content.Layouts.Battle.Hud;
+using Ironwake.Data;
+using Ironwake.Data.Models;
+using Ironwake.Scenes.BattleScene;
+using Ironwake.Scenes.Test.Describing;
+using Ironwake.Scenes.Test.Screens.Gallery;
+using Ironwake.UI.BattleScene;
+using Ironwake.UI.Cameras;
+using Ironwake.Utils.Factories;
+using Ironwake.Utils.Fetchers;
+
+namespace Ironwake.Scenes.Test.Screens;
+
+/// <summary>Every panel of the battle's display, in a real battle.</summary>
+internal sealed class HudScreens : ScreenFamily
+{
+    /// <summary>With the full save, this level's enemy has a long name.</summary>
+    private const int LateLevel = 31;
+
+    public override IEnumerable<TestScene> Describe() =>
+    [
+        .. NewAndFull("Hud", StartAsync),
+        .. NewAndFull("Hud/BuildMenu", async stage =>
+        {
+            await StartAsync(stage);
+            await stage.ClickAsync("DefenceButton", Buildings.ShipTurret.PrefabName);
+        }),
+        .. NewAndFull("Hud/Units", async stage =>
+        {
+            BattleSceneGod god = await StartAsync(stage);
+            IFactory factory = (IFactory)Build(god.PlayerCruiser, Buildings.NavalFactory);
+            god.UIManager.ShowFactoryUnits(factory);
+            await stage.ClickAsync(Units.AttackBoat.PrefabName, "ExtendButton");
+        }),
+        NewAndFull("Hud/Upgrade", async stage =>
+        {
+            BattleSceneGod god = await StartAsync(stage);
+            DroneStation station = (DroneStation)Build(god.PlayerCruiser, Buildings.DroneStation);
+            god.UIManager.SelectBuilding(station);
+            god.UIManager.ShowDroneStationUpgrades(station);
+        })[^1],
+        Screen("Hud/Orders", async stage =>
+        {
+            BattleSceneGod god = await StartAsync(stage);
+            IBuilding factory = Build(god.PlayerCruiser, Buildings.NavalFactory);
+            ((IFactory)factory).StartBuildingUnit(PrefabFactory.GetUnitWrapperPrefab(Units.AttackBoat));
+            factory.TakeDamage(factory.MaxHealth / 2, null);
+            god.UIManager.SelectBuilding(factory);
+        }),
+        Screen("Hud/Trouble", async stage =>
+        {
+            BattleSceneGod god = await StartAsync(stage);
+            god.PlayerCruiser.TakeDamage(0.8f * god.PlayerCruiser.MaxHealth, null);
+            god.AICruiser.TakeDamage(0.4f * god.AICruiser.MaxHealth, null);
+            PveKillCreditTracker.AddRaw(12);
+            god.Hud.LeftPanel.PopLimitReachedFeedback.IsVisible = true;
+            god.SpeechBubbles.Player.Show(0);
+            god.SpeechBubbles.Enemy.Show(1);
+            god.UIManager.ShowCruiserDetails(god.AICruiser);
+        }),
+        Screen("Hud/Menu", async stage =>
+        {
+            await StartAsync(stage);
+            await stage.ClickAsync("MainMenuButton");
+        }),
+        Screen("Hud/Menu/Bonuses", async stage =>
+        {
+            BattleSceneGod god = await StartAsync(stage);
+            await stage.ClickAsync("MainMenuButton");
+            god.Hud.RightPanelInitialiser.ModalMenu.PauseBonusStats!.ShowAllRows();
+        }),
+        Screen("Hud/Menu/Settings", async stage =>
+        {
+            await StartAsync(stage);
+            await stage.ClickAsync("MainMenuButton", "SettingsButton");
+        }),
+        Screen("Hud/Help", async stage =>
+        {
+            BattleHud hud = (await StartAsync(stage)).Hud;
+            hud.HelpLabelInitialiser.Initialise(
+                hud.LeftPanel, hud.RightPanel, FactoryProvider.Sound.UISoundPlayer, new NavigationPermitterManager(new NavigationPermitters()));
+            await stage.ClickAsync("HelpButton");
+        }),
+        Screen("Hud/DeveloperSpeed", stage => stage.Canvas.AddDeveloperSpeedControl()),
+    ];
+
+    private static async Task<BattleSceneGod> StartAsync(GalleryStage stage)
+    {
+        GameModel game = DataProvider.GameModel;
+        game.SelectedLevel = Math.Clamp(game.NumOfLevelsCompleted, 1, LateLevel);
+        if (game.SelectedLevel == LateLevel)
+            FillLoadout(game);
+
+        ApplicationModel.Mode = GameMode.Campaign;
+        await stage.LoadAsync(SceneNames.BATTLE_SCENE);
+        await stage.UntilAsync(() => BattleSceneGod.Instance is { IsReady: true, Vignette.SceneObject.IsActive: false }, "the battle is open");
+        return BattleSceneGod.Instance!;
+    }
+
+    /// <summary>Full menus, with a variant of everything that has one.</summary>
+    private static void FillLoadout(GameModel game)
+    {
+        StaticData.BuildingKeys.ToList().ForEach(game.PlayerLoadout.AddBuilding);
+        StaticData.UnitKeys.ToList().ForEach(game.PlayerLoadout.AddUnit);
+        game.PlayerLoadout.SelectedVariants = [.. Enumerable.Range(0, StaticData.Variants.Count).Where(VariantCatalog.IsSelectable)];
+    }
+
+    private static IBuilding Build(Cruiser cruiser, BuildingKey key)
+    {
+        IBuildableWrapper<IBuilding> template = PrefabFactory.GetBuildingWrapperPrefab(key);
+        return cruiser.ConstructBuilding(template, cruiser.SlotAccessor.GetFreeSlot(template.Buildable.SlotSpecification), ignoreBuildTime: true);
+    }
+}
