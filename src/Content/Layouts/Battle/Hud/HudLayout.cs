@@ -105,7 +105,7 @@ internal static class HudLayout
 
     private static BattleCurrencyHud AddCurrency(Canvas canvas)
     {
-        RectTransform root = canvas.AddColumn("Currency", 0).Pin(Anchor.TopLeft, new Vector2(Margin, -Margin)).Hidden();
+        RectTransform root = canvas.AddColumn("Currency", 0, Anchor.TopLeft).Pin(Anchor.TopLeft, new Vector2(Margin, -Margin)).Hidden();
         Wallet wallet = new(root);
         wallet.Root.Sized(wallet.Root.RectTransform.Width, KeySize).WithToolTip("Wallet");
 
