@@ -18,6 +18,9 @@ public partial class Cruiser
     /// <summary>The child that shows a body kit's paint.</summary>
     public const string PaintworkName = "Paintwork";
 
+    /// <summary>Room over the highest slot for its marker, and for the display at the top of the screen.</summary>
+    private const float SlotHeadroomInM = 2.3f;
+
     /// <summary>The colours of its body kit, if it wears one.</summary>
     public Sprite? Paintwork => SceneObject.FindChild(PaintworkName)?.GetComponent<SpriteRenderer>()?.Sprite;
 
@@ -69,7 +72,7 @@ public partial class Cruiser
     {
         Rect bounds = GetHullBounds();
         foreach (Slot slot in _slotWrapperController.Slots)
-            bounds = bounds.Union(Rect.FromCorners(slot.Position, slot.Position));
+            bounds = bounds.Union(Rect.FromCorners(slot.Position, slot.Position + new Vector2(0, SlotHeadroomInM)));
         return bounds;
     }
 

@@ -49,8 +49,9 @@ public sealed class ItemDetailsManager
 
         if (VariantCatalog.TryGetStats(variantIndex, out StatVariant? stats))
         {
-            // What stands in the battle has its variant's figures already.
-            details.ShowItemDetailsWithVariantStats(item, item.IsInScene ? new StatVariant() : stats, item is IUnit, variantIndex);
+            // What stands in the battle has its variant's figures already, but for those of its weapons.
+            StatVariant changes = item.IsInScene ? new StatVariant { DamageMultiplier = stats.DamageMultiplier } : stats;
+            details.ShowItemDetailsWithVariantStats(item, changes, item is IUnit, variantIndex);
             details.VariantDetails?.VariantName?.Text =
                 GauntletVariantDisplay.FormatItemName(ItemTexts.ResolveItemDisplayName(item), variantIndex);
         }

@@ -1,0 +1,111 @@
+using Ironwake.Data;
+using Ironwake.Data.Settings;
+using Ironwake.Engine.Input;
+using Ironwake.Utils.PlatformAbstractions.Time;
+using Keys = Ironwake.Data.Static.StaticPrefabKeys;
+
+namespace Ironwake.Content.Tests.Hud;
+
+public sealed class BattleMenuTests : HudFixture
+{
+    private static float Speed => TimeIW.Instance.TimeScale;
+
+    private static SettingsManager Settings => DataProvider.SettingsManager;
+
+    [Fact]
+    public void TheMenuStopsTimeAndTheCameraAndGivesBothBack()
+    {
+        Open();
+        Driver.Click("FastForwardButton");
+        Driver.Click("MainMenuButton");
+        Hud.RightPanel.MainMenuManager.ShowMenu();
+        Assert.Equal(0, Speed);
+        Assert.False(Hud.NavigationButtons.OverviewButton.Enabled);
+
+        Driver.Press(KeyCode.Escape);
+        Assert.False(Hud.RightPanel.MainMenuManager.IsShown);
+        Assert.Equal(2, Speed);
+        Assert.True(Hud.NavigationButtons.OverviewButton.Enabled);
+
+        Enemy.Destroy();
+        Assert.Equal(1, Speed);
+    }
+
+    [Fact]
+    public void TheHiddenPauseButtonKnowsWhenItHolds()
+    {
+        Open();
+        Assert.False(Driver.Shows("PauseButton"));
+
+        Hud.RightPanel.SpeedComponents.PauseButton.TriggerClick();
+
+        Assert.True(Hud.RightPanel.SpeedComponents.PauseButton.IsSelected);
+        Assert.Equal(0, Speed);
+    }
+
+    [Fact]
+    public void ARetryIsADefeatAndTheNextBattleRuns()
+    {
+        Open();
+        Driver.Click("MainMenuButton");
+        Assert.False(Driver.Shows("SkipTutorialButton"));
+        Driver.Click("RetryButton");
+        WaitForBattle();
+
+        Assert.False(Game.LastBattleResult!.WasVictory);
+        Assert.Equal(1, Speed);
+    }
+
+    [Fact]
+    public void AVolumeIsHeardAtOnceAndKeptOnlyIfItIsSaved()
+    {
+        Open();
+        float before = Settings.MasterVolume;
+
+        OpenSettings();
+        Assert.False(Driver.CanClick("SaveButton"));
+        Driver.Slide("MasterVolume", 0);
+        Assert.Equal((0, before), (Settings.EffectiveMasterVolume, Settings.MasterVolume));
+        Driver.Click("CancelButton");
+        Assert.Equal(before, Settings.EffectiveMasterVolume);
+
+        OpenSettings();
+        Assert.False(Driver.CanClick("SaveButton"));
+        Driver.Slide("MusicVolume", 0);
+        Driver.Click("SaveButton");
+        Driver.Click("CancelButton");
+        Assert.Equal((before, 0), (Settings.MasterVolume, Settings.MusicVolume));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TooltipsObeyTheirSetting(bool isOn)
+    {
+        Settings.ShowToolTips = isOn;
+        Open();
+
+        Driver.Hover("FastForwardButton");
+        Driver.Wait(1);
+
+        Assert.Equal(isOn, Driver.Sees("Double speed"));
+    }
+
+    [Fact]
+    public void TheMenuListsTheHullsBonus()
+    {
+        Game.PlayerLoadout.Hull = Keys.Hulls.Raptor;
+        Open();
+        Driver.Click("MainMenuButton");
+        Driver.WaitFor("StatContainer(BuildRateDefense)");
+
+        Assert.False(Driver.Shows("StatContainer(UnitDamage)"));
+    }
+
+    private void OpenSettings()
+    {
+        Driver.Click("MainMenuButton");
+        Driver.Click("SettingsButton");
+        Driver.WaitUntil(() => Driver.CanClick("CancelButton"), "the settings are open");
+    }
+}

@@ -1,0 +1,212 @@
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Buildings.Factories;
+using Ironwake.Buildables.Units;
+using Ironwake.Cruisers.Slots;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Interface;
+using Ironwake.Engine.Physics;
+using Ironwake.UI.BattleScene.Buttons;
+using Ironwake.UI.Panels;
+using Ironwake.Utils.BattleScene;
+using Ironwake.Utils.Fetchers;
+using Keys = Ironwake.Data.Static.StaticPrefabKeys;
+
+namespace Ironwake.Content.Tests.Hud;
+
+public sealed class BuildMenuTests : HudFixture
+{
+    [Theory]
+    [InlineData(Faction.Blues)]
+    [InlineData(Faction.Reds)]
+    public void APlayerOnEitherSideBuildsProducesRepairsTargetsAndDeletes(Faction side)
+    {
+        Role = BattleRole.Lone with { OwnFaction = side };
+        Open();
+        Assert.Contains(Game.PlayerName, Driver.TextOf(side == Faction.Blues ? "LeftCruiserHealth" : "RightCruiserHealth"));
+
+        Driver.Click("FactoryButton");
+        Driver.Click(Keys.Buildings.NavalFactory.PrefabName);
+        Driver.Wait(SettlingTimeInS);
+        Slot bow = Assert.Single(MarkedSlots);
+        Driver.Click(MarkerOf(bow));
+        IFactory factory = Assert.IsAssignableFrom<IFactory>(bow.Building.Value);
+
+        string boat = Keys.Units.AttackBoat.PrefabName;
+        Tap(factory);
+        Driver.Wait(1);
+        IBuildableButton button = Hud.LeftPanel.BuildMenu.GetUnitButtons(UnitCategory.Naval)[0];
+        button.TriggerClick();
+        Assert.Null(factory.UnitWrapper);
+
+        RunUntil(() => factory.BuildableState == BuildableState.Completed, seconds: 60);
+        Driver.Click(boat);
+        RunUntil(() => Player.UnitMonitor.AliveUnits.Any(unit => unit.Velocity.X != 0), seconds: 60);
+
+        factory.TakeDamage(factory.MaxHealth / 2, null);
+        Tap(factory);
+        Assert.False(Driver.Shows("TargetButton"));
+        Driver.Click("RepairButton");
+        Driver.WaitUntil(() => Player.Status.GetRepairDrones(factory).Value > 0, "drones repair the factory");
+
+        Driver.Click(boat);
+        Assert.True(factory.IsUnitPaused.Value);
+
+        Tap(factory);
+        Driver.Hold("DeleteButton", 0.6f);
+        Assert.False(factory.IsDestroyed);
+        Driver.Hold("DeleteButton", 1.2f);
+        Assert.True(factory.IsDestroyed);
+        Driver.Wait(1);
+        Assert.False(Driver.Shows(boat));
+
+        Driver.Click(side == Faction.Blues ? "RightCruiserButton" : "LeftCruiserButton");
+        Driver.Wait(2 * SettlingTimeInS);
+        Tap(Enemy);
+        Driver.Click("TargetButton");
+        Assert.True(God.Components.TargetIndicator.SceneObject.IsActive);
+        Assert.False(Driver.Shows("DeleteButton"));
+        Driver.Click("DefenceButton");
+    }
+
+    [Fact]
+    public void ABuildingCanBeDraggedOntoASlot()
+    {
+        Open();
+        Slot deck = Player.SlotAccessor.GetAllSlots(SlotType.Deck)[0];
+
+        Driver.Click("DefenceButton");
+        Driver.Drag(Keys.Buildings.ShipTurret.PrefabName, MarkerOf(deck));
+
+        Assert.Equal(Keys.Buildings.ShipTurret.PrefabName, deck.Building.Value?.PrefabName);
+        Assert.False(Driver.Shows("ClickAndDragIcon"));
+    }
+
+    [Fact]
+    public void AFaintButtonShowsItsBuildingButMarksNoSlotsUntilThereAreDronesEnough()
+    {
+        Open();
+        Driver.Click("OffenceButton");
+        Driver.Wait(1);
+        BuildingButtonController artillery = (BuildingButtonController)Hud.LeftPanel.BuildMenu.GetBuildingButtons(BuildingCategory.Offence)[0];
+        Assert.False(artillery.Enabled);
+
+        Host.ClickOn(artillery.SceneObject);
+        Assert.Same(artillery.Buildable, God.UIManager.ShownItem);
+        Assert.Empty(MarkedSlots);
+
+        Build(Player, Keys.Buildings.DroneStation);
+        Assert.Contains("6", Driver.TextOf("SecondDigit"));
+        Driver.Click(artillery.SceneObject);
+        Assert.NotEmpty(MarkedSlots);
+    }
+
+    [Fact]
+    public void HoveringPreviewsABuildingAndLeavingBringsTheSelectionBack()
+    {
+        Open();
+        Driver.Click("DefenceButton");
+        Tap(Player);
+
+        Driver.Hover(Keys.Buildings.ShipTurret.PrefabName);
+        Assert.IsAssignableFrom<IBuilding>(Hud.ItemDetails.SelectedItem.Value);
+        Driver.Hover("MainMenuButton");
+        Assert.Same(Player, Hud.ItemDetails.SelectedItem.Value);
+
+        Host.ClickAt(Host.Screen.Size * new Vector2(0.95f, 0.8f));
+        Assert.Null(Hud.ItemDetails.SelectedItem.Value);
+    }
+
+    [Fact]
+    public void AStationIsUpgradedInPlaceAlsoToATierThatTheLoadoutLacks()
+    {
+        Game.AddUnlockedBuilding(Keys.Buildings.DroneStation4);
+        Game.PlayerLoadout.RemoveBuildItem(BuildingCategory.Factory, Keys.Buildings.DroneStation4);
+        Open();
+        IBuilding station = Build(Player, Keys.Buildings.DroneStation);
+        Build(Player, Keys.Buildings.DroneStation8);
+        Slot slot = Player.SlotAccessor.GetSlot(station)!;
+        int cost = DroneStationUpgrade.GetDiscountedDroneCost(
+            PrefabFactory.GetBuildingWrapperPrefab(Keys.Buildings.DroneStation4).Buildable.NumOfDronesRequired);
+
+        Tap(station);
+        Driver.WaitFor(Keys.Buildings.DroneStation4.PrefabName);
+        Assert.False(Driver.Shows(Keys.Buildings.NavalFactory.PrefabName));
+        Assert.Equal($"{cost}", Driver.TextOf($"{Keys.Buildings.DroneStation4.PrefabName}/Drones"));
+        Driver.Click(Keys.Buildings.DroneStation4.PrefabName);
+        Driver.Wait(1);
+
+        Assert.Equal((Keys.Buildings.DroneStation4.PrefabName, cost), (slot.Building.Value!.PrefabName, slot.Building.Value.NumOfDronesRequired));
+        Assert.Same(slot.Building.Value, Hud.ItemDetails.SelectedItem.Value);
+        Assert.Empty(MarkedSlots);
+
+        Driver.Click("FactoryButton");
+        Driver.WaitFor(Keys.Buildings.NavalFactory.PrefabName);
+        Assert.False(Driver.Shows(Keys.Buildings.DroneStation4.PrefabName));
+    }
+
+    [Fact]
+    public void WhatTheLoadoutLacksHasNoButtonAndOpensNothing()
+    {
+        Game.PlayerLoadout.SelectedUnits[UnitCategory.Naval].Clear();
+        Open();
+        IBuilding factory = Build(Player, Keys.Buildings.NavalFactory);
+
+        Tap(factory);
+        Hud.LeftPanel.BuildMenu.GetBuildingCategoryButton(BuildingCategory.Ultra).TriggerClick();
+
+        Assert.Same(factory, God.UIManager.ShownItem);
+        Assert.False(Driver.Shows("UltraButton"));
+        Assert.Equal(PanelState.Hidden, Hud.LeftPanel.BuildMenu.SelectorPanel.TargetState);
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(31, false)]
+    public void ABossCannotBeNuked(int level, bool isOffered)
+    {
+        Unlock(Keys.Buildings.NukeLauncher);
+        Start(level);
+
+        Assert.Equal(isOffered, Enemy.IsCruiser);
+        Assert.Equal(isOffered, Hud.LeftPanel.BuildMenu.GetBuildingButtons(BuildingCategory.Ultra).Count > 0);
+    }
+
+    [Theory]
+    [InlineData(1920, 1080)]
+    [InlineData(1024, 768)]
+    [InlineData(2520, 1080)]
+    public void NoPanelHidesASlotOfAnyHull(int width, int height)
+    {
+        Unlock([.. StaticData.BuildingKeys]);
+        Host.Screen.Resize(new Vector2(width, height));
+        List<string> hidden = [];
+
+        foreach (HullKey hull in StaticData.HullKeys)
+        {
+            Game.PlayerLoadout.Hull = hull;
+            Start();
+            God.UIManager.SelectBuildingGroup(BuildingCategory.Defence);
+            God.UIManager.ShowCruiserDetails(Player);
+            Hud.RightPanel.InformatorPanel.ExtendedPanel.Show();
+            Run(SettlingTimeInS);
+
+            Camera camera = Host.Drawing.MainCamera!;
+            List<Graphic> shown = Host.Scenes.Active.FindAll<Canvas>().Single(canvas => canvas.SceneObject.Name == "Hud")
+                .SceneObject.GetComponentsInChildren<Graphic>();
+            foreach (Slot slot in Player.SlotAccessor.GetEverySlot())
+            {
+                Rect marker = MarkerOf(slot).GetRequiredComponent<Shape>().Bounds;
+                Rect onScreen = Rect.FromCorners(camera.WorldToScreen(marker.Min), camera.WorldToScreen(marker.Max));
+                if (onScreen.Max.Y > height || shown.Exists(graphic => graphic.RectTransform.WorldBounds.Overlaps(onScreen)))
+                    hidden.Add($"{hull.PrefabName} {slot.Type} up to {onScreen.Max.Y}");
+            }
+        }
+
+        Assert.True(hidden.Count == 0, string.Join('\n', hidden));
+    }
+}

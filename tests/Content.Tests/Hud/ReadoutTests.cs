@@ -1,0 +1,163 @@
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Cruisers.Damage;
+using Ironwake.Cruisers.Slots;
+using Ironwake.Data;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Interface;
+using Ironwake.Gauntlet;
+using Ironwake.Scenes.BattleScene;
+using Ironwake.UI.BattleScene;
+using Ironwake.UI.BattleScene.Currency;
+using Ironwake.UI.BattleScene.Drones;
+using Ironwake.UI.BattleScene.InGameHints;
+using Ironwake.UI.BattleScene.ProgressBars;
+using Ironwake.UI.Cameras;
+using Ironwake.Utils.Factories;
+using Ironwake.Utils.Fetchers;
+using Ironwake.Utils.Localisation;
+using NSubstitute;
+using Keys = Ironwake.Data.Static.StaticPrefabKeys;
+
+namespace Ironwake.Content.Tests.Hud;
+
+public sealed class ReadoutTests : HudFixture
+{
+    [Fact]
+    public void AHitFlashesAndLowHealthWarnsUntilItIsMended()
+    {
+        Open();
+        CruiserHealthBarInitialiser health = Hud.TopPanelInitialiser.Left.Health;
+
+        Player.TakeDamage(0.75f * Player.MaxHealth, null);
+        Assert.All(health.Gauges, gauge => Assert.Equal(0.25f, gauge.FillAmount, 0.001f));
+        Assert.True(health.DamageTakenIndicator.ImageObject.IsActive && health.LowHealthFeedback.IsEnabled);
+
+        Run(0.6f);
+        Player.RepairCommand.Execute(Player.MaxHealth / 2);
+        Assert.False(health.DamageTakenIndicator.ImageObject.IsActive || health.LowHealthFeedback.IsEnabled);
+    }
+
+    [Fact]
+    public void GainsAddUpForAMomentAndTheCoinIsWithdrawnWhenTheScoreFalls()
+    {
+        (Game.Credits, Game.Coins) = (100, 7);
+        Open();
+        BattleCurrencyHud money = Hud.Currency;
+
+        PveKillCreditTracker.AddRaw(5);
+        Run(1);
+        PveKillCreditTracker.AddRaw(5);
+        God.AddDeadBuildable(TargetType.Aircraft, 200);
+        Run(1);
+        Assert.Equal($"+${PveKillCreditTracker.PendingCredits}", money.CreditsChangeText.Text);
+        Assert.Equal(($"${100 + PveKillCreditTracker.PendingCredits}", "8"), (money.CreditsText.Text, money.CoinsText.Text));
+
+        God.AddPlayedTime(60);
+        Run(1.1f);
+        Assert.Equal(("", "7", 7), (money.CreditsChangeText.Text, money.CoinsText.Text, Game.Coins));
+    }
+
+    [Fact]
+    public void AVariantCountsOnceOnItsButtonAndOnceWhenItIsBuilt()
+    {
+        BuildingKey key = Keys.Buildings.ShipTurret;
+        int variant = Enumerable.Range(0, StaticData.Variants.Count)
+            .First(index => VariantCatalog.MatchesBuilding(index, key.PrefabName) && VariantCatalog.GetStats(index) is { MaxHealthMultiplier: > 1 });
+        Game.AddVariant(variant);
+        Game.PlayerLoadout.AddSelectedVariant(variant);
+        Open();
+
+        Driver.Click("DefenceButton");
+        Driver.Click(key.PrefabName);
+        Driver.WaitFor("BuildingDetails");
+        string promised = Driver.TextOf("BuildingDetails");
+        God.UIManager.SelectBuilding(Build(Player, key));
+
+        Assert.Contains(GauntletVariantDisplay.ResolveVariantLabel(variant), promised);
+        Assert.Equal(promised, Driver.TextOf("BuildingDetails"));
+    }
+
+    [Fact]
+    public void ABubbleIsTappedAwayOnceAndANewLineGetsItsFullTime()
+    {
+        Open();
+        HeckleMessage bubble = Hud.TopPanel.EnemyHeckleMessage;
+        int dismissals = 0;
+        bubble.ManuallyDismissed += (_, _) => dismissals++;
+
+        bubble.ShowText("First", 1);
+        Run(0.8f);
+        bubble.ShowText("Second", 2);
+        Run(1.5f);
+        Driver.Click(bubble.SceneObject);
+        bubble.OnPointerClick(default);
+        Run(0.3f);
+
+        Assert.Equal((1, false), (dismissals, bubble.SceneObject.IsActive));
+    }
+
+    [Fact]
+    public void AHintComesOnceWithItsThreatAndGoesWithItsAnswer()
+    {
+        Open();
+        IHintDisplayer panel = Substitute.For<IHintDisplayer>();
+        _ = new HintManager(
+            new BuildingMonitor(Enemy), new BuildingMonitor(Player), new FactoryMonitor(Player.BuildingMonitor),
+            new CruiserDamageMonitor(Player), Player.DroneFocuser, God.GameEndMonitor, new NonRepeatingHintDisplayer(panel));
+        string hint = LocTableCache.CommonTable.GetString(Hints.AIR_FACTORY_RESPONSE_HINT);
+
+        Build(Enemy, Keys.Buildings.AirFactory).Destroy();
+        Build(Enemy, Keys.Buildings.AirFactory);
+        Build(Player, Keys.Buildings.ShipTurret);
+        panel.Received(1).ShowHint(hint);
+        panel.DidNotReceive().HideHint(hint);
+
+        Build(Player, Keys.Buildings.AirTurret);
+        panel.Received(1).HideHint(hint);
+    }
+
+    [Fact]
+    public void HelpLabelsSuitTheOpenPanelsAndHoldTheCamera()
+    {
+        Open();
+        NavigationPermitters navigation = new();
+        Hud.HelpLabelInitialiser.Initialise(
+            Hud.LeftPanel, Hud.RightPanel, FactoryProvider.Sound.UISoundPlayer, new NavigationPermitterManager(navigation));
+
+        Driver.Click("DefenceButton");
+        Driver.Click("HelpButton");
+        Assert.Equal((true, false), (Driver.Shows("BuildMenuHelp"), Driver.Shows("BuildingCategoriesHelp")));
+        Assert.False(navigation.SwipeFilter.IsMatch);
+
+        Driver.Click("CloseHelpButton");
+        Assert.False(Driver.Shows("BuildMenuHelp"));
+        Assert.True(navigation.SwipeFilter.IsMatch);
+    }
+
+    [Fact]
+    public void AnInfoBlockAndAProgressBarFollowWhatTheyAreGiven()
+    {
+        Open();
+        SceneObject block = Host.Scenes.Active.Create("Block");
+        (FillImage health, FillImage progress) = (block.AddChild("Health").AddComponent<FillImage>(), block.AddChild("Work").AddComponent<FillImage>());
+        Label drones = block.AddChild("Drones").AddComponent<Label>();
+        block.AddComponent(new CruiserInfoController(
+            health.SceneObject.AddComponent(new HealthBarController(AddOutline(), health, AddOutline())),
+            drones.SceneObject.AddComponent(new NumOfDronesController { NumOfDronesText = drones }))).Initialise(Player);
+
+        Build(Player, Keys.Buildings.DroneStation);
+        IBuilding turret = Player.ConstructBuilding(
+            PrefabFactory.GetBuildingWrapperPrefab(Keys.Buildings.ShipTurret), Player.SlotAccessor.GetAllSlots(SlotType.Deck)[0]);
+        progress.SceneObject.AddComponent(new BuildableProgressBarController(AddOutline(), progress)).Buildable = turret;
+        Run(2);
+        Player.TakeDamage(Player.MaxHealth / 2, null);
+
+        Assert.Equal(("6", 0.5f, turret.BuildProgress), (drones.Text, health.FillAmount, progress.FillAmount));
+
+        SpriteRenderer AddOutline() => block.AddChild("Outline").AddComponent<SpriteRenderer>();
+    }
+}

@@ -1,0 +1,31 @@
+using Ironwake.Buildables;
+using Ironwake.Data;
+using Ironwake.UI.Common.BuildableDetails.Stats;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+
+namespace Ironwake.Tests.UI;
+
+public sealed class BuildableFiguresTests
+{
+    private static readonly BuildableFigures Boat = BuildableFigures.Of(new BuildableDisplayEntry("", "")
+    {
+        DronesRequired = 3,
+        BuildTimeInS = 41,
+        MaxHealth = 200,
+        DamageCapabilities = [new(10, [TargetType.Ships, TargetType.Cruiser])],
+    });
+
+    [Fact]
+    public void AUnitThatFightsShipsHasNoRowForCruisers() =>
+        Assert.Equal((10, 0, 61), (Boat.CruiserDamage, Boat.AsUnit().CruiserDamage, (int)Boat.ShownBuildTime));
+
+    [Theory]
+    [InlineData(true, 15)]
+    [InlineData(false, 10)]
+    public void AVariantMultipliesHealthAsTheBattleDoesAndOnlyAUnitsDamage(bool isUnit, float shipDamage)
+    {
+        BuildableFigures variant = Boat.With(new StatVariant { MaxHealthMultiplier = 2, DamageMultiplier = 1.5f, DroneNum = 1 }, isUnit);
+
+        Assert.Equal((400, shipDamage, 0, 4), (variant.MaxHealth, variant.ShipDamage, variant.AirDamage, variant.Drones));
+    }
+}
