@@ -64,6 +64,7 @@ public sealed class ReadoutTests : HudFixture
     [Fact]
     public void AVariantCountsOnceOnItsButtonAndOnceWhenItIsBuilt()
     {
+        DisplayCatalogProvider.EnsureLoaded();
         BuildingKey key = Keys.Buildings.ShipTurret;
         int variant = Enumerable.Range(0, StaticData.Variants.Count)
             .First(index => VariantCatalog.MatchesBuilding(index, key.PrefabName) && VariantCatalog.GetStats(index) is { MaxHealthMultiplier: > 1 });
