@@ -30,7 +30,10 @@ public sealed partial class TextLayout
     private bool _isCut;
     private float _fontSize;
     private float _height;
-    private (float Width, Vector2 Size)? _preferred;
+
+    // A label that fits both its measures asks for two widths in every frame: none, and its own.
+    private (float Width, Vector2 Size)? _preferredUnlimited;
+    private (float Width, Vector2 Size)? _preferredLimited;
 
     public TextLayout(string text = "", TextStyle? style = null)
     {
@@ -138,14 +141,15 @@ public sealed partial class TextLayout
     /// <summary>The room that the text wants at its style's size, in lines no wider than <paramref name="width"/>.</summary>
     public Vector2 GetPreferredSize(float width = float.PositiveInfinity)
     {
-        if (_preferred is { } known && known.Width == width)
+        ref (float Width, Vector2 Size)? preferred = ref float.IsInfinity(width) ? ref _preferredUnlimited : ref _preferredLimited;
+        if (preferred is { } known && known.Width == width)
             return known.Size;
 
         Split();
         LineFiller filler = new();
         filler.Fill(_marked.Text, _pieces, _style.Size, _style.LetterSpacing, _style.Wraps ? width : float.PositiveInfinity);
         Vector2 size = new(filler.WidestLine, HeightOf(filler, _style.Size));
-        _preferred = (width, size);
+        preferred = (width, size);
         return size;
     }
 
@@ -187,7 +191,7 @@ public sealed partial class TextLayout
     {
         _isSplit = false;
         _isSet = false;
-        _preferred = null;
+        _preferredUnlimited = _preferredLimited = null;
     }
 
     private void Split()

@@ -101,6 +101,19 @@ public sealed class ReadoutTests : HudFixture
         Assert.Equal((1, false), (dismissals, bubble.SceneObject.IsActive));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhatBelongsToHecklesObeysTheirSetting(bool areAllowed)
+    {
+        DataProvider.SettingsManager.HecklesAllowed = areAllowed;
+        SceneObject panel = Host.Scenes.Active.Create("Heckles").AddComponent<HeckleVisibilityController>().SceneObject;
+
+        Host.Advance();
+
+        Assert.Equal(areAllowed, panel.IsActive);
+    }
+
     [Fact]
     public void AHintComesOnceWithItsThreatAndGoesWithItsAnswer()
     {

@@ -22,7 +22,7 @@ namespace Ironwake.UI.BattleScene.Manager;
 /// </summary>
 public class UIManager
 {
-    private const string PlacementHintKey = "Hints/PlaceBuilding";
+    private const string PlacementHintKey = "Steps/Touchdrag";
 
     private ICruiser? _playerCruiser;
     private ICruiser? _enemyCruiser;
