@@ -18,7 +18,7 @@ internal sealed class OnlineSetUp : IDisposable
     {
         if (server is null)
         {
-            _embedded = new EmbeddedServices(new ServicesOptions { DataFolder = folder.Path, Purchases = ShopItemKind.CreatePurchaseDefinitions() });
+            _embedded = new EmbeddedServices(() => new ServicesOptions { DataFolder = folder.Path, Purchases = ShopItemKind.CreatePurchaseDefinitions() });
             server = _embedded.Address;
         }
 

@@ -100,7 +100,7 @@ public sealed class ServiceTests : IDisposable
 
         PersistentFolder folder = new(_server.Options.DataFolder);
         ServicesOptions options = new() { DataFolder = folder.PathOf("embedded") };
-        using EmbeddedServices first = new(options, port), second = new(options, port);
+        using EmbeddedServices first = new(() => options, port), second = new(() => options, port);
         await first.EnsureStarted();
         using OnlineClient client = new(second.Address, folder, prepareServer: second.EnsureStarted);
         await client.SignIn.SignInAnonymously();

@@ -128,11 +128,11 @@ internal sealed class AccountClient(Connection connection, ClientFiles files, st
 
     private async Task BeginSession()
     {
-        int turn = _turn;
+        (int turn, string profile) = (_turn, _profile);
         SignInReply session;
         try
         {
-            session = await connection.Post(Routes.SignIn, new SignInRequest(files.GetSecret(_profile)), token: null);
+            session = await connection.SignIn(() => files.GetSecret(profile));
         }
         catch (RequestFailedException exception) when (exception.ErrorCode is >= ErrorCodes.Malformed and < ErrorCodes.RateLimited)
         {

@@ -10,11 +10,12 @@ internal sealed class ConfigurationClient(AccountClient account, ClientFiles fil
     /// <summary>The menus ask before their first fetch has ended, and a server that signs players in is most likely open.</summary>
     private static readonly Dictionary<string, string> Defaults = new() { ["PVP_SERVER_AVAILABLE"] = "true" };
 
+    private readonly Lazy<Dictionary<string, string>?> _cached = new(files.ReadConfiguration);
     private Dictionary<string, string>? _fetched;
 
     public event Action<ConfigOrigin>? Fetched;
 
-    public void LoadCache() => _fetched ??= files.ReadConfiguration();
+    private Dictionary<string, string>? Known => _fetched ?? _cached.Value;
 
     public async Task<ConfigOrigin> Fetch()
     {
@@ -27,14 +28,14 @@ internal sealed class ConfigurationClient(AccountClient account, ClientFiles fil
         catch (RequestFailedException exception)
         {
             Log.Warning($"[RemoteConfig] The fetch failed: {exception.Message}");
-            origin = _fetched is null ? ConfigOrigin.Default : ConfigOrigin.Cached;
+            origin = Known is null ? ConfigOrigin.Default : ConfigOrigin.Cached;
         }
 
         Fetched?.Invoke(origin);
         return origin;
     }
 
-    public string Json(string key, string fallback) => (_fetched ?? Defaults).GetValueOrDefault(key, fallback);
+    public string Json(string key, string fallback) => (Known ?? Defaults).GetValueOrDefault(key, fallback);
 
     public string Text(string key, string fallback) => Read<string?>(key) ?? fallback;
 

@@ -38,15 +38,12 @@ internal sealed class Connection : IDisposable
     {
         // Written at once: the caller may change what it passed.
         byte[] body = WireFormat.Write(request);
-        return Run(() =>
-        {
-            HttpRequestMessage message = new(HttpMethod.Post, route.Path) { Content = new ByteArrayContent(body) };
-            message.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
-            if (token is not null)
-                message.Headers.TryAddWithoutValidation("Authorization", $"Bearer {token}");
-            return Send<TReply>(message, CancellationToken.None);
-        });
+        return Run(() => Post<TReply>(route.Path, body, token));
     }
+
+    /// <summary>The first request of a run has much to load, so all of it is done off the caller's thread.</summary>
+    public Task<SignInReply> SignIn(Func<byte[]> getSecret) =>
+        Run(() => Post<SignInReply>(Routes.SignIn.Path, WireFormat.Write(new SignInRequest(getSecret())), token: null));
 
     /// <summary>Asks whether the server is well, and measures the way there and back.</summary>
     public Task<(HealthReply Reply, TimeSpan Time)> CheckHealth(TimeSpan limit) => Run(async () =>
@@ -78,6 +75,15 @@ internal sealed class Connection : IDisposable
         {
             Interlocked.Decrement(ref _numOfRunning);
         }
+    }
+
+    private Task<TReply> Post<TReply>(string path, byte[] body, string? token)
+    {
+        HttpRequestMessage message = new(HttpMethod.Post, path) { Content = new ByteArrayContent(body) };
+        message.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
+        if (token is not null)
+            message.Headers.TryAddWithoutValidation("Authorization", $"Bearer {token}");
+        return Send<TReply>(message, CancellationToken.None);
     }
 
     private async Task<TReply> Send<TReply>(HttpRequestMessage request, CancellationToken cancellation)

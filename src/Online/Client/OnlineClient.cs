@@ -6,7 +6,6 @@ namespace Ironwake.Online.Client;
 public sealed class OnlineClient : IOnlineServices, IDisposable
 {
     private readonly Connection _connection;
-    private readonly ConfigurationClient _configuration;
 
     /// <param name="folder">Where accounts and the last configuration are kept.</param>
     /// <param name="profile">Tells apart the accounts of several players who share the folder.</param>
@@ -17,7 +16,7 @@ public sealed class OnlineClient : IOnlineServices, IDisposable
         _connection = new Connection(server, prepareServer);
         AccountClient account = new(_connection, files, profile);
         RelayClient relay = new(account, _connection);
-        _configuration = new ConfigurationClient(account, files);
+        Config = new ConfigurationClient(account, files);
         SignIn = account;
         Lobbies = new LobbyClient(account);
         Relay = relay;
@@ -46,7 +45,7 @@ public sealed class OnlineClient : IOnlineServices, IDisposable
 
     public IRegionLatency Latency { get; }
 
-    public IRemoteConfig Config => _configuration;
+    public IRemoteConfig Config { get; }
 
     public IEconomy Economy { get; }
 
@@ -57,7 +56,6 @@ public sealed class OnlineClient : IOnlineServices, IDisposable
     /// <remarks>Asks the server nothing, so it ends at once.</remarks>
     public Task Initialise(string environment)
     {
-        _configuration.LoadCache();
         (State, Environment) = (ServicesState.Initialised, environment);
         return Task.CompletedTask;
     }

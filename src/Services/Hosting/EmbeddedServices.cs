@@ -9,7 +9,8 @@ namespace Ironwake.Services.Hosting;
 /// The services that a game runs for itself, off its main thread. If another copy on this machine has the port, this
 /// one uses that copy's services, and takes over when they end.
 /// </summary>
-public sealed class EmbeddedServices(ServicesOptions options, int port = EmbeddedServices.UsualPort) : IDisposable
+/// <param name="createOptions">Called when they start, on another thread.</param>
+public sealed class EmbeddedServices(Func<ServicesOptions> createOptions, int port = EmbeddedServices.UsualPort) : IDisposable
 {
     public const int UsualPort = 7420;
 
@@ -62,7 +63,7 @@ public sealed class EmbeddedServices(ServicesOptions options, int port = Embedde
             try
             {
                 if (!await IsPortTaken())
-                    return await ServicesHost.StartAsync(Address.ToString(), options);
+                    return await ServicesHost.StartAsync(Address.ToString(), createOptions());
             }
             catch (IOException exception) when (exception.GetBaseException() is SocketException { SocketErrorCode: SocketError.AddressAlreadyInUse })
             {
