@@ -6,6 +6,7 @@ using Ironwake.Scenes.BattleScene;
 using Ironwake.Scenes.Test.Describing;
 using Ironwake.Scenes.Test.Screens.Gallery;
 using Ironwake.UI.BattleScene;
+using Ironwake.UI.BattleScene.ToolTips;
 using Ironwake.UI.Cameras;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
@@ -58,6 +59,12 @@ internal sealed class HudScreens : ScreenFamily
             god.SpeechBubbles.Player.Show(0);
             god.SpeechBubbles.Enemy.Show(1);
             god.UIManager.ShowCruiserDetails(god.AICruiser);
+        }),
+        Screen("Hud/ToolTip", async stage =>
+        {
+            BattleSceneGod god = await StartAsync(stage);
+            GameHost.Current.Input.ReportPointer(god.Hud.LeftPanelInitialiser.DronesPanelInitialiser.SceneObject.RectTransform!.WorldBounds.Centre);
+            await stage.UntilAsync(() => ToolTipManager.Instance!.SceneObject.IsActive, "the tooltip is shown");
         }),
         Screen("Hud/Menu", async stage =>
         {

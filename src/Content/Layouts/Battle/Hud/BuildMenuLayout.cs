@@ -122,9 +122,9 @@ internal static class BuildMenuLayout
         Image disc = tile.BuildableImage.SceneObject.Parent!.GetRequiredComponent<Image>();
         Image paused = disc.AddIcon("Pause", DiscSize / 2).Tinted(Theme.Silhouette);
 
-        Image ring = disc.AddImage("Progress", Elements.Icon("Dial")).Stretch();
+        Image ring = disc.AddImage("Progress", Elements.Icon("Dial")).Stretch().Tinted(Theme.Window);
         ring.Fill = ImageFill.Radial;
-        ring.AddImage("Groove", Elements.Icon("Dial")).Stretch().Tinted(Theme.White.WithAlpha(Alpha.DISABLED));
+        ring.AddImage("Groove", Elements.Icon("Dial")).Stretch().Tinted(Theme.Window.WithAlpha(Alpha.DISABLED));
         return ring.SceneObject.AddComponent(new BuildProgressFeedbackWrapper(paused.SceneObject, tile.BuildableImage));
     }
 }
