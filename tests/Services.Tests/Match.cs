@@ -1,6 +1,8 @@
 using System.Diagnostics;
+using System.Net.WebSockets;
 using Ironwake.Engine.Network;
 using Ironwake.Online;
+using Ironwake.Online.Protocol;
 
 namespace Ironwake.Services.Tests;
 
@@ -46,6 +48,16 @@ internal sealed record Match(IOnlineServices Host, IOnlineServices Guest, Lobby 
         TransportEvent guest = await Expect(HostLink, TransportEventKind.Connected);
         Assert.Equal(Guest.SignIn.PlayerId, guest.Identity);
         return guest.Peer;
+    }
+
+    /// <summary>A second link of the guest's, which does nothing by itself.</summary>
+    public async Task<WebSocket> OpenBareSocketForGuest()
+    {
+        ClientWebSocket socket = new();
+        socket.Options.SetRequestHeader("Authorization", $"Bearer {Guest.SignIn.AccessToken}");
+        socket.Options.SetRequestHeader(Routes.RelayKeyHeader, Convert.ToBase64String(GuestSeat.Key));
+        await socket.ConnectAsync(new Uri($"ws://127.0.0.1:{GuestSeat.ServerEndpoints[0].Port}{Routes.RelaySocket}{GuestSeat.AllocationId}"), default);
+        return socket;
     }
 
     public async Task AssertCarries()

@@ -38,6 +38,23 @@ public sealed class RelayTests
         }
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(28)]
+    public async Task A_guest_who_stops_reading_has_left_and_the_host_plays_on(int numOfLargeMessages)
+    {
+        using TestServer server = new();
+        Match match = await Arrange(await server.SignIn("host"), await server.SignIn("guest"));
+        await match.Connect();
+        using IDisposable frozen = await match.OpenBareSocketForGuest();
+        ulong number = (await Expect(match.HostLink, Connected)).Peer;
+        for (int i = 0; i < numOfLargeMessages; i++)
+            match.HostLink.Send(number, new byte[ITransport.MaxMessageLength]);
+
+        Assert.Equal(number, (await Expect(match.HostLink, Left)).Peer);
+        await match.AssertCarries();
+    }
+
     [Fact]
     public async Task The_other_ones_leaving_is_told_apart_from_being_cut_off()
     {

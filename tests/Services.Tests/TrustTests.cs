@@ -145,10 +145,7 @@ public sealed class TrustTests : IDisposable
     {
         Match match = await Match.Arrange(await _server.SignIn("host"), await _server.SignIn("guest"));
         await match.Connect();
-        using ClientWebSocket socket = new();
-        socket.Options.SetRequestHeader("Authorization", $"Bearer {match.Guest.SignIn.AccessToken}");
-        socket.Options.SetRequestHeader(Routes.RelayKeyHeader, Convert.ToBase64String(match.GuestSeat.Key));
-        await socket.ConnectAsync(new Uri($"ws://{_server.Address.Uri.Authority}{Routes.RelaySocket}{match.GuestSeat.AllocationId}"), default);
+        using WebSocket socket = await match.OpenBareSocketForGuest();
         ulong forger = (await Match.Expect(match.HostLink, TransportEventKind.Connected)).Peer;
 
         await socket.SendAsync((byte[])[kind, .. new byte[length - 1]], WebSocketMessageType.Binary, true, default);

@@ -104,6 +104,7 @@ public sealed partial class ScreensSceneGod
         RefreshSingleCaptainPreview();
         Ranker.DisplayRank(Game.LifetimeDestructionScore);
         HubScreen.Refresh();
+        HandlePlayerPrefs().Forget("Publishing the name that the cloud has brought");
 
         if (Scenes.FindLoaded(SceneNames.MAP_SCENE)?.Find<MapSceneGod>(includeInactive: true) is { } map)
         {
