@@ -50,6 +50,7 @@ public sealed partial class ProfileDetailsController : SceneComponent
         EditNameButton.Initialise(soundPlayer, ShowNameInputOverlay);
         NameDismissButton.Initialise(soundPlayer, HideNameInputOverlay);
         NameInputOverlay.Initialise(soundPlayer);
+        NameInputOverlay.InputField.Submitted += _ => NameInputOverlay.ApplyName().Forget("Changing the player's name");
     }
 
     public void ShowProfile()
