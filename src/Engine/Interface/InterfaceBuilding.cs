@@ -5,7 +5,8 @@ using Ironwake.Engine.Text;
 namespace Ironwake.Engine.Interface;
 
 /// <summary>
-/// Builds screens in few lines: each call adds a child with everything that it needs and returns its component.
+/// Places elements, and builds plain controls for developers' panels; the game's screens have their own, with a theme.
+/// Each call adds a child with everything that it needs and returns its component.
 /// <code>
 /// Image orders = canvas.AddPanel("Orders").Pin(Anchor.BottomRight, new(-24, 24), new(340, 0)).StackDown(12, padding: 24);
 /// orders.AddButton(texts["Repair"], Repair);
