@@ -17,6 +17,7 @@ public sealed class Dropdown : Control, IPointerClick
     private const int ListOrder = 30000;
     private const int MostEntriesSeen = 7;
     private const float Gap = 6;
+    private const float BarWidth = 4;
 
     private readonly List<DropdownOption> _options = [];
     private int _index = -1;
@@ -97,6 +98,7 @@ public sealed class Dropdown : Control, IPointerClick
         view.RectTransform.AnchoredPosition = new Vector2(0, hasRoomBelow ? -Gap : Gap);
         for (int i = 0; i < _options.Count; i++)
             AddEntry(view.Content!, i, height);
+        view.SceneObject.AddChild("Bar").AddComponent(new ScrollBar(view)).Pin(Anchor.Right, Vector2.Zero, new Vector2(BarWidth, listHeight));
         if (_index >= 0)
             view.Reveal(view.Content!.SceneObject.Children[_index].RectTransform!);
     }

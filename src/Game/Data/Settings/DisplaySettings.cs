@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ironwake.Engine;
 
 namespace Ironwake.Data.Settings;
@@ -10,7 +11,9 @@ public static class DisplaySettings
 
     public static void ApplyTo(this SettingsManager settings, IWindow window)
     {
-        (int width, int height) = ((int)settings.Resolution.X, (int)settings.Resolution.Y);
+        // It may have been chosen on a larger display, and would leave buttons beyond the edges of this one.
+        Vector2 size = Vector2.Min(settings.Resolution, window.DisplaySize);
+        (int width, int height) = ((int)size.X, (int)size.Y);
         WindowMode mode = settings.DisplayMode switch
         {
             ScreenDisplayMode.FullScreen => WindowMode.Exclusive,

@@ -75,7 +75,7 @@ internal static class SettingsScreenLayout
 
             VideoPanel = video.SceneObject.AddComponent<Panel>(),
             LanguageDropdown = video.AddDropdownRow(CreateLanguageDropdown(), "Language", $"{Texts}Language"),
-            ResolutionDropdown = video.AddDropdownRow(new ResolutionDropdown { Resolutions = [.. Resolutions] }, "Resolution", $"{Texts}Resolution"),
+            ResolutionDropdown = video.AddDropdownRow(CreateResolutionDropdown(), "Resolution", $"{Texts}Resolution"),
             FullScreenToggle = AddToggle(video, "FullScreen"),
             BorderlessWindowToggle = video.AddToggleRow("BorderlessWindow", TextKey.Common("BorderlessWindow")),
             VSyncToggle = AddToggle(video, "VSync"),
@@ -108,6 +108,12 @@ internal static class SettingsScreenLayout
         hint.AddIcon("Link", Theme.TinyIconSize).Tinted(Theme.Minor);
         hint.AddText("Text", $"{Texts}DiscordHint", Theme.Body.Minor()).Growing();
         return hint.SceneObject;
+    }
+
+    private static ResolutionDropdown CreateResolutionDropdown()
+    {
+        Vector2 display = GameHost.Current.Window.DisplaySize;
+        return new ResolutionDropdown { Resolutions = [.. Resolutions.Where(size => size.X <= display.X && size.Y <= display.Y)] };
     }
 
     /// <summary>Offers every language that has string tables.</summary>
