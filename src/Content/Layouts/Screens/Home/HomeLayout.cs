@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
@@ -9,10 +10,13 @@ namespace Ironwake.Content.Layouts.Screens.Home;
 /// <summary>The home screen: the game's name over the player's cruiser at sunrise, and one of two sets of buttons.</summary>
 internal sealed class HomeLayout
 {
+    private const float LogoY = 132;
+
     public HomeLayout(SceneComponent parent)
     {
         ScreenFrame frame = new(parent, "HomeScreen");
-        Art = frame.Scenery.AddRect("HomeScreenArt").Stretch().SceneObject;
+        Art = HarbourScenery.Build(frame);
+        frame.Sheet.AddLogo().Pin(Anchor.Top, new Vector2(0, -LogoY)).Arriving();
         Screen = frame.Attach(new HomeScreenController { FirstTimeLayout = AddFirstTimeLayout(frame), DefaultLayout = AddDefaultLayout(frame) });
     }
 

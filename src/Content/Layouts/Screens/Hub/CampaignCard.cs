@@ -1,4 +1,4 @@
-using System.Numerics;
+using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
@@ -7,25 +7,32 @@ using Ironwake.UI.ScreensScene.BattleHubScreen;
 
 namespace Ironwake.Content.Layouts.Screens.Hub;
 
-/// <summary>The hub's wide card: the campaign's next level under its own sky.</summary>
+/// <summary>The hub's wide card: both cruisers of the campaign's next level, under its sky.</summary>
 internal sealed class CampaignCard
 {
-    private const float Height = 328;
-    private const float BarHeight = 96;
+    private const float HullX = 300;
+    private const float HullLength = 370;
 
     public CampaignCard(SceneComponent parent)
     {
-        Image root = parent.AddPanel("CampaignCard").Sized(HubLayout.PanelWidth, Height);
-        RectTransform bar = root.AddRect("Bar").Pin(Anchor.Bottom, Vector2.Zero, new Vector2(HubLayout.PanelWidth, BarHeight))
-            .AsRow(Theme.Gap, new Edges(Theme.CardPadding, Theme.Gap, 0, 0));
-        Image portrait = bar.AddCircle("Portrait", Theme.SmallButtonHeight, Theme.Empty).AddImage("Enemy").Stretch();
-        RectTransform words = bar.AddColumn("Words", gap: 0).Growing();
+        PictureCard card = new(
+            parent, "CampaignCard", PictureCard.HeroSize, Skies.Sunrise, new PlaceView { Light = (230, 120, 150) }, PictureCard.HeroBarHeight);
+
+        // Only its button takes the pointer.
+        card.Face.Remove();
+        card.Attach(new PlayerHullPicture(card.Place.AddHull(null, -HullX, HullLength, isArmed: true)));
+
+        Image portrait = card.Bar.AddCircle("Portrait", Theme.SmallButtonHeight, Theme.Empty).AddImage("Enemy").Stretch();
+        RectTransform words = card.Bar.AddColumn("Words", gap: 0).Growing();
         words.AddText("ContinueTitle", "ContinueCampaign", Theme.Heading);
-        Card = root.SceneObject.AddComponent(new ContinueCard
+        Card = card.Attach(new ContinueCard
         {
-            Subtitle = words.AddText("ContinueSubtitle", Theme.Body.Minor()), EnemyPortrait = portrait, ShowScenery = _ => { },
+            Subtitle = words.AddText("ContinueSubtitle", Theme.Body.Minor()),
+            EnemyPortrait = portrait,
+            Scenery = card.Place,
+            EnemyHull = card.Place.AddHull(null, HullX, HullLength, facesLeft: true),
         });
-        Button = bar.AddPanelButton(new CanvasGroupButton(), "ContinueButton", "UI/HomeScreen/Continue", "Play", isPrimary: true);
+        Button = card.Bar.AddPanelButton(new CanvasGroupButton(), "ContinueButton", "UI/HomeScreen/Continue", "Play", isPrimary: true);
     }
 
     public ContinueCard Card { get; }

@@ -13,30 +13,23 @@ namespace Ironwake.Content.Layouts.Screens.Hub;
 internal sealed class HubLayout
 {
     /// <summary>The width of the cards and of what takes their place; the captain has the rest.</summary>
-    public const float PanelWidth = 1152;
+    public static readonly float PanelWidth = PictureCard.HeroSize.X;
 
     public HubLayout(SceneComponent parent)
     {
         ScreenFrame frame = new(parent, "HubScreen");
-        Quay = new QuayScenery(frame.Scenery);
+        Quay = new QuayScenery(frame);
         CanvasGroupButton home = frame.AddHome(new CanvasGroupButton());
         frame.AddTitle("UI/BattleHub/Title");
 
         RectTransform cards = AddPanelArea(frame.Content, "BattlePanel").AsColumn(Theme.CardGap);
         CampaignCard campaign = new(cards);
-        RectTransform grid = cards.AddRect("Cards").Growing().AsGrid(BattleCard.Size, Theme.CardGap);
-        BattleCard levels = new(grid, "LevelsButton", "LevelSelect");
-        BattleCard skirmish = new(grid, "SkirmishButton", "SkirmishMode");
-        BattleCard gauntlet = new(grid, "GauntletButton", "UI/BattleHub/Gauntlet");
-        BattleCard online = new(grid, "BattleButton", TextKey.Common("ZududiZozo"));
-        BattleCard privateMatch = new(grid, "PrivateMatchButton", "PrivateBattle");
-        BattleCard coin = new(grid, "CoinBattleButton", "UI/BattleHub/CoinBattle");
+        BattleCards battles = new(cards);
 
         // PENDING(issue 21): the arenas, and a place for this button among them.
         RectTransform arenas = AddPanelArea(frame.Content, "ArenaSelectPanel");
         CanvasGroupButton arenaBack = arenas.AddIconButton(new CanvasGroupButton(), "ArenaBackButton", "Back").Pin(Anchor.TopLeft);
 
-        frame.Actions.AddRect("UnderCaptain").Sized(frame.Content.Width - PanelWidth - Theme.Gap, Theme.ButtonHeight);
         CanvasGroupButton leaderboardTab;
         Screen = frame.Attach(new BattleHubScreensController
         {
@@ -55,17 +48,17 @@ internal sealed class HubLayout
             PlayerInfoPanel = AddPlayerInfo(parent),
             ContinueButton = campaign.Button,
             ContinueCard = campaign.Card,
-            LevelsButton = levels.Button,
-            SkirmishButton = skirmish.Button,
-            GauntletButton = gauntlet.Button,
-            BattleButton = online.Button,
-            PrivateMatchButton = privateMatch.Button,
-            CoinBattleButton = coin.Button,
-            TitleOfBattleButton = online.Title.SceneObject.GetRequiredComponent<LocalisedText>(),
-            OfflinePlayOnly = online.AddNotice("OfflinePlayOnly", "OfflineOnlySubtitle"),
-            ServerStatusPanel = online.AddNotice("ServerStatusPanel", "UI/BattleHub/ServerDown"),
-            UpdateForPVP = online.AddNotice("UpdateForPVP", "UI/BattleHub/UpdateRequired"),
-            LoadingSpinners = [AddSpinner(online.Button), AddSpinner(leaderboardTab)],
+            LevelsButton = battles.Levels,
+            SkirmishButton = battles.Skirmish,
+            GauntletButton = battles.Gauntlet,
+            BattleButton = battles.Online,
+            PrivateMatchButton = battles.PrivateMatch,
+            CoinBattleButton = battles.CoinBattle,
+            TitleOfBattleButton = battles.OnlineTitle,
+            OfflinePlayOnly = battles.AddOnlineNotice("OfflinePlayOnly", "OfflineOnlySubtitle"),
+            ServerStatusPanel = battles.AddOnlineNotice("ServerStatusPanel", "UI/BattleHub/ServerDown"),
+            UpdateForPVP = battles.AddOnlineNotice("UpdateForPVP", "UI/BattleHub/UpdateRequired"),
+            LoadingSpinners = [AddSpinner(battles.Online), AddSpinner(leaderboardTab)],
         });
 
         CanvasGroupButton Tab(string id, TextKey key, string icon) => frame.Actions.AddTabButton(new CanvasGroupButton(), id, key, icon);

@@ -1,27 +1,58 @@
+using System.Numerics;
+using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.PostBattleScreen;
+using Ironwake.UI;
 
 namespace Ironwake.Content.Layouts.Screens.Hub;
 
-/// <summary>What lies behind the hub: the captain on a quay, with the player's rank, and their cruiser at anchor.</summary>
+/// <summary>What lies behind the hub: the captain on a pier at midnight, their rank below them, and their cruiser at anchor.</summary>
 internal sealed class QuayScenery
 {
-    public QuayScenery(RectTransform scenery)
+    public QuayScenery(ScreenFrame frame)
     {
-        RectTransform root = scenery.AddRect("EnvironmentArt").Stretch();
-        Root = root.SceneObject;
-        CaptainView = Root.AddChild("CaptainView").AddComponent<RendererView>().SceneObject;
-        CaptainPlace = CaptainView.AddChild("CaptainPlace");
-        Ranker = root.AddRect("Ranker").SceneObject.AddComponent(new DestructionRanker { DestructionRanks = [] });
+        Root = frame.Scenery.SceneObject;
+
+        // It is hidden together with its screen, and has to fade with it.
+        Root.AddComponent(new Transition { ArrivesAtOnce = true });
+        Place place = frame.AddPlace(Skies.Midnight, new PlaceView { Horizon = 0.645f, Light = (-440, 296, 176) });
+        Root.AddComponent(new PlayerHullPicture(place.AddHull(null, x: -530, length: 480, isArmed: true)));
+        frame.AddPier();
+        CaptainPlace = frame.AddCaptainStand("Captain", x: 220, height: 580);
+        CaptainView = CaptainPlace.Parent!;
+        Ranker = AddRankPlate(frame.Actions);
     }
 
     public SceneObject Root { get; }
 
+    /// <summary>Draws whoever stands on <see cref="CaptainPlace"/>.</summary>
     public SceneObject CaptainView { get; }
 
     public SceneObject CaptainPlace { get; }
 
     public DestructionRanker Ranker { get; }
+
+    /// <summary>It begins the action row, and makes the tabs begin below the cards.</summary>
+    private static DestructionRanker AddRankPlate(RectTransform actions)
+    {
+        RectTransform room = actions.AddRect("UnderCaptain").Sized(actions.Width - HubLayout.PanelWidth - Theme.Gap, Theme.ButtonHeight);
+        RectTransform plates = room.AddRect("Ranker").Stretch().Arriving(from: Vector2.Zero);
+        return plates.SceneObject.AddComponent(new DestructionRanker
+        {
+            DestructionRanks = [.. Enumerable.Range(0, DestructionRanker.TopRank + 1).Select(AddPlate)],
+        });
+
+        SceneObject AddPlate(int rank)
+        {
+            Image plate = plates.AddPanel($"Rank{rank}").Tinted(Theme.Silhouette).AsRow(Theme.Gap, new Edges(Theme.Gap, Theme.CardPadding, 0, 0))
+                .Fitted().Sized(0, Theme.ButtonHeight).Pin(Anchor.Left).Hidden();
+            plate.AddImage("RankImage", GameHost.Current.Assets.Load<Sprite>(DestructionRanker.GetBadgeAddress(rank)))
+                .Sized(Theme.ListRowHeight, Theme.ListRowHeight);
+            plate.AddText("RankNameText", TextKey.Common($"Rank{rank}"), Theme.Heading);
+            return plate.SceneObject;
+        }
+    }
 }

@@ -13,8 +13,9 @@ public sealed class ContinueCard : SceneComponent
 
     public required Image EnemyPortrait { get; init; }
 
-    /// <summary>Draws the level's sky with both cruisers.</summary>
-    public required Action<Level> ShowScenery { get; init; }
+    public required IScenery Scenery { get; init; }
+
+    public required IHullPicture EnemyHull { get; init; }
 
     public void Show(int levelNum)
     {
@@ -22,6 +23,7 @@ public sealed class ContinueCard : SceneComponent
         string enemyName = LocTableCache.StoryTable.GetString(StaticData.LevelTrashTalk[levelNum].EnemyNameKey);
         Subtitle.Text = string.Format(LocTableCache.ScreensSceneTable.GetString("ContinueCampaignDescription"), levelNum, enemyName);
         EnemyPortrait.Sprite = CaptainPortraits.Of(level.Captain);
-        ShowScenery(level);
+        Scenery.ShowSky(level.SkyMaterialName, StaticData.LevelBackgrounds[levelNum - 1].SpriteName);
+        EnemyHull.Show(level.Hull);
     }
 }

@@ -36,6 +36,22 @@ public sealed class LeaderboardPanelScreenController : ScreenController
             LoadAsync().Forget("Loading the leaderboard");
     }
 
+    public void Show(IEnumerable<LeaderboardEntry> entries)
+    {
+        TopPlayer.SceneObject.IsActive = false;
+        while (LeaderboardPanelParent.Children is [.., var row])
+            row.DestroyNow();
+
+        foreach (LeaderboardEntry entry in entries.Take(MaxNumOfRows))
+        {
+            LeaderboardPanel row = entry.Rank == 0 ? TopPlayer : AddRow();
+            row.SceneObject.IsActive = true;
+            row.Initialise(PublishedName.ParseLeaderboardIdentity(entry.PlayerName, entry.PlayerId), entry.Score, entry.Rank);
+        }
+
+        ShowLoading(false);
+    }
+
     /// <summary>A board that can't be fetched keeps the rows that it has.</summary>
     private async Task LoadAsync()
     {
@@ -52,20 +68,6 @@ public sealed class LeaderboardPanelScreenController : ScreenController
 
         if (this.Exists())
             ShowLoading(false);
-    }
-
-    private void Show(IEnumerable<LeaderboardEntry> entries)
-    {
-        TopPlayer.SceneObject.IsActive = false;
-        while (LeaderboardPanelParent.Children is [.., var row])
-            row.DestroyNow();
-
-        foreach (LeaderboardEntry entry in entries.Take(MaxNumOfRows))
-        {
-            LeaderboardPanel row = entry.Rank == 0 ? TopPlayer : AddRow();
-            row.SceneObject.IsActive = true;
-            row.Initialise(PublishedName.ParseLeaderboardIdentity(entry.PlayerName, entry.PlayerId), entry.Score, entry.Rank);
-        }
     }
 
     private void ShowLoading(bool isLoading)

@@ -1,0 +1,15 @@
+using Ironwake.Utils;
+
+namespace Ironwake.Scenes.Test.Screens.Gallery;
+
+/// <summary>Opens the game's real menus for the gallery.</summary>
+internal static class MenuStages
+{
+    /// <summary>Starts the game as a player does, and ends when the menus show their first screen.</summary>
+    public static async Task<ScreensSceneGod> OpenMenusAsync(this GalleryStage stage)
+    {
+        await stage.LoadAsync(SceneNames.LANDING_SCENE);
+        await stage.UntilAsync(() => ScreensSceneGod.IsFullyLoadedForAutoQuit, "the menus are ready");
+        return ScreensSceneGod.Instance!;
+    }
+}
