@@ -17,6 +17,7 @@ internal sealed class HomeAndHubScreens : ScreenFamily
         .. NewAndFull("Home", stage => stage.OpenMenusAsync()),
         Screen("Home/News", async stage => (await stage.OpenMenusAsync()).ShowNewsPanel()),
         Screen("Home/Processing", async stage => (await stage.OpenMenusAsync()).ProcessingPanel.IsActive = true),
+        Screen("Home/CloudRestore", async stage => (await stage.OpenMenusAsync()).OnlineBootstrapOverlay!.IsActive = true),
         .. NewAndFull("Hub", OpenHubAsync),
         Screen("Hub/UpdateRequired", async stage => (await OpenHubAsync(stage)).ShowOnlineStatus(OnlinePlayStatus.UpdateRequired)),
         Screen("Hub/ServerDown", async stage => (await OpenHubAsync(stage)).ShowOnlineStatus(OnlinePlayStatus.ServerDown)),

@@ -20,6 +20,8 @@ internal static class MenusLayout
     /// <summary>The sorting order of the canvas of a scene that opens over the menus.</summary>
     public const int OverlayOrder = 100;
 
+    private const float UnnoticedWaitInS = 0.3f;
+
     public static void Build(Scene scene)
     {
         Canvas canvas = scene.AddCanvas("Menus");
@@ -48,23 +50,32 @@ internal static class MenusLayout
 
             ShopPanelScreen = PendingScene.Screen<ShopPanelScreenController>(canvas),
 
-            OnlineBootstrapOverlay = AddWait(canvas, "OnlineBootstrapOverlay", "UI/HomeScreen/CloudRestoring"),
-            ProcessingPanel = AddWait(canvas, "ProcessingPanel", "Processing"),
+            OnlineBootstrapOverlay = AddCloudNotice(canvas),
+            ProcessingPanel = AddProcessingPanel(canvas),
             MessageBox = canvas.AddMessageBox(),
             MessageBoxBig = canvas.AddMessageBoxBig(),
         });
     }
 
     /// <summary>Keeps pointer and Escape from all screens at once, but shows itself only if the wait lasts.</summary>
-    private static SceneObject AddWait(Canvas canvas, string id, TextKey text)
+    private static SceneObject AddProcessingPanel(Canvas canvas)
     {
-        const float UnnoticedWaitInS = 0.3f;
-        Image shade = canvas.AddDialogCanvas($"{id}Canvas").SceneObject.AddChild(id)
+        Image shade = canvas.AddDialogCanvas("Processing").SceneObject.AddChild("ProcessingPanel")
             .AddComponent(new Image { Colour = Theme.Shade }).Hidden().Stretch().Arriving(UnnoticedWaitInS, from: Vector2.Zero);
         shade.SceneObject.AddComponent(new EscapeHandler(static () => { }, EscapeRank.Dialog));
         Image panel = shade.AddPanel("Panel").AsRow(Theme.CardGap, Theme.PanelPadding).Fitted();
         panel.AddSpinner("Spinner");
-        panel.AddText("Text", text, Theme.Speech);
+        panel.AddText("Text", "Processing", Theme.Speech);
         return shade.SceneObject;
+    }
+
+    /// <summary>It lets the pointer through: a slow server must not hold the player up.</summary>
+    private static SceneObject AddCloudNotice(Canvas canvas)
+    {
+        Image strip = canvas.AddDialogCanvas("Cloud").AddBox("OnlineBootstrapOverlay", Theme.Panel)
+            .AsRow(padding: new Edges(Theme.Gap, Theme.SmallGap)).Fitted().Pin(Anchor.Top).Hidden().Arriving(UnnoticedWaitInS, -Theme.ArrivalOffset);
+        strip.AddSpinner("Spinner", Theme.TinyIconSize);
+        strip.AddText("Text", "UI/HomeScreen/CloudRestoring", Theme.Body);
+        return strip.SceneObject;
     }
 }

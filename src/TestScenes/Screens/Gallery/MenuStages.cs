@@ -9,7 +9,7 @@ internal static class MenuStages
     public static async Task<ScreensSceneGod> OpenMenusAsync(this GalleryStage stage)
     {
         await stage.LoadAsync(SceneNames.LANDING_SCENE);
-        await stage.UntilAsync(() => ScreensSceneGod.IsFullyLoadedForAutoQuit, "the menus are ready");
+        await stage.UntilAsync(() => ScreensSceneGod.Instance is { CurrentScreen: not null, OnlineBootstrapAttempted: true }, "the menus are ready");
         return ScreensSceneGod.Instance!;
     }
 }

@@ -13,7 +13,7 @@ internal sealed class BattleCards
 {
     private const float CoinSize = 64;
 
-    private readonly PictureCard _online;
+    private readonly RectTransform _onlineCell;
 
     public BattleCards(SceneComponent parent)
     {
@@ -32,11 +32,12 @@ internal sealed class BattleCards
         card.Place.AddHull(Hulls.Megalodon, x: 0, length: 250);
         Gauntlet = Finish(card, "UI/BattleHub/Gauntlet");
 
-        _online = Add("BattleButton", Skies.Purple, (0, 88, 64), "UACArena");
-        _online.Place.AddHull(Hulls.Eagle, x: -100, length: 150);
-        _online.Place.AddHull(Hulls.Longbow, x: 100, length: 150, facesLeft: true);
-        OnlineTitle = _online.AddCaption(TextKey.Common("ZududiZozo")).SceneObject.GetRequiredComponent<LocalisedText>();
-        Online = _online.Attach(new CanvasGroupButton());
+        _onlineCell = grid.AddRect("Online");
+        card = Add("BattleButton", Skies.Purple, (0, 88, 64), "UACArena", _onlineCell);
+        card.Place.AddHull(Hulls.Eagle, x: -100, length: 150);
+        card.Place.AddHull(Hulls.Longbow, x: 100, length: 150, facesLeft: true);
+        OnlineTitle = card.AddCaption(TextKey.Common("ZududiZozo")).SceneObject.GetRequiredComponent<LocalisedText>();
+        Online = card.Attach(new CanvasGroupButton());
 
         card = Add("PrivateMatchButton", Skies.Cold, (120, 44, 40), "Antarctica");
         card.Place.AddHull(Hulls.October, x: 0, length: 230);
@@ -47,8 +48,8 @@ internal sealed class BattleCards
         card.Face.AddIcon("Coin", CoinSize).Tinted(Theme.Gold).Pin(Anchor.TopRight, new Vector2(-Theme.ZoneGap));
         CoinBattle = Finish(card, "UI/BattleHub/CoinBattle");
 
-        PictureCard Add(string id, Sky sky, (float, float, float) light, string? skyline = null) =>
-            new(grid, id, PictureCard.BattleSize, sky, new PlaceView { Light = light, Skyline = skyline });
+        PictureCard Add(string id, Sky sky, (float, float, float) light, string? skyline = null, RectTransform? cell = null) =>
+            new(cell ?? grid, id, PictureCard.BattleSize, sky, new PlaceView { Light = light, Skyline = skyline });
     }
 
     public CanvasGroupButton Levels { get; }
@@ -68,7 +69,7 @@ internal sealed class BattleCards
     /// <summary>A line over the online battle's picture that says why it can't be had. It stays clear while the card is faint.</summary>
     public SceneObject AddOnlineNotice(string id, TextKey text)
     {
-        Image shade = _online.Face.AddBox(id, Theme.Shade).Stretch(new Edges(0, 0, 0, PictureCard.BarHeight)).Hidden();
+        Image shade = _onlineCell.AddBox(id, Theme.Shade).Stretch(new Edges(0, 0, 0, PictureCard.BarHeight)).Hidden();
         shade.AddText("Text", text, Theme.TileName.Centred()).Stretch(Theme.CardPadding);
         return shade.SceneObject;
     }

@@ -22,7 +22,7 @@ internal sealed class CampaignCard
         card.Face.Remove();
         card.Attach(new PlayerHullPicture(card.Place.AddHull(null, -HullX, HullLength, isArmed: true)));
 
-        Image portrait = card.Bar.AddCircle("Portrait", Theme.SmallButtonHeight, Theme.Empty).AddImage("Enemy").Stretch();
+        Image portrait = card.Bar.AddImage("Portrait").Sized(Theme.SmallButtonHeight, Theme.SmallButtonHeight);
         RectTransform words = card.Bar.AddColumn("Words", gap: 0).Growing();
         words.AddText("ContinueTitle", "ContinueCampaign", Theme.Heading);
         Card = card.Attach(new ContinueCard

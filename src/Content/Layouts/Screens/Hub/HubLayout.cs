@@ -39,7 +39,7 @@ internal sealed class HubLayout
             ShopButton = Tab("ShopTab", "UI/BattleHub/Shop", "Shop"),
             LeaderboardButton = leaderboardTab = Tab("LeaderboardTab", "UI/BattleHub/Leaderboard", "Leaderboard"),
             ProfileButton = Tab("ProfileTab", "UI/BattleHub/Profile", "Profile"),
-            DiscordButton = frame.ActionsRight.AddQuietButton(new CanvasGroupButton(), "CommunityButton", "UI/BattleHub/Community", "Chat"),
+            DiscordButton = frame.Actions.AddQuietButton(new CanvasGroupButton(), "CommunityButton", "UI/BattleHub/Community", "Chat"),
             ArenaBackButton = arenaBack,
             BattlePanel = cards.SceneObject.AddComponent<ScreenController>(),
             LeaderboardPanel = LeaderboardLayout.Build(frame.Content),
@@ -61,7 +61,8 @@ internal sealed class HubLayout
             LoadingSpinners = [AddSpinner(battles.Online), AddSpinner(leaderboardTab)],
         });
 
-        CanvasGroupButton Tab(string id, TextKey key, string icon) => frame.Actions.AddTabButton(new CanvasGroupButton(), id, key, icon);
+        CanvasGroupButton Tab(string id, TextKey key, string icon) =>
+            frame.Actions.AddTabButton(new CanvasGroupButton(), id, key, icon, Buttons.NarrowTabWidth).Growing();
     }
 
     public BattleHubScreensController Screen { get; }
@@ -78,14 +79,14 @@ internal sealed class HubLayout
     /// <summary>On a canvas of its own, so that it lies over whichever screen shows it.</summary>
     private static PlayerInfoPanelController AddPlayerInfo(SceneComponent parent)
     {
-        const float StripWidth = 288;
+        const float StripWidth = 400;
         const float PictureSize = 48;
 
         ScreenFrame frame = new(parent, "PlayerInfoPanel");
         frame.Attach(new Canvas { SortingOrder = 1 });
         Image strip = frame.HeaderRight.AddPanel("PlayerStrip").Sized(StripWidth, Theme.SmallButtonHeight)
             .AsRow(Theme.Gap, new Edges(Theme.Gap, 0));
-        Image portrait = strip.AddCircle("Portrait", PictureSize, Theme.Red).AddImage("Captain").Stretch();
+        Image portrait = strip.AddImage("Portrait").Sized(PictureSize, PictureSize);
         Label name = strip.AddText("PlayerName", Theme.Value.Shrinking().Verbatim()).Sized(0, Theme.IconSize).Growing();
         Image rank = strip.AddImage("Rank").Sized(PictureSize, PictureSize);
         Wallet wallet = frame.AddWallet();

@@ -46,7 +46,7 @@ internal static class LeaderboardLayout
         return card.SceneObject.AddComponent(new LeaderboardPanel
         {
             PlaceNumber = place,
-            Captain = card.AddCircle("Portrait", TopPortraitSize, Theme.Red).AddImage("Captain").Stretch(),
+            Captain = card.AddImage("Portrait").Sized(TopPortraitSize, TopPortraitSize),
             PlayerName = card.AddText("Name", Theme.ItemName.Centred().Shrinking().Verbatim())
                 .Sized(width - 2 * Theme.PanelPadding, Theme.StatRowHeight),
             Score = card.AddText("Score", Theme.HeroNumber),
@@ -59,7 +59,7 @@ internal static class LeaderboardLayout
         return row.SceneObject.AddComponent(new LeaderboardPanel
         {
             PlaceNumber = row.AddText("Place", Theme.Value.Minor().Centred()).Sized(PlaceWidth, Theme.IconSize),
-            Captain = row.AddCircle("Portrait", PortraitSize, Theme.Red).AddImage("Captain").Stretch(),
+            Captain = row.AddImage("Portrait").Sized(PortraitSize, PortraitSize),
             PlayerName = row.AddText("Name", Theme.Value.Shrinking().Verbatim()).Sized(0, Theme.IconSize).Growing(),
             Score = row.AddText("Score", Theme.Value.FromRight()).Sized(ScoreWidth, Theme.IconSize),
         });

@@ -23,7 +23,7 @@ public sealed class ContinueCard : SceneComponent
         string enemyName = LocTableCache.StoryTable.GetString(StaticData.LevelTrashTalk[levelNum].EnemyNameKey);
         Subtitle.Text = string.Format(LocTableCache.ScreensSceneTable.GetString("ContinueCampaignDescription"), levelNum, enemyName);
         EnemyPortrait.Sprite = CaptainPortraits.Of(level.Captain);
-        Scenery.ShowSky(level.SkyMaterialName, StaticData.LevelBackgrounds[levelNum - 1].SpriteName);
+        Scenery.ShowSky(level.SkyMaterialName, StaticData.LevelBackgrounds[levelNum].SpriteName);
         EnemyHull.Show(level.Hull);
     }
 }

@@ -1,0 +1,73 @@
+using Ironwake.Content;
+using Ironwake.Content.Layouts;
+using Ironwake.Data;
+using Ironwake.Engine;
+using Ironwake.Scenes;
+using Ironwake.Utils;
+
+namespace Ironwake.Bench;
+
+/// <summary>
+/// How long the player waits for each screen the first time: the processor time until its first picture, or a sixtieth
+/// of a second for each frame that took less. Run it alone, or other benchmarks will have compiled the code already.
+/// </summary>
+internal sealed class MenusBenchmark : IBenchmark
+{
+    private const double FrameInMs = 1000.0 / 60;
+    private const int MostFrames = 1200;
+    private const int SettlingFrames = 60;
+
+    public string Name => "menus";
+
+    private static ScreensSceneGod Menus => ScreensSceneGod.Instance!;
+
+    public void Run(Table table)
+    {
+        using GameHost host = new();
+        host.TakeMainThread();
+        Measure("start to home screen", () =>
+        {
+            GameContent.Load(host);
+            DataProvider.Initialise();
+            host.Scenes.LoadAsync(GameScenes.First).Forget("The game");
+        });
+        table.Add("a frame of the home screen", Stopclock.MedianInMs(SettlingFrames, Frame), "ms");
+        Measure("hub", () => Menus.GotoHubScreen());
+        table.Add("a frame of the hub", Stopclock.MedianInMs(SettlingFrames, Frame), "ms");
+        Measure("settings", () => Menus.GoToSettingsScreen());
+        Measure("skirmish", () => Menus.GoToSkirmishScreen());
+        Measure("shop", () => Menus.GotoShopScreen());
+        Measure("map", () => Menus.GoToLevelsScreen());
+        Measure("loadout", () => Menus.GoToLoadoutScreen());
+        Measure("battle", () => Menus.LoadBattleScene());
+        Measure("back to the menus", () => SceneNavigator.GoToScene(SceneNames.SCREENS_SCENE, stopMusic: true));
+
+        void Frame()
+        {
+            host.Advance();
+            host.Drawing.BuildFrame();
+        }
+
+        void Measure(string screen, Action open)
+        {
+            double wait = Time(open);
+            int frames = 0;
+            do
+                wait += Math.Max(FrameInMs, Time(Frame));
+            while (!HasArrived() && ++frames < MostFrames);
+            table.Add(screen, wait + Time(Frame), "ms");
+
+            for (int frame = 0; frame < SettlingFrames; frame++)
+                Frame();
+        }
+
+        bool HasArrived() => SceneNavigator.Destination is null && host.Scenes.Active.Name is SceneNames.SCREENS_SCENE or SceneNames.BATTLE_SCENE;
+    }
+
+    private static double Time(Action work)
+    {
+        double start = ThreadClock.NowInMs;
+        work();
+        return ThreadClock.NowInMs - start;
+    }
+}

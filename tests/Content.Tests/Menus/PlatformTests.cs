@@ -1,0 +1,66 @@
+using System.Numerics;
+using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.Online;
+using Ironwake.UI;
+using Ironwake.UI.Platform;
+using Ironwake.Utils.Network;
+using NSubstitute;
+
+namespace Ironwake.Content.Tests.Menus;
+
+/// <summary>What is there for other platforms, and that no screen of the desktop uses.</summary>
+public sealed class PlatformTests : MenusFixture
+{
+    [Theory]
+    [InlineData(PlayGamesSignInStatus.Success, "code", true, "Cloud profile sign-in completed.")]
+    [InlineData(PlayGamesSignInStatus.Success, "refused", false, "Cloud profile sign-in failed.")]
+    [InlineData(PlayGamesSignInStatus.Success, " ", false, "Google sign-in failed: empty server token.")]
+    [InlineData(PlayGamesSignInStatus.Canceled, "code", false, "Google sign-in ended with status: Canceled")]
+    [InlineData(null, "code", false, "Google Play Games did not answer in time.")]
+    public void SigningInWithPlayGamesTellsHowItEnded(PlayGamesSignInStatus? answer, string code, bool succeeds, string lastStatus)
+    {
+        IPlayGames playGames = Substitute.For<IPlayGames>();
+        playGames.AuthenticateAsync().Returns(answer is { } status ? Task.FromResult(status) : new TaskCompletionSource<PlayGamesSignInStatus>().Task);
+        playGames.RequestServerSideAccessAsync(forceRefreshToken: true).Returns(code);
+        IExternalSignIn signIn = Substitute.For<IExternalSignIn>();
+        signIn.SignInWithGooglePlayGamesAsync("refused").Returns(Task.FromException(new AuthenticationException(401, "No.")));
+        signIn.IsSignedIn.Returns(succeeds);
+        List<string> statuses = [];
+        bool? result = null;
+
+        Host.TakeMainThread();
+        AuthenticateAsync().Forget("Signing in");
+        Run(16);
+
+        Assert.Equal((succeeds, lastStatus), (result, statuses[^1]));
+
+        async Task AuthenticateAsync() => result = await new GoogleAuthentication(playGames, signIn).Authenticate(statuses.Add);
+    }
+
+    [Fact]
+    public async Task TheDesktopHasNoPlayGames() => Assert.False(await new GoogleAuthentication().Authenticate());
+
+    [Fact]
+    public void HelpersFitHideAndRevealTheirObjects()
+    {
+        Canvas canvas = Host.Scenes.Active.AddCanvas("Canvas");
+        RectTransform safe = canvas.AddRect("Safe").SceneObject.AddComponent<SafeAreaUI>().RectTransform;
+        SceneObject nowhere = canvas.AddRect("Nowhere").SceneObject;
+        nowhere.AddComponent<DisableStageObjectOnMobile>();
+        nowhere.AddComponent<DisableStageObjectOnWindows>();
+        RectTransform tip = canvas.AddRect("Tip");
+        CanvasGroupButton button = canvas.AddIconButton(new CanvasGroupButton(), "Link", "Link");
+        button.SceneObject.AddComponent(new ShowOnHover { HoverRect = tip });
+        button.Initialise(UI.Sound.InterfaceSounds.Of(canvas), button.SceneObject.AddComponent(new OpenLink { LinkString = "https://example.org" }).Open);
+        Run(0.1f);
+        Assert.Equal((Vector2.Zero, Vector2.One), (safe.AnchorMin, safe.AnchorMax));
+        Assert.False(nowhere.IsActive || tip.SceneObject.IsActive);
+
+        Player.Click("Link");
+
+        Assert.True(tip.SceneObject.IsActive);
+        Assert.Equal("https://example.org", ((NoWindow)Host.Window).OpenedLink);
+    }
+}
