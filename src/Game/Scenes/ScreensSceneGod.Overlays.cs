@@ -78,27 +78,31 @@ public sealed partial class ScreensSceneGod
         }
     }
 
+    /// <summary>Never fails. The navigator tries again when the overlay is opened, and tells the player if that fails too.</summary>
     private async Task PreloadAsync(string sceneName)
     {
         if (Scenes.FindLoaded(sceneName) is not null)
             return;
 
         await Task.Yield();
-        if (this.Exists() && Scenes.FindLoaded(sceneName) is null)
-            await Scenes.LoadAsync(sceneName, SceneLoadMode.Hidden);
-    }
-
-    private async Task StartPrefabCacheAfterOverlaysAsync(Task loadoutPreload)
-    {
         try
         {
-            await loadoutPreload;
+            if (!this.Exists() || SceneNavigator.IsReplacingScenes || Scenes.FindLoaded(sceneName) is not null)
+                return;
+
+            Scene overlay = await Scenes.LoadAsync(sceneName, SceneLoadMode.Hidden);
+            if (!this.Exists())
+                await Scenes.UnloadAsync(overlay);
         }
         catch (Exception exception)
         {
             Log.Warning($"[ScreensSceneGod] Overlay preload error (non-fatal): {exception.Message}");
         }
+    }
 
+    private async Task StartPrefabCacheAfterOverlaysAsync(Task loadoutPreload)
+    {
+        await loadoutPreload;
         if (!IsRunning)
             return;
 
@@ -128,7 +132,7 @@ public sealed partial class ScreensSceneGod
     {
         // Else both would load the scene.
         if (earlierPreload is not null)
-            await Task.WhenAny(earlierPreload);
+            await earlierPreload;
 
         if (this.Exists() && Scenes.FindLoaded(SceneNames.LOADOUT_SCENE) is { } stale)
         {
@@ -182,11 +186,10 @@ public sealed partial class ScreensSceneGod
             OpenOverlay(SceneNames.MAP_SCENE)?.Find<MapSceneGod>(includeInactive: true)?.Reopen();
     }
 
-    /// <summary>A preload that failed is tried again by the navigator, which tells the player if that fails too.</summary>
     private async Task WaitBehindProcessingPanelAsync(Task preload)
     {
         ProcessingPanel.IsActive = true;
-        await Task.WhenAny(preload);
+        await preload;
         if (this.Exists())
             ProcessingPanel.IsActive = false;
     }

@@ -30,7 +30,7 @@ public sealed class FakeServer
     public IOnlineServices Services { get; } = Substitute.For<IOnlineServices>();
 
     /// <summary>How the next attempts to sign in go; any after these succeed.</summary>
-    public Queue<Task> SignInAnswers { get; } = [];
+    public Queue<Func<Task>> SignInAnswers { get; } = [];
 
     public string RequiredVersion { get; set; } = "";
 
@@ -40,8 +40,8 @@ public sealed class FakeServer
 
     private async Task SignInAsync()
     {
-        if (SignInAnswers.TryDequeue(out Task? answer))
-            await answer;
+        if (SignInAnswers.TryDequeue(out Func<Task>? answer))
+            await answer();
         _isSignedIn = true;
     }
 }

@@ -2,6 +2,7 @@ using Ironwake.Data;
 using Ironwake.Online;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 using NSubstitute;
+using NSubstitute.ExceptionExtensions;
 
 namespace Ironwake.Content.Tests.Menus;
 
@@ -25,7 +26,7 @@ public sealed class OnlineBootstrapTests : MenusFixture
     public void SigningInIsTriedThreeTimesBehindUsableMenusAndANewGameIsSavedHoweverItEnds(string attempts, bool succeeds, int seconds)
     {
         foreach (char attempt in attempts)
-            _server.SignInAnswers.Enqueue(attempt == 't' ? Never : Task.FromException(new AuthenticationException(401, "No.")));
+            _server.SignInAnswers.Enqueue(() => attempt == 't' ? Never : Task.FromException(new AuthenticationException(401, "No.")));
         StartGame();
         float start = Host.Clock.RealTime;
         Assert.True(Player.CanClick("PlayButton"));
@@ -96,7 +97,7 @@ public sealed class OnlineBootstrapTests : MenusFixture
     public void TheNameIsPublishedAtEachStartUntilThatHasWorked()
     {
         _server.Services.SignIn.UpdatePlayerName(default!).ReturnsForAnyArgs(
-            Task.FromException(new AuthenticationException(401, "No.")), Task.CompletedTask);
+            _ => throw new AuthenticationException(401, "No."), _ => Task.CompletedTask);
 
         StartGame();
         Run(1);
@@ -150,7 +151,7 @@ public sealed class OnlineBootstrapTests : MenusFixture
             Assert.Equal(19, Menus.HubScreen.LeaderboardPanel.LeaderboardPanelParent.Children.Count);
             Assert.False(Player.Shows("NoData"));
             if (visit == 1)
-                _server.Services.Boards.Scores(default!).ReturnsForAnyArgs(Task.FromException<List<LeaderboardEntry>>(new RequestFailedException(500, "Down")));
+                _server.Services.Boards.Scores(default!).ThrowsAsyncForAnyArgs(new RequestFailedException(500, "Down"));
         }
 
         Assert.Contains("[LeaderboardPanel] Failed to load leaderboard: Down", Warnings);
@@ -160,14 +161,13 @@ public sealed class OnlineBootstrapTests : MenusFixture
     public void CloudLoadSaysWhyItChangedNothing()
     {
         TaskCompletionSource signIn = new();
-        _server.SignInAnswers.Enqueue(signIn.Task);
+        _server.SignInAnswers.Enqueue(() => signIn.Task);
         StartGame();
 
         Player.Click("CloudLoadButton");
         Assert.StartsWith("Wait for online sign-in", Player.TextOf("Message"));
 
         signIn.SetResult();
-        _server.Services.Save.Put(default!).ReturnsForAnyArgs(Task.CompletedTask);
         Run(4);
         Player.Click("CloudLoadButton");
         Run(1);
@@ -178,6 +178,7 @@ public sealed class OnlineBootstrapTests : MenusFixture
     [Fact]
     public void QuittingSavesAndWaitsNoLongerThanTwoSecondsForTheCloud()
     {
+        CompleteLevels(2);
         StartGame();
         Run(1);
         _server.Services.Save.Put(default!).ReturnsForAnyArgs(Never);

@@ -5,8 +5,10 @@ using Ironwake.Engine.Interface;
 using Ironwake.Online;
 using Ironwake.UI;
 using Ironwake.UI.Platform;
+using Ironwake.UI.Sound;
 using Ironwake.Utils.Network;
 using NSubstitute;
+using NSubstitute.ExceptionExtensions;
 
 namespace Ironwake.Content.Tests.Menus;
 
@@ -25,7 +27,7 @@ public sealed class PlatformTests : MenusFixture
         playGames.AuthenticateAsync().Returns(answer is { } status ? Task.FromResult(status) : new TaskCompletionSource<PlayGamesSignInStatus>().Task);
         playGames.RequestServerSideAccessAsync(forceRefreshToken: true).Returns(code);
         IExternalSignIn signIn = Substitute.For<IExternalSignIn>();
-        signIn.SignInWithGooglePlayGamesAsync("refused").Returns(Task.FromException(new AuthenticationException(401, "No.")));
+        signIn.SignInWithGooglePlayGamesAsync("refused").ThrowsAsync(new AuthenticationException(401, "No."));
         signIn.IsSignedIn.Returns(succeeds);
         List<string> statuses = [];
         bool? result = null;
@@ -53,7 +55,7 @@ public sealed class PlatformTests : MenusFixture
         RectTransform tip = canvas.AddRect("Tip");
         CanvasGroupButton button = canvas.AddIconButton(new CanvasGroupButton(), "Link", "Link");
         button.SceneObject.AddComponent(new ShowOnHover { HoverRect = tip });
-        button.Initialise(UI.Sound.InterfaceSounds.Of(canvas), button.SceneObject.AddComponent(new OpenLink { LinkString = "https://example.org" }).Open);
+        button.Initialise(InterfaceSounds.Of(canvas), button.SceneObject.AddComponent(new OpenLink { LinkString = "https://example.org" }).Open);
         Run(0.1f);
         Assert.Equal((Vector2.Zero, Vector2.One), (safe.AnchorMin, safe.AnchorMax));
         Assert.False(nowhere.IsActive || tip.SceneObject.IsActive);
