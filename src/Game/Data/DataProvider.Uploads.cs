@@ -95,7 +95,7 @@ public static partial class DataProvider
             WriteGame();
 
         Log.Information($"[CloudTrace:Flush] FLUSHING dirty cloud save (flushCalls={_trace.Flushes})");
-        _lastCloudSaveTime = 0;
+        _lastCloudSaveTime = -CloudSaveMinIntervalSeconds;
         await BackgroundCloudSaveAsync();
         LogCloudTraceStats("flush-done");
     }

@@ -94,16 +94,17 @@ public sealed class OnlineBootstrapTests : MenusFixture
     }
 
     [Fact]
-    public void TheNameIsPublishedAtEachStartUntilThatHasWorked()
+    public void ANameThatCouldNotBePublishedIsPublishedAtTheNextStart()
     {
         _server.Services.SignIn.UpdatePlayerName(default!).ReturnsForAnyArgs(
             _ => throw new AuthenticationException(401, "No."), _ => Task.CompletedTask);
 
         StartGame();
         Run(1);
-        RestartGame();
+        Assert.Equal(0, Host.Preferences.GetNumber("SETNAME"));
         RestartGame();
 
+        Assert.Equal(1, Host.Preferences.GetNumber("SETNAME"));
         _server.Services.SignIn.Received(2).UpdatePlayerName("Charlie#CaptainExo000");
     }
 
