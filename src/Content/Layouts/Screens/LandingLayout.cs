@@ -5,7 +5,7 @@ using Ironwake.Scenes;
 
 namespace Ironwake.Content.Layouts.Screens;
 
-/// <summary>The entry scene. Nothing of it is seen but a dark cover, and later the message box that all scenes share.</summary>
+/// <summary>The entry scene. It looks like the loading screen that follows it, and holds the message box that all scenes share.</summary>
 internal static class LandingLayout
 {
     public static void Build(Scene scene)
@@ -13,7 +13,7 @@ internal static class LandingLayout
         Canvas canvas = scene.AddCanvas(nameof(LandingSceneGod));
         canvas.SceneObject.AddComponent(new LandingSceneGod
         {
-            LandingCanvas = canvas.AddImage("Cover").Stretch().Tinted(Theme.Silhouette).SceneObject,
+            LandingCanvas = LoadingLayout.BuildCover(canvas),
             MessageBox = canvas.AddMessageBox("SharedMessageBox"),
         });
     }

@@ -28,18 +28,37 @@ internal static class LoadingLayout
     public static void Build(Scene scene)
     {
         ScreenFrame frame = new(scene.AddCanvas("Loading", Theme.DialogOrder - 1), "LoadingScreen");
-        frame.Scenery.SceneObject.AddComponent(new Image { Colour = Theme.Silhouette });
-        AddSunset(frame.Sheet.AddRect("Background").Pin(Anchor.Top, new Vector2(0, -HorizonY), Vector2.Zero));
-
+        AddBackground(frame);
         RectTransform logos = frame.Sheet.AddRect("Logos").Stretch();
-        RectTransform logo = logos.AddLogo("English (en)").Pin(Anchor.Top, new Vector2(0, -LogoY)).Hidden();
-        logo.AddRect("Gap").Sized(Theme.CardGap, Theme.CardGap);
-        logo.AddText("SubTitle", TextKey.Common("Loading/Subtitle"), Theme.Heading.Minor());
+        AddTitle(logos, "English (en)").Hidden();
 
         Label text = frame.Sheet.AddText("LoadingText", Theme.Speech.Centred())
             .Pin(Anchor.Bottom, new Vector2(0, Theme.ButtonHeight), new Vector2(frame.Main.Width, 2 * Theme.SmallButtonHeight));
         AddIdButton(frame);
         frame.Attach(new LoadingScreenController { LoadingText = text, Logos = logos.SceneObject });
+    }
+
+    /// <summary>Its picture alone, for the moments before there is a loading screen.</summary>
+    public static SceneObject BuildCover(Canvas canvas)
+    {
+        ScreenFrame frame = new(canvas, "Cover");
+        AddBackground(frame);
+        AddTitle(frame.Sheet, "Logo");
+        return frame.Root.SceneObject;
+    }
+
+    private static RectTransform AddTitle(RectTransform parent, string id)
+    {
+        RectTransform logo = parent.AddLogo(id).Pin(Anchor.Top, new Vector2(0, -LogoY));
+        logo.AddRect("Gap").Sized(Theme.CardGap, Theme.CardGap);
+        logo.AddText("SubTitle", TextKey.Common("Loading/Subtitle"), Theme.Heading.Minor());
+        return logo;
+    }
+
+    private static void AddBackground(ScreenFrame frame)
+    {
+        frame.Scenery.SceneObject.AddComponent(new Image { Colour = Theme.Silhouette });
+        AddSunset(frame.Sheet.AddRect("Background").Pin(Anchor.Top, new Vector2(0, -HorizonY), Vector2.Zero));
     }
 
     private static void AddSunset(RectTransform horizon)
