@@ -17,7 +17,9 @@ internal sealed class Captain(Plan plan, Cruiser cruiser, Cruiser enemy)
     /// <summary>Where one turret was shot down half built, the next would be too.</summary>
     private const float PauseAfterLostTurretInS = 20;
 
-    private const int RaidersPerTurret = 2;
+    /// <summary>Raiders are weighed by the drones that it takes to build them.</summary>
+    private const int RaidersWeightPerTurret = 5;
+
     private const float ProgressWorthHitting = 0.25f;
     private const int MostTurretsOfAKind = 2;
 
@@ -64,11 +66,11 @@ internal sealed class Captain(Plan plan, Cruiser cruiser, Cruiser enemy)
 
     private int CountTurretsAgainst(UnitCategory category)
     {
-        int raiders = enemy.UnitMonitor.AliveUnits.Count(unit => unit.Category == category);
-        if (raiders == 0 && !enemy.BuildingMonitor.AliveBuildings.OfType<IFactory>().Any(factory => factory.UnitCategory == category))
+        int weight = enemy.UnitMonitor.AliveUnits.Where(unit => unit.Category == category).Sum(unit => unit.NumOfDronesRequired);
+        if (weight == 0 && !enemy.BuildingMonitor.AliveBuildings.OfType<IFactory>().Any(factory => factory.UnitCategory == category))
             return 0;
 
-        return Math.Min(MostTurretsOfAKind, 1 + raiders / RaidersPerTurret);
+        return Math.Min(MostTurretsOfAKind, 1 + weight / RaidersWeightPerTurret);
     }
 
     /// <summary>Places the building of the first step that has none and can have one.</summary>
@@ -83,8 +85,9 @@ internal sealed class Captain(Plan plan, Cruiser cruiser, Cruiser enemy)
                 continue;
             }
 
-            foreach (IBuildableWrapper<IBuilding> template in step.Where(_loadout.Buildings.IsSelected).Select(PrefabFactory.GetBuildingWrapperPrefab))
+            foreach (BuildingKey key in step.Where(_loadout.Buildings.IsSelected))
             {
+                IBuildableWrapper<IBuilding> template = PrefabFactory.GetBuildingWrapperPrefab(key);
                 if (!CanAfford(template.Buildable) || FindSlot(template.Buildable.SlotSpecification) is not { } slot)
                     continue;
 
@@ -112,7 +115,8 @@ internal sealed class Captain(Plan plan, Cruiser cruiser, Cruiser enemy)
     private void Aim()
     {
         IBuilding? worst = enemy.BuildingMonitor.AliveBuildings
-            .Where(building => building.Category is BuildingCategory.Offence or BuildingCategory.Ultra && building.BuildProgress > ProgressWorthHitting)
+            .Where(building => building.Category is BuildingCategory.Offence or BuildingCategory.Ultra)
+            .Where(building => building.BuildProgress > ProgressWorthHitting)
             .MaxBy(building => building.CostInDroneS);
         if (!plan.ChoosesTargets || worst is null || worst == _target)
             return;

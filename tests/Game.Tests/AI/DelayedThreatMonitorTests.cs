@@ -17,7 +17,8 @@ public sealed class DelayedThreatMonitorTests
         List<(float, ThreatLevel)> seen = [];
         monitor.ThreatLevelChanged += (_, _) => seen.Add((deferrer.NowInS, monitor.CurrentThreatLevel));
 
-        (ThreatLevel, float)[] changes = [(ThreatLevel.High, 1), (ThreatLevel.Low, 1), (ThreatLevel.High, 6), (ThreatLevel.None, 4), (ThreatLevel.High, 9)];
+        (ThreatLevel, float)[] changes =
+            [(ThreatLevel.High, 1), (ThreatLevel.Low, 1), (ThreatLevel.High, 6), (ThreatLevel.None, 4), (ThreatLevel.High, 9)];
         foreach ((ThreatLevel level, float seconds) in changes)
         {
             core.Set(level);

@@ -24,7 +24,8 @@ public sealed class TaskTests
     [Fact]
     public void TheMostUrgentRunsFirstAndOfEqualOnesTheOldest()
     {
-        Work[] work = [Add("high", TaskPriority.High), Add("low", TaskPriority.Low), Add("old", TaskPriority.Normal), Add("new", TaskPriority.Normal)];
+        Work[] work =
+            [Add("high", TaskPriority.High), Add("low", TaskPriority.Low), Add("old", TaskPriority.Normal), Add("new", TaskPriority.Normal)];
 
         foreach (int i in (int[])[0, 2, 3, 1])
         {
