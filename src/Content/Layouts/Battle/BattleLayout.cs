@@ -48,6 +48,8 @@ public static class BattleLayout
                 CaptainsNavigationButtonsPanel = hud.CaptainsNavigationButtons,
             }),
             Hud = hud,
+            TutorialInitialiser = TutorialLayout.AddTo(scene),
+            IllegalTutorialSettings = [hud.RightPanelInitialiser.HelpButton.SceneObject],
             WaterSplashVolumeController = SeaLayout.AddTo(scene),
             Vignette = VignetteLayout.AddTo(scene),
         });

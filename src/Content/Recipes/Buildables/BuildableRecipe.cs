@@ -25,6 +25,8 @@ public static class BuildableRecipe
     {
         BuildableTree tree = BuildTree(name, row, building, SortingLayers.BUILDINGS);
         tree.Wrapper.AddComponent(new BuildingWrapper());
+        if (building.Category == BuildingCategory.Offence)
+            tree.Body.Tag = StageObjectTags.OFFENSIVE;
         tree.Body.AddChild("PuzzleRootPoint", row.Foot);
         tree.Body.AddBuildingSmoke(FindSmokePlace(row));
         building.DeathExplosion = row.DeathExplosion;

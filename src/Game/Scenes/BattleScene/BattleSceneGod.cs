@@ -71,8 +71,10 @@ public sealed partial class BattleSceneGod : SceneComponent
             new(StartSeaAndWind),
             new(ShowBackdropAsync),
             new(CreateOpponent),
+            new(ListenToKeys),
             new(WatchForTheEnd),
             new(StartDialogue),
+            new(StartTutorialOrHints),
             new(Begin),
             new(StartScriptAsync),
         ];
@@ -88,6 +90,7 @@ public sealed partial class BattleSceneGod : SceneComponent
         Components.Initialise(Settings);
         Components.UpdaterProvider.SwitchableUpdater.Enabled = false;
         StartIntroVignetteSlow();
+        ForceTutorialIfAsked();
 
         if (ApplicationModel.SelectedLevel == GameModel.UNSET_SELECTED_LEVEL)
             SetEditorSelectedLevel(1);
@@ -106,6 +109,7 @@ public sealed partial class BattleSceneGod : SceneComponent
     private IBattleSceneHelper CreateHelper() => ApplicationModel.Mode switch
     {
         GameMode.Campaign => new NormalHelper(Components.Deferrer),
+        GameMode.Tutorial => _tutorialProvider = new TutorialHelper(_navigationPermitters),
         GameMode.CoinBattle => new CoinBattleHelper(Components.Deferrer),
         GameMode.SideQuest => new SideQuestHelper(Components.Deferrer),
         GameMode.Skirmish => new SkirmishHelper(Components.Deferrer),

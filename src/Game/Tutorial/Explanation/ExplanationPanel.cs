@@ -1,11 +1,95 @@
-using Ironwake.UI;
+using System.Numerics;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.Tutorial.Highlighting;
+using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.Tutorial.Explanation;
 
-// PENDING(issue 15): the tutorial's panel; this is only what the hints need of it.
-public sealed class ExplanationPanel : SceneBehaviourWrapper
+/// <summary>Where the tutorial and the hints speak. It hangs in an upper corner, and moves to the other when it is in the way.</summary>
+public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
 {
+    /// <summary>The heights below count half units of the design.</summary>
+    private const float HeightScale = 0.5f;
+
+    private const float LARGE_HEIGHT = 770;
+    private const float EXPANDED_HEIGHT = 570;
+    private const float EXPANDED_HEIGHT_NO_BUTTONS = 460;
+    private const float MID_HEIGHT = 430;
+    private const float MID_HEIGHT_NO_BUTTONS = 320;
+    private const float SHRUNK_HEIGHT = 220;
+    private const float TEXT_RECT_BOTTOM_BUTTON = 150;
+    private const float TEXT_RECT_BOTTOM_NO_BUTTON = 0;
+
+    // From so many characters on, a text needs the next height.
+    private const int ExpandedLength = 60;
+    private const int LargeLength = 140;
+
+    /// <summary>Around a highlight, in units of the design.</summary>
+    private const float RoomForTheArrow = 130;
+
     public required TextDisplayer TextDisplayer { get; init; }
 
-    public required CanvasGroupButton OkButton { get; init; }
+    public required ExplanationDismissButton OkButton { get; init; }
+
+    public required ExplanationDismissButton DoneButton { get; init; }
+
+    public bool HasButton => OkButton.Enabled || DoneButton.Enabled;
+
+    private RectTransform Sheet => SceneObject.GetRequiredComponent<RectTransform>();
+
+    public void Initialise(SingleSoundPlayer soundPlayer)
+    {
+        TextDisplayer.Initialise(SceneObject);
+        foreach (ExplanationDismissButton button in (ReadOnlySpan<ExplanationDismissButton>)[OkButton, DoneButton])
+        {
+            button.Initialise(soundPlayer);
+            button.Enabled = false;
+        }
+    }
+
+    public void ShrinkHeight() => SetHeight(SHRUNK_HEIGHT, TEXT_RECT_BOTTOM_NO_BUTTON);
+
+    public void ExpandHeight()
+    {
+        (float height, float textBottom) = (TextDisplayer.Text.Length, HasButton) switch
+        {
+            (>= LargeLength, _) => (LARGE_HEIGHT, TEXT_RECT_BOTTOM_BUTTON),
+            (>= ExpandedLength, true) => (EXPANDED_HEIGHT, TEXT_RECT_BOTTOM_BUTTON),
+            (>= ExpandedLength, false) => (EXPANDED_HEIGHT_NO_BUTTONS, TEXT_RECT_BOTTOM_NO_BUTTON),
+            (_, true) => (MID_HEIGHT, TEXT_RECT_BOTTOM_BUTTON),
+            (_, false) => (MID_HEIGHT_NO_BUTTONS, TEXT_RECT_BOTTOM_NO_BUTTON),
+        };
+        SetHeight(height, textBottom);
+    }
+
+    /// <summary>It gives way only to a highlight that lies wholly in its own half of the screen.</summary>
+    public void Highlight(HighlightArgs args)
+    {
+        Rect panel = Sheet.WorldBounds;
+        float middle = GameHost.Current.Screen.Size.X / 2;
+        bool isOnTheRight = panel.Centre.X > middle;
+        bool isInOwnHalf = isOnTheRight ? args.BottomLeftPosition.X > middle : args.BottomLeftPosition.X + args.Size.X < middle;
+        if (isInOwnHalf && panel.Overlaps(Rect.FromCentre(args.CenterPosition, args.Size + 2 * RoomForTheArrow * Transform.Scale)))
+            ChangeSides();
+    }
+
+    /// <summary>It stays where the player has been reading.</summary>
+    public void Unhighlight() { }
+
+    private void ChangeSides()
+    {
+        RectTransform sheet = Sheet;
+        Vector2 position = sheet.AnchoredPosition;
+        Vector2 corner = sheet.Pivot with { X = 1 - sheet.Pivot.X };
+        sheet.AnchorMin = sheet.AnchorMax = sheet.Pivot = corner;
+        sheet.AnchoredPosition = position with { X = -position.X };
+    }
+
+    private void SetHeight(float height, float textBottom)
+    {
+        Sheet.Height = height * HeightScale;
+        RectTransform text = TextDisplayer.SceneObject.GetRequiredComponent<RectTransform>();
+        text.OffsetMin = text.OffsetMin with { Y = textBottom * HeightScale };
+    }
 }

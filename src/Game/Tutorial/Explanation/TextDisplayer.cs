@@ -1,11 +1,29 @@
+using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 
 namespace Ironwake.Tutorial.Explanation;
 
-// PENDING(issue 15): the tutorial's text; this is only what the hints need of it.
-public sealed class TextDisplayer(Label label)
+/// <summary>The words on the explanation panel. New words bring the panel out.</summary>
+public sealed class TextDisplayer : SceneComponent
 {
-    public string Text => label.Text;
+    private SceneObject _parent = null!;
+    private Label _text = null!;
 
-    public void DisplayText(string text) => label.Text = text;
+    public event EventHandler? TextChanged;
+
+    public string Text => _text.Text;
+
+    public void Initialise(SceneObject parent)
+    {
+        _parent = parent;
+        _text = SceneObject.GetComponentsInChildren<Label>(includeInactive: true)[0];
+        _text.Text = "";
+    }
+
+    public void DisplayText(string text)
+    {
+        _parent.IsActive = true;
+        _text.Text = text;
+        TextChanged?.Invoke(this, EventArgs.Empty);
+    }
 }

@@ -1,4 +1,5 @@
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 
@@ -18,6 +19,9 @@ public sealed class LimitableUIManager(UIManagerPermissions permissions) : UIMan
         if (permissions.CanShowItemDetails)
             base.SelectBuilding(building);
     }
+
+    /// <summary>Upgrades aren't taught, and the player would have no way to close their menu.</summary>
+    public override void ShowDroneStationUpgrades(DroneStation droneStation) { }
 
     public override void ShowUnitDetails(IUnit unit)
     {

@@ -1,0 +1,21 @@
+using Ironwake.Data;
+using Ironwake.Engine;
+using Ironwake.Hotkeys;
+using Ironwake.UI.Cameras;
+using Ironwake.Utils.PlatformAbstractions;
+
+namespace Ironwake.Scenes.BattleScene;
+
+// The keyboard.
+public sealed partial class BattleSceneGod
+{
+    private void ListenToKeys() => SceneObject.AddComponent<HotkeyInitialiser>().Initialise(
+        DataProvider.GameModel.Hotkeys,
+        InputIW.Instance,
+        Components.UpdaterProvider.SwitchableUpdater,
+        _navigationPermitters.HotkeyFilter,
+        CameraComponents.CameraFocuser,
+        Hud.LeftPanel.BuildMenu,
+        Hud.RightPanel.SpeedComponents,
+        Hud.RightPanel.MainMenuManager);
+}

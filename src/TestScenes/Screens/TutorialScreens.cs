@@ -1,0 +1,75 @@
+using Ironwake.Buildables.Units;
+using Ironwake.Cruisers;
+using Ironwake.Cruisers.Slots;
+using Ironwake.Data;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.Scenes.BattleScene;
+using Ironwake.Scenes.Test.Describing;
+using Ironwake.Scenes.Test.Screens.Gallery;
+using Ironwake.Tutorial;
+using Ironwake.Tutorial.Explanation;
+using Ironwake.UI.BattleScene.Buttons;
+using Ironwake.UI.BattleScene.GameSpeed;
+using Ironwake.UI.BattleScene.Informator;
+using Ironwake.UI.Panels;
+using Ironwake.Utils;
+using Ironwake.Utils.PlatformAbstractions.Time;
+
+namespace Ironwake.TestScenes.Screens;
+
+/// <summary>The tutorial at some of its steps, and a hint in a real battle.</summary>
+internal sealed class TutorialScreens : ScreenFamily
+{
+    public override IEnumerable<TestScene> Describe() =>
+    [
+        Lesson("Start", tutorial => tutorial.TutorialManager.Highlighted is ICruiser),
+        Lesson("Menu", tutorial => tutorial.TutorialManager.Highlighted is MainMenuButtonController),
+        Lesson("Trying", tutorial => tutorial.ExplanationPanel.DoneButton.Enabled),
+        Lesson("Building", tutorial => tutorial.TutorialManager.Highlighted is IBuildableButton),
+        Lesson("Slot", tutorial => tutorial.TutorialManager.Highlighted is Slot),
+        Lesson("Boat", tutorial => tutorial.TutorialManager.Highlighted is IUnit, speed: 4),
+        Lesson("Focus", tutorial => tutorial.TutorialManager.Highlighted is ToggleDroneButtonController, speed: 4),
+        Lesson("Speed", tutorial => tutorial.TutorialManager.Highlighted is SpeedPanelController, speed: 4),
+        Screen("Tutorial/Hint", async stage =>
+        {
+            ApplicationModel.Mode = GameMode.Campaign;
+            BattleSceneGod god = await StartBattleAsync(stage, isTutorial: false);
+            god.PlayerCruiser.TakeDamage(1, god.AICruiser);
+        }),
+    ];
+
+    /// <param name="speed">Of the battle on the way there.</param>
+    private static TestScene Lesson(string name, Func<TutorialInitialiser, bool> isReached, float speed = 1) => Screen($"Tutorial/{name}", async stage =>
+    {
+        BattleSceneGod god = await StartBattleAsync(stage, isTutorial: true);
+        while (!isReached(god.TutorialInitialiser))
+        {
+            TimeIW.Instance.TimeScale = speed;
+            DoAsTold(god);
+            await Task.Yield();
+        }
+
+        TimeIW.Instance.TimeScale = 1;
+    });
+
+    private static async Task<BattleSceneGod> StartBattleAsync(GalleryStage stage, bool isTutorial)
+    {
+        await stage.LoadAsync(SceneNames.BATTLE_SCENE);
+        BattleSceneGod god = BattleSceneGod.Instance!;
+        god.IsTutorial = isTutorial;
+        await stage.UntilAsync(() => god is { IsReady: true, Vignette.SceneObject.IsActive: false }, "the battle has begun");
+        return god;
+    }
+
+    private static void DoAsTold(BattleSceneGod god)
+    {
+        ExplanationPanel panel = god.TutorialInitialiser.ExplanationPanel;
+        if (god.Hud.RightPanel.MainMenuManager is { IsShown: true } menu)
+            menu.DismissMenu();
+        else if (panel.HasButton)
+            PointerRouter.Click((panel.OkButton.Enabled ? panel.OkButton : panel.DoneButton).SceneObject);
+        else if (god.TutorialInitialiser.TutorialManager.Highlighted is SceneComponent pointedAt && god.Hud.RightPanel.InformatorPanel.State.Value != PanelState.Sliding)
+            PointerRouter.Click(pointedAt.SceneObject);
+    }
+}
