@@ -186,7 +186,7 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
         HealthTracker.SetHealth(newMaxHealth);
     }
 
-    public HighlightArgs CreateHighlightArgs(HighlightArgsFactory highlightArgsFactory) =>
+    public virtual HighlightArgs CreateHighlightArgs(HighlightArgsFactory highlightArgsFactory) =>
         highlightArgsFactory.CreateForInStageObject(Position, MaskHighlightableSize);
 
     public override string ToString() => $"{base.ToString()}: {SceneObject?.InstanceId}";

@@ -5,6 +5,7 @@ using Ironwake.Effects.Explosions;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
+using Ironwake.Tutorial.Highlighting;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.Utils.Fetchers;
@@ -74,6 +75,12 @@ public partial class Cruiser
         foreach (Slot slot in _slotWrapperController.Slots)
             bounds = bounds.Union(Rect.FromCorners(slot.Position, slot.Position + new Vector2(0, SlotHeadroomInM)));
         return bounds;
+    }
+
+    public override HighlightArgs CreateHighlightArgs(HighlightArgsFactory highlightArgsFactory)
+    {
+        Rect bounds = GetCameraFocusBounds();
+        return highlightArgsFactory.CreateForInStageObject(bounds.Centre, bounds.Size);
     }
 
     /// <summary>Lets the wreck look as the cruiser did in its last moment.</summary>

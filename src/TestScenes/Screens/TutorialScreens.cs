@@ -1,3 +1,4 @@
+using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
@@ -21,6 +22,10 @@ namespace Ironwake.TestScenes.Screens;
 /// <summary>The tutorial at some of its steps, and a hint in a real battle.</summary>
 internal sealed class TutorialScreens : ScreenFamily
 {
+    private const float SpeedOnTheWay = 4;
+
+    private const string CoveredByTheMask = "is covered by Tutorial/";
+
     public override IEnumerable<TestScene> Describe() =>
     [
         Lesson("Start", tutorial => tutorial.TutorialManager.Highlighted is ICruiser),
@@ -28,9 +33,10 @@ internal sealed class TutorialScreens : ScreenFamily
         Lesson("Trying", tutorial => tutorial.ExplanationPanel.DoneButton.Enabled),
         Lesson("Building", tutorial => tutorial.TutorialManager.Highlighted is IBuildableButton),
         Lesson("Slot", tutorial => tutorial.TutorialManager.Highlighted is Slot),
-        Lesson("Boat", tutorial => tutorial.TutorialManager.Highlighted is IUnit, speed: 4),
-        Lesson("Focus", tutorial => tutorial.TutorialManager.Highlighted is ToggleDroneButtonController, speed: 4),
-        Lesson("Speed", tutorial => tutorial.TutorialManager.Highlighted is SpeedPanelController, speed: 4),
+        Lesson("Boat", tutorial => tutorial.TutorialManager.Highlighted is IUnit),
+        Lesson("Gun", tutorial => tutorial.TutorialManager.Highlighted is IBuilding),
+        Lesson("Focus", tutorial => tutorial.TutorialManager.Highlighted is ToggleDroneButtonController),
+        Lesson("Speed", tutorial => tutorial.TutorialManager.Highlighted is SpeedPanelController),
         Screen("Tutorial/Hint", async stage =>
         {
             ApplicationModel.Mode = GameMode.Campaign;
@@ -39,19 +45,21 @@ internal sealed class TutorialScreens : ScreenFamily
         }),
     ];
 
-    /// <param name="speed">Of the battle on the way there.</param>
-    private static TestScene Lesson(string name, Func<TutorialInitialiser, bool> isReached, float speed = 1) => Screen($"Tutorial/{name}", async stage =>
+    private static TestScene Lesson(string name, Func<TutorialInitialiser, bool> isReached) =>
+        Screen($"Tutorial/{name}", stage => PlayUntilAsync(stage, isReached), CoveredByTheMask);
+
+    private static async Task PlayUntilAsync(GalleryStage stage, Func<TutorialInitialiser, bool> isReached)
     {
         BattleSceneGod god = await StartBattleAsync(stage, isTutorial: true);
         while (!isReached(god.TutorialInitialiser))
         {
-            TimeIW.Instance.TimeScale = speed;
+            TimeIW.Instance.TimeScale = SpeedOnTheWay;
             DoAsTold(god);
             await Task.Yield();
         }
 
         TimeIW.Instance.TimeScale = 1;
-    });
+    }
 
     private static async Task<BattleSceneGod> StartBattleAsync(GalleryStage stage, bool isTutorial)
     {
@@ -65,11 +73,13 @@ internal sealed class TutorialScreens : ScreenFamily
     private static void DoAsTold(BattleSceneGod god)
     {
         ExplanationPanel panel = god.TutorialInitialiser.ExplanationPanel;
+        bool isSliding = god.Hud.RightPanel.InformatorPanel.State.Value == PanelState.Sliding
+            || god.Hud.LeftPanel.BuildMenu.SelectorPanel.State.Value == PanelState.Sliding;
         if (god.Hud.RightPanel.MainMenuManager is { IsShown: true } menu)
             menu.DismissMenu();
         else if (panel.HasButton)
             PointerRouter.Click((panel.OkButton.Enabled ? panel.OkButton : panel.DoneButton).SceneObject);
-        else if (god.TutorialInitialiser.TutorialManager.Highlighted is SceneComponent pointedAt && god.Hud.RightPanel.InformatorPanel.State.Value != PanelState.Sliding)
+        else if (god.TutorialInitialiser.TutorialManager.Highlighted is SceneComponent pointedAt && !isSliding)
             PointerRouter.Click(pointedAt.SceneObject);
     }
 }

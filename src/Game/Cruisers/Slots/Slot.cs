@@ -115,7 +115,7 @@ public partial class Slot : SceneComponent, IClickableEmitter, IHighlightable
     }
 
     public HighlightArgs CreateHighlightArgs(HighlightArgsFactory highlightArgsFactory) =>
-        highlightArgsFactory.CreateForInStageObject(Position, _size);
+        highlightArgsFactory.CreateForInStageObject(_slotImage.Transform.Position2D, _size);
 
     protected virtual void ShowExplosion() => PrefabFactory.ShowExplosion(_settings.Explosion, Transform.Position);
 

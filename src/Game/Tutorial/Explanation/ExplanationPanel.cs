@@ -6,7 +6,7 @@ using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.Tutorial.Explanation;
 
-/// <summary>Where the tutorial and the hints speak. It hangs in an upper corner, and moves to the other when it is in the way.</summary>
+/// <summary>Where the tutorial and the hints speak. It hangs at the upper right, and moves to the left while it is in the way.</summary>
 public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
 {
     /// <summary>The heights below count half units of the design.</summary>
@@ -66,22 +66,21 @@ public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
     /// <summary>It gives way only to a highlight that lies wholly in its own half of the screen.</summary>
     public void Highlight(HighlightArgs args)
     {
-        Rect panel = Sheet.WorldBounds;
-        float middle = GameHost.Current.Screen.Size.X / 2;
-        bool isOnTheRight = panel.Centre.X > middle;
-        bool isInOwnHalf = isOnTheRight ? args.BottomLeftPosition.X > middle : args.BottomLeftPosition.X + args.Size.X < middle;
-        if (isInOwnHalf && panel.Overlaps(Rect.FromCentre(args.CenterPosition, args.Size + 2 * RoomForTheArrow * Transform.Scale)))
-            ChangeSides();
+        HangAt(Anchor.TopRight);
+        if (args.BottomLeftPosition.X > GameHost.Current.Screen.Size.X / 2
+            && Sheet.WorldBounds.Overlaps(Rect.FromCentre(args.CenterPosition, args.Size + 2 * RoomForTheArrow * Transform.Scale)))
+            HangAt(Anchor.TopLeft);
     }
 
-    /// <summary>It stays where the player has been reading.</summary>
-    public void Unhighlight() { }
+    public void Unhighlight() => HangAt(Anchor.TopRight);
 
-    private void ChangeSides()
+    private void HangAt(Vector2 corner)
     {
         RectTransform sheet = Sheet;
+        if (sheet.Pivot == corner)
+            return;
+
         Vector2 position = sheet.AnchoredPosition;
-        Vector2 corner = sheet.Pivot with { X = 1 - sheet.Pivot.X };
         sheet.AnchorMin = sheet.AnchorMax = sheet.Pivot = corner;
         sheet.AnchoredPosition = position with { X = -position.X };
     }
