@@ -54,15 +54,21 @@ public abstract class MenusFixture : ContentFixture
         WaitForMenus();
     }
 
-    /// <summary>Ends the game without a last save, as a power cut does, and starts it again from what is on the disk.</summary>
+    /// <summary>Ends the game without a last save, and starts it again from what is on the disk.</summary>
     protected void RestartGame()
+    {
+        CutPower();
+        StartGame();
+    }
+
+    /// <summary>Ends the game without a last save, and reads what is on the disk.</summary>
+    protected void CutPower()
     {
         Host.TakeMainThread();
         foreach (SceneObject root in Host.Scenes.AllRoots().ToList())
             root.DestroyNow();
         SceneNavigator.Reset();
         DataProvider.Initialise();
-        StartGame();
     }
 
     /// <summary>Puts a scene that only reports itself loaded in the place of one that the test isn't about.</summary>
