@@ -8,6 +8,7 @@ using Ironwake.Content.Recipes.Drones;
 using Ironwake.Content.Recipes.Effects;
 using Ironwake.Content.Recipes.Hulls;
 using Ironwake.Content.Recipes.Projectiles;
+using Ironwake.Content.Recipes.Sessions;
 using Ironwake.Data;
 using Ironwake.Data.BattleDialogue;
 using Ironwake.Data.Static;
@@ -48,6 +49,7 @@ public static class GameContent
         SkyContent.Register(host.Assets);
         BattleScriptContent.Register(host.Assets);
         DisplayCatalogRecipe.Register(host.Assets);
+        SessionContent.Register(host.Assets);
         host.Assets.Register(WebAddresses.Address, () => ContentRows.Read<WebAddresses>("", WebAddresses.Address));
         host.Assets.Register(BattleDialogueDatabase.Address, () => ContentRows.ReadText($"{BattleDialogueDatabase.Address}.csv"));
 

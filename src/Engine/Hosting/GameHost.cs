@@ -4,6 +4,7 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Localisation;
+using Ironwake.Engine.Network;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Sound;
 using Ironwake.Engine.Storage;
@@ -112,12 +113,15 @@ public sealed class GameHost : IDisposable
 
     internal CallbackRegister Callbacks { get; }
 
+    internal NetSession? Network { get; set; }
+
     /// <summary>Runs one frame of <see cref="Clock.FrameLength"/>, without drawing it.</summary>
     public void Advance()
     {
         TakeMainThread();
         Clock.BeginFrame();
         Input.BeginFrame();
+        Network?.Receive();
         Pointer.Dispatch();
         while (Clock.TryBeginStep())
             RunStep();
@@ -129,6 +133,7 @@ public sealed class GameHost : IDisposable
         MainThread.Pump();
         Animation.Advance();
         Callbacks.RunLateFrames();
+        Network?.Send();
         Callbacks.RunShows();
         BuryDestroyed();
         Sound.Advance();

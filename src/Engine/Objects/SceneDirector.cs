@@ -121,6 +121,9 @@ public sealed class SceneDirector
         return found;
     }
 
+    /// <summary>Loads a scene alone inside the call. Only safe where none of the game's code is under way.</summary>
+    internal Scene LoadNow(string name) => Load(name, _recipes[name], SceneLoadMode.Alone);
+
     internal void UnloadAll()
     {
         while (_loaded.Count > 0)

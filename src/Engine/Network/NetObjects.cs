@@ -1,0 +1,239 @@
+namespace Ironwake.Engine.Network;
+
+/// <summary>The spawned objects of a session, and what the host sends of them.</summary>
+public sealed partial class NetObjects
+{
+    private readonly NetSession _session;
+    private readonly NetLink _link;
+    private readonly Dictionary<ulong, NetObject> _byId = [];
+    private readonly List<NetObject> _inOrder = [];
+    private readonly List<string> _keys = [];
+    private readonly Dictionary<string, int> _keyNumbers = [];
+    private List<NetObject> _placed = [];
+    private ulong _lastId;
+
+    internal NetObjects(NetSession session, NetLink link) => (_session, _link) = (session, link);
+
+    [Flags]
+    private enum SpawnFlags : byte
+    {
+        DestroyWithScene = 1,
+        Lasting = 2,
+        Player = 4,
+        Placed = 8,
+    }
+
+    /// <summary>Oldest first.</summary>
+    public IReadOnlyList<NetObject> Spawned => _inOrder;
+
+    internal bool IsServer => _session.IsServer;
+
+    internal ulong LocalClientId => _session.LocalClientId;
+
+    internal NetSession Session => _session;
+
+    public NetObject? Find(ulong id) => _byId.TryGetValue(id, out NetObject? found) && !found.IsGone ? found : null;
+
+    public NetObject? FindPlayerObject(ulong client) => _inOrder.Find(thing => thing.IsPlayerObject && thing.Owner == client);
+
+    internal void Spawn(NetObject thing, ulong owner, bool destroyWithScene)
+    {
+        if (thing.IsSpawned)
+            throw new InvalidOperationException($"{thing} is spawned already.");
+        if (thing.Place is null)
+            NumberKey(thing.Key ?? throw new InvalidOperationException($"{thing} has no key."));
+
+        bool isBeforeScenes = _session.Scenes!.CurrentName is null && thing.SceneObject.Parent is null;
+        Add(thing, ++_lastId, owner, destroyWithScene, isLasting: !destroyWithScene && (isBeforeScenes || thing.IsPlayerObject));
+        foreach (NetVar variable in thing.Registry.Variables)
+            variable.TakeChange();
+        SendSpawn(thing, to: null);
+        thing.TellSpawned();
+    }
+
+    internal void SpawnPlayerObject(ulong client)
+    {
+        if (_session.Config.PlayerTemplate is not { } key)
+            return;
+
+        NetObject player = _session.Config.Templates.Create(key, client) ?? throw new InvalidOperationException($"\"{key}\" can't be spawned.");
+        player.IsPlayerObject = true;
+        Spawn(player, client, destroyWithScene: false);
+    }
+
+    internal void Remove(NetObject thing)
+    {
+        if (IsServer)
+        {
+            SendChanges(thing);
+            _link.Begin(RecordKind.Despawn).WriteUnsigned(thing.Id);
+            _link.Send();
+        }
+
+        _byId.Remove(thing.Id);
+        _inOrder.Remove(thing);
+        if (thing.IsLasting)
+            _session.Lasting.Remove(thing.SceneObject);
+    }
+
+    /// <summary>A leaver's things in a scene are only switched off: screens may still hold them.</summary>
+    internal void RemoveObjectsOf(ulong client)
+    {
+        foreach (NetObject thing in _inOrder.FindAll(thing => thing.Owner == client && !thing.KeepWhenOwnerLeaves))
+        {
+            thing.Despawn(destroy: thing.IsLasting);
+            thing.SceneObject.IsActive = false;
+        }
+    }
+
+    internal void End()
+    {
+        foreach (NetObject thing in _inOrder)
+            thing.LeaveStanding();
+        _inOrder.Clear();
+        _byId.Clear();
+    }
+
+    internal void KeepThroughLoad()
+    {
+        foreach (NetObject thing in _inOrder)
+        {
+            if (thing is { DestroyWithScene: false, IsLasting: false, SceneObject.Parent: null })
+                MakeLasting(thing);
+        }
+    }
+
+    internal void FindPlaced(Scene scene)
+    {
+        // Copies of templates that the scene made as it woke are not part of it: they are spawned by whoever made them.
+        _placed = scene.FindAll<NetObject>(includeInactive: true).FindAll(thing => thing.Key is null);
+        for (int i = 0; i < _placed.Count; i++)
+            _placed[i].Place = i;
+    }
+
+    internal void SpawnPlaced()
+    {
+        foreach (NetObject thing in _placed.Where(thing => _session.Link == _link && !thing.IsGone && !thing.IsSpawned))
+            Spawn(thing, NetSession.HostId, destroyWithScene: true);
+    }
+
+    internal void SendKeys(Peer to)
+    {
+        foreach (string key in _keys)
+            SendKey(key, to);
+    }
+
+    /// <summary>Those that came with the scene go first.</summary>
+    internal void SendSpawns(Peer to, bool lasting)
+    {
+        foreach (NetObject thing in _inOrder.Where(thing => thing.IsLasting == lasting).OrderBy(thing => thing.Place is null))
+            SendSpawn(thing, to);
+    }
+
+    internal void SendParents(Peer to)
+    {
+        foreach (NetObject thing in _inOrder.Where(thing => thing.Parent is { IsSpawned: true }))
+            SendParent(thing, thing.Parent, keepWorldPose: true, to);
+    }
+
+    internal void SendParent(NetObject thing, NetObject? parent, bool keepWorldPose, Peer? to = null)
+    {
+        _link.Begin(RecordKind.Parent).Write((thing.Id, parent?.Id ?? NetObject.None, keepWorldPose));
+        _link.Send(to);
+    }
+
+    internal void SendChanges()
+    {
+        for (int i = 0; i < _inOrder.Count; i++)
+        {
+            // An object that never was active isn't told when it goes.
+            if (_inOrder[i].IsGone)
+                _inOrder[i--].Despawn(destroy: false);
+            else
+                SendChanges(_inOrder[i]);
+        }
+    }
+
+    internal void SendCall<T>(NetObject thing, int number, T arguments)
+    {
+        SendChanges(thing);
+        NetWriter record = _link.Begin(RecordKind.Call);
+        record.WriteUnsigned(thing.Id);
+        record.WriteCount(number);
+        record.Write(arguments);
+        _link.Send();
+    }
+
+    private void Add(NetObject thing, ulong id, ulong owner, bool destroyWithScene, bool isLasting)
+    {
+        thing.Enter(this, id, owner, destroyWithScene);
+        _byId.Add(id, thing);
+        _inOrder.Add(thing);
+        thing.IsLasting = false;
+        if (isLasting)
+            MakeLasting(thing);
+    }
+
+    private void MakeLasting(NetObject thing)
+    {
+        thing.IsLasting = true;
+        GameHost.Current.Scenes.Keep(thing.SceneObject);
+        _session.Lasting.Add(thing.SceneObject);
+    }
+
+    private void NumberKey(string key)
+    {
+        if (!_keyNumbers.TryAdd(key, _keys.Count))
+            return;
+        _keys.Add(key);
+        SendKey(key, to: null);
+    }
+
+    private void SendKey(string key, Peer? to)
+    {
+        _link.Begin(RecordKind.Key).WriteText(key);
+        _link.Send(to);
+    }
+
+    private void SendSpawn(NetObject thing, Peer? to)
+    {
+        SpawnFlags flags = (thing.DestroyWithScene ? SpawnFlags.DestroyWithScene : 0) | (thing.IsLasting ? SpawnFlags.Lasting : 0)
+            | (thing.IsPlayerObject ? SpawnFlags.Player : 0) | (thing.Place is null ? 0 : SpawnFlags.Placed);
+
+        NetWriter record = _link.Begin(RecordKind.Spawn);
+        record.WriteUnsigned(thing.Id);
+        record.WriteUnsigned(thing.Owner);
+        record.WriteByte((byte)flags);
+        record.WriteCount(thing.Place ?? _keyNumbers[thing.Key!]);
+        if (thing.Place is null)
+        {
+            record.Write(NetPose.Of(thing.Transform.Position2D, thing.Transform.Rotation));
+            record.WriteFloat(thing.Transform.Position.Z);
+        }
+
+        foreach (NetVar variable in thing.Registry.Variables)
+            variable.Write(record);
+        _link.Send(to);
+    }
+
+    private void SendChanges(NetObject thing)
+    {
+        if (thing.IsGone || !IsServer && !thing.IsOwner)
+            return;
+
+        NetWriter? record = null;
+        List<NetVar> variables = thing.Registry.Variables;
+        for (int i = 0; i < variables.Count; i++)
+        {
+            if (!(IsServer || variables[i].IsWrittenByOwner) || !variables[i].TakeChange())
+                continue;
+            if (record is null)
+                (record = _link.Begin(RecordKind.State)).WriteUnsigned(thing.Id);
+            record.WriteCount(i);
+            variables[i].Write(record);
+        }
+
+        if (record is not null)
+            _link.Send();
+    }
+}

@@ -1,0 +1,108 @@
+namespace Ironwake.Engine.Network;
+
+/// <summary>
+/// A value that every device reads. Each tick sends it if it differs from what was sent last, so what happens and is
+/// over within a tick needs a call.
+/// </summary>
+public abstract class NetVar
+{
+    private protected NetVar() { }
+
+    /// <summary>Whether the object's owner writes it, in the host's place.</summary>
+    public bool IsWrittenByOwner { get; init; }
+
+    internal NetObject? Object { get; set; }
+
+    /// <summary>Makes the present value the one to be sent, and tells whether it is a new one.</summary>
+    internal abstract bool TakeChange();
+
+    internal abstract void Write(NetWriter record);
+
+    internal abstract void ReadFirst(NetReader record);
+
+    /// <summary>Tells whether the value has changed.</summary>
+    /// <param name="isEcho">The host passes on what this device wrote, which may be out of date by now.</param>
+    internal abstract bool ReadChange(NetReader record, bool isEcho);
+
+    internal abstract void Apply();
+
+    internal abstract void TellChange();
+}
+
+/// <inheritdoc/>
+public sealed class NetVar<T>(T value = default!) : NetVar
+{
+    private readonly Func<T>? _read;
+    private readonly Action<T>? _apply;
+    private T _value = value;
+    private T _sent = value;
+    private T _before = value;
+
+    internal NetVar(Func<T> read, Action<T>? apply) : this() => (_read, _apply) = (read, apply);
+
+    /// <summary>The old and the new value, on every device. The value that comes with the spawn is no change.</summary>
+    public event Action<T, T>? Changed;
+
+    public T Value
+    {
+        get => _value;
+        set
+        {
+            if (Object is { Objects: { } objects } && !(IsWrittenByOwner ? Object.IsOwner : objects.IsServer))
+                Log.Error($"[Network] A variable of {Object} is not this device's to write.");
+            else if (Set(value))
+                Changed?.Invoke(_before, value);
+        }
+    }
+
+    internal override bool TakeChange()
+    {
+        try
+        {
+            if (_read is not null)
+                _value = _read();
+        }
+        catch (Exception exception)
+        {
+            LogFailure(exception);
+        }
+
+        bool hasChanged = !EqualityComparer<T>.Default.Equals(_value, _sent);
+        _sent = _value;
+        return hasChanged;
+    }
+
+    internal override void Write(NetWriter record) => record.Write(_sent);
+
+    internal override void ReadFirst(NetReader record) => _value = _sent = record.Read<T>();
+
+    internal override bool ReadChange(NetReader record, bool isEcho) => record.Read<T>() is var arrived && !isEcho && Set(arrived);
+
+    internal override void Apply() => Tell(isChange: false);
+
+    internal override void TellChange() => Tell(isChange: true);
+
+    private bool Set(T next)
+    {
+        if (EqualityComparer<T>.Default.Equals(_value, next))
+            return false;
+        (_before, _value) = (_value, next);
+        return true;
+    }
+
+    private void Tell(bool isChange)
+    {
+        try
+        {
+            _apply?.Invoke(_value);
+            if (isChange)
+                Changed?.Invoke(_before, _value);
+        }
+        catch (Exception exception) when (exception is not NetProtocolException)
+        {
+            LogFailure(exception);
+        }
+    }
+
+    private void LogFailure(Exception exception) => Log.Exception(exception, $"[Network] A variable of {Object}");
+}

@@ -1,0 +1,10 @@
+namespace Ironwake.Engine.Network;
+
+/// <summary>Who makes a call, and where it runs.</summary>
+internal enum CallRoute
+{
+    OwnerToHost,
+    AnybodyToHost,
+    ToGuests,
+    ToAll,
+}

@@ -1,0 +1,170 @@
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Cruisers;
+using Ironwake.Engine;
+using Ironwake.Engine.Network;
+using Ironwake.PvP.Matchplay.Shared;
+using Ironwake.Scenes.BattleScene;
+using Ironwake.Targets.TargetProcessors;
+
+namespace Ironwake.PvP.Matchplay;
+
+/// <summary>
+/// The record of an online match: where it is fought, by whom, who is ready and how it stands. The host makes it when
+/// its session starts and alone writes it; it ends with the session's shutdown.
+/// </summary>
+public sealed class SynchedServerData : NetComponent
+{
+    public const string TemplateName = "SynchedServerData";
+
+    private static SynchedServerData? _instance;
+    private static bool _hasToldOfAbsence;
+
+    private NetCall? _reportReady;
+    private NetCall<(bool IsAvailable, ulong ObjectID, Team Team)>? _setChosenTarget;
+
+    public event EventHandler? OnNetworkSpawned;
+
+    /// <summary>The record of this device, if there is a match.</summary>
+    public static SynchedServerData? Instance
+    {
+        get
+        {
+            if (!_instance.Exists())
+                _instance = GameHost.Current.Scenes.Persistent.Find<SynchedServerData>();
+
+            // Screens ask in every frame.
+            if (_instance is null && !_hasToldOfAbsence)
+                Log.Information("No ServerSingleton in scene, did you run this from the bootstrap scene?");
+            _hasToldOfAbsence = _instance is null;
+            return _instance;
+        }
+    }
+
+    public NetVar<NetworkString> ServerID { get; } = new();
+
+    public NetVar<Map> Map { get; } = new();
+
+    public NetVar<GameMode> GameMode { get; } = new();
+
+    public NetVar<GameQueue> GameQueue { get; } = new();
+
+    /// <summary>The host, on the left.</summary>
+    public MatchPlayerData PlayerA { get; } = new();
+
+    /// <summary>The guest, on the right.</summary>
+    public MatchPlayerData PlayerB { get; } = new();
+
+    public MatchFigures Left { get; } = new();
+
+    public MatchFigures Right { get; } = new();
+
+    /// <summary>On the host, who is told of a side's chosen target. The battle sets it.</summary>
+    public Func<Team, ITargetConsumer>? ChosenTargetManagerOf { get; set; }
+
+    /// <summary>This device's, kept because the session may be gone when a screen asks.</summary>
+    private ulong LocalClientId { get; set; }
+
+    public static void ClearInstance()
+    {
+        _instance = null;
+        Log.Information("PVP: SynchedServerData.ClearInstance - static singleton cleared");
+    }
+
+    /// <summary>Makes and spawns the record of the session that this device has just started.</summary>
+    public static SynchedServerData Create()
+    {
+        SceneObject record = GameHost.Current.Assets.Load<Template>(TemplateName).Instantiate();
+        record.GetRequiredComponent<NetObject>().Spawn();
+        return record.GetRequiredComponent<SynchedServerData>();
+    }
+
+    /// <summary>The side of the player at this device.</summary>
+    public Team GetTeam() => LocalClientId == PlayerA.ClientNetworkId.Value ? Team.LEFT : Team.RIGHT;
+
+    public MatchPlayerData GetPlayer(Team team) => team == Team.LEFT ? PlayerA : PlayerB;
+
+    public bool AreBothPlayersReadyForBattle() => PlayerA.ReadyForBattle.Value && PlayerB.ReadyForBattle.Value;
+
+    /// <summary>Saying it again is harmless.</summary>
+    public void ReportLocalClientReadyForBattle()
+    {
+        if (IsSpawned)
+            _reportReady!.Send();
+        else
+            Log.Warning("PVP: ReportLocalClientReadyForBattle skipped — SynchedServerData not spawned yet");
+    }
+
+    /// <param name="isAvailable">False clears the side's chosen target.</param>
+    public void SetUserChosenTargetToServer(bool isAvailable, ulong objectID, Team team) => _setChosenTarget?.Send((isAvailable, objectID, team));
+
+    /// <param name="counters">What the left player has destroyed.</param>
+    public void CalculateScoresOfLeftPlayer(IReadOnlyDictionary<TargetType, DeadBuildableCounter> counters)
+    {
+        Log.Information("Calculate Left player score");
+        Left.Calculate(counters);
+    }
+
+    /// <param name="counters">What the right player has destroyed.</param>
+    public void CalculateScoresOfRightPlayer(IReadOnlyDictionary<TargetType, DeadBuildableCounter> counters)
+    {
+        Log.Information("Calculate Right player score");
+        Right.Calculate(counters);
+    }
+
+    protected override void RegisterNetwork(NetRegistry registry)
+    {
+        registry.Add(ServerID, Map, GameMode, GameQueue);
+        PlayerA.Register(registry);
+        PlayerB.Register(registry);
+        Left.Register(registry);
+        Right.Register(registry);
+        _reportReady = registry.ToHost(ReportClientReadyForBattleServerRpc, Callers.Anybody);
+        _setChosenTarget = registry.ToHost<(bool, ulong, Team)>(SetUserChosenTargetToServerRpc, Callers.Anybody);
+    }
+
+    protected override void OnNetworkSpawn()
+    {
+        _instance = this;
+        LocalClientId = NetSession.Current!.LocalClientId;
+        if (IsHost)
+            PlayerA.ReadyForBattle.Value = PlayerB.ReadyForBattle.Value = false;
+        OnNetworkSpawned?.Invoke(this, EventArgs.Empty);
+    }
+
+    private void ReportClientReadyForBattleServerRpc(ulong sender)
+    {
+        (ulong a, ulong b) = (PlayerA.ClientNetworkId.Value, PlayerB.ClientNetworkId.Value);
+        if (sender == a)
+            MarkReady(PlayerA, Log.Information, $"PVP: playerA ready for battle (clientId={sender})");
+        else if (sender == b)
+            MarkReady(PlayerB, Log.Information, $"PVP: playerB ready for battle (clientId={sender})");
+        else if (b == 0)
+            MarkReady(PlayerB, Log.Warning, $"PVP: Ready signal mapped to playerB via fallback (clientId={sender}, A={a}, B unset)");
+        else if (a == 0)
+            MarkReady(PlayerA, Log.Warning, $"PVP: Ready signal mapped to playerA via fallback (clientId={sender}, B={b}, A unset)");
+        else
+            Log.Warning($"PVP: Ready signal from unknown clientId={sender}. Expected A={a}, B={b}");
+    }
+
+    /// <summary>Only the first time is logged, so that a flood of calls can't fill the log.</summary>
+    private static void MarkReady(MatchPlayerData player, Action<string> log, string line)
+    {
+        if (!player.ReadyForBattle.Value)
+            log(line);
+        player.ReadyForBattle.Value = true;
+    }
+
+    private void SetUserChosenTargetToServerRpc((bool IsAvailable, ulong ObjectID, Team Team) choice, ulong sender)
+    {
+        if (sender != GetPlayer(choice.Team).ClientNetworkId.Value || ChosenTargetManagerOf?.Invoke(choice.Team) is not { } manager)
+            return;
+
+        if (!choice.IsAvailable)
+            manager.Target = null;
+        else if (NetSession.Current!.Objects!.Find(choice.ObjectID) is not { } chosen)
+            Log.Warning($"[SynchedServerData] SetUserChosenTarget: NetworkObject not found for objectID {choice.ObjectID}");
+        else if (((ITarget?)chosen.GetComponent<BuildingWrapper>()?.Buildable ?? chosen.GetComponent<Cruiser>()) is { } target)
+            manager.Target = target;
+    }
+}
