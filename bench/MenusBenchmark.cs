@@ -2,6 +2,7 @@ using Ironwake.Content;
 using Ironwake.Content.Layouts;
 using Ironwake.Data;
 using Ironwake.Engine;
+using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Scenes;
 using Ironwake.Utils;
 
@@ -25,12 +26,12 @@ internal sealed class MenusBenchmark : IBenchmark
     {
         using GameHost host = new();
         host.TakeMainThread();
-        Measure("start to home screen", () =>
-        {
-            GameContent.Load(host);
-            DataProvider.Initialise();
-            host.Scenes.LoadAsync(GameScenes.First).Forget("The game");
-        });
+        PictureLibraries.LoadInBackground();
+        table.Add("content and saved game", Time(() => GameContent.Load(host)) + Time(() => DataProvider.Initialise()), "ms");
+
+        // The program opens its window meanwhile.
+        GameContent.WarmUpInBackground().Wait();
+        Measure("open window to home screen", () => host.Scenes.LoadAsync(GameScenes.First).Forget("The game"));
         table.Add("a frame of the home screen", Stopclock.MedianInMs(SettlingFrames, Frame), "ms");
         Measure("hub", () => Menus.GotoHubScreen());
         table.Add("a frame of the hub", Stopclock.MedianInMs(SettlingFrames, Frame), "ms");

@@ -56,4 +56,26 @@ public static class GameContent
         host.Texts.AddFolder(Path.Combine(AppContext.BaseDirectory, "Content", "Strings"));
         FontContent.Register();
     }
+
+    /// <summary>
+    /// The first row of each family takes long to read, and the first screen needs them all. A program calls this after
+    /// <see cref="Load"/>, so that other processors get that done while its window opens.
+    /// </summary>
+    public static Task WarmUpInBackground() => Task.WhenAll(
+        ReadAheadAsync(BuildableContent.Buildings.Names, BuildableContent.Buildings.Read),
+        ReadAheadAsync(BuildableContent.Units.Names, BuildableContent.Units.Read),
+        ReadAheadAsync(ContentRows.NamesIn(HullContent.Folder).Take(1), HullContent.Read));
+
+    private static Task ReadAheadAsync(IEnumerable<string> names, Func<string, object> read) => Task.Run(() =>
+    {
+        try
+        {
+            foreach (string name in names)
+                read(name);
+        }
+        catch (InvalidDataException)
+        {
+            // Whoever needs the row will report it.
+        }
+    });
 }

@@ -1,4 +1,5 @@
 using System.Runtime;
+using Ironwake.Content;
 using Ironwake.Content.Layouts;
 using Ironwake.Data;
 using Ironwake.Data.Settings;
@@ -66,6 +67,7 @@ internal static class Program
         PictureLibraries.LoadInBackground();
         using GameHost host = new(new HostOptions { StartTime = DateTimeOffset.UtcNow, Folder = folder });
         GameRunner.Prepare(host, options.SaveSuffix);
+        GameContent.WarmUpInBackground().Forget("Reading rows ahead");
         using OnlineSetUp online = new(folder, options.Server, options.SaveSuffix);
         if (!host.Scenes.IsRegistered(options.Scene))
             throw new FormatException($"There is no scene \"{options.Scene}\".");
