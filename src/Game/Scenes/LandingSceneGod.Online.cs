@@ -12,6 +12,9 @@ public sealed partial class LandingSceneGod
     /// <summary>How long the menus wait for <see cref="OrbisInitTask"/>.</summary>
     public const int OrbisInitTimeoutMs = 8000;
 
+    public const string AuthProfileCommandLineArg = "-AuthProfile";
+
+    private const int LongestProfileName = 30;
     private const int ProbeTimeoutMs = 3000;
     private const string EnvironmentName = "production";
 
@@ -30,6 +33,11 @@ public sealed partial class LandingSceneGod
     /// <summary>Whether the game's server, or else the probe's address, answers in time. Never fails.</summary>
     public static Task<bool> CheckForInternetConnection(int timeoutMs = ProbeTimeoutMs) => OnlineServices.Current.Probe(
         TimeSpan.FromMilliseconds(timeoutMs), Uri.TryCreate(WebAddresses.Current.Probe, UriKind.Absolute, out Uri? probe) ? probe : null);
+
+    /// <summary>The profile that the command line names, or else one after the device.</summary>
+    public static string GetProfile(IEnumerable<string> arguments, string deviceId) =>
+        arguments.SkipWhile(argument => argument != AuthProfileCommandLineArg).ElementAtOrDefault(1)
+        ?? deviceId[..Math.Min(deviceId.Length, LongestProfileName)];
 
     /// <summary>Goes to the menus, once. It is they who sign the player in.</summary>
     public void AnonymousLogin()

@@ -3,6 +3,7 @@ using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Online;
+using Ironwake.Scenes;
 using Ironwake.UI;
 using Ironwake.UI.Platform;
 using Ironwake.UI.Sound;
@@ -43,6 +44,12 @@ public sealed class PlatformTests : MenusFixture
 
     [Fact]
     public async Task TheDesktopHasNoPlayGames() => Assert.False(await new GoogleAuthentication().Authenticate());
+
+    [Theory]
+    [InlineData("--verbose -AuthProfile second", "second")]
+    [InlineData("-AuthProfile", "012345678901234567890123456789")]
+    public void AProfileComesFromTheCommandLineOrTheDevice(string arguments, string profile) =>
+        Assert.Equal(profile, LandingSceneGod.GetProfile(arguments.Split(' '), "0123456789012345678901234567890123456789"));
 
     [Fact]
     public void HelpersFitHideAndRevealTheirObjects()
