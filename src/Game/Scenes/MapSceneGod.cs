@@ -23,7 +23,11 @@ public sealed class MapSceneGod : OverlaySceneGod
     /// <summary>The menus call this each time that they show the scene, the first time before its start-up.</summary>
     public void Reopen()
     {
-        // PENDING(issue 16): every SideQuestButtonController of the scene does RefreshCompletionState.
+        if (!_initialised)
+            return;
+
+        foreach (SideQuestButtonController button in LevelsScreen.SceneObject.GetComponentsInChildren<SideQuestButtonController>(includeInactive: true))
+            button.RefreshCompletionState();
     }
 
     /// <summary>Shows progress that was merged in from the cloud.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 
@@ -8,4 +9,7 @@ public interface IHullPicture
 {
     /// <param name="hull">Nothing for empty water.</param>
     void Show(HullKey? hull, Bodykit? bodykit = null);
+
+    /// <param name="place">In units of the design: from the middle, and up from the water.</param>
+    void MoveTo(Vector2 place);
 }

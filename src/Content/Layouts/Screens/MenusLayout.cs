@@ -6,11 +6,8 @@ using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
-using Ironwake.UI.ScreensScene.ChooseDifficultyScreen;
 using Ironwake.UI.ScreensScene.PostBattleScreen;
 using Ironwake.UI.ScreensScene.ShopScreens;
-using Ironwake.UI.ScreensScene.SkirmishScreen;
-using Ironwake.UI.ScreensScene.TrashScreen;
 
 namespace Ironwake.Content.Layouts.Screens;
 
@@ -40,11 +37,11 @@ internal static class MenusLayout
 
             SettingsScreen = SettingsScreenLayout.Build(canvas),
 
-            ChooseDifficultyScreen = PendingScene.Screen<ChooseDifficultyScreenController>(canvas),
+            ChooseDifficultyScreen = ChooseDifficultyLayout.Build(canvas),
 
-            SkirmishScreen = PendingScene.Screen<SkirmishScreenController>(canvas),
+            SkirmishScreen = SkirmishLayout.Build(canvas),
 
-            TrashScreen = PendingScene.Screen<TrashScreenController>(canvas),
+            TrashScreen = TrashTalkLayout.Build(canvas),
 
             PostBattleScreen = PendingScene.Screen<PostBattleScreenController>(canvas),
 

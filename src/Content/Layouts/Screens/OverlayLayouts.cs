@@ -1,8 +1,9 @@
+using Ironwake.Content.Layouts.Screens.Chart;
 using Ironwake.Content.Layouts.Screens.Loadout;
+using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
-using Ironwake.UI.ScreensScene.LevelsScreen;
 
 namespace Ironwake.Content.Layouts.Screens;
 
@@ -12,7 +13,7 @@ internal static class OverlayLayouts
     public static void BuildMap(Scene scene)
     {
         Canvas canvas = scene.AddCanvas("Map", MenusLayout.OverlayOrder);
-        canvas.SceneObject.AddComponent(new MapSceneGod { LevelsScreen = PendingScene.Screen<LevelsScreenController>(canvas) });
+        canvas.SceneObject.AddComponent(new MapSceneGod { LevelsScreen = ChartLayout.Build(canvas), DifficultyIndicators = DifficultySymbols.All });
     }
 
     public static void BuildLoadout(Scene scene)

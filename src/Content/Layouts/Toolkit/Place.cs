@@ -49,7 +49,8 @@ internal sealed class Place(Sky sky, PlaceView view) : RendererView, IScenery
     /// <param name="isArmed">Whether guns stand on its decks.</param>
     public IHullPicture AddHull(HullKey? hull, float x, float length, bool facesLeft = false, bool isArmed = false)
     {
-        PlacedHull placed = new(_world, x / UnitsPerMetre, length / UnitsPerMetre, facesLeft, isArmed);
+        PlacedHull placed = new(_world, UnitsPerMetre, length, facesLeft, isArmed);
+        placed.MoveTo(new Vector2(x, 0));
         placed.Show(hull);
         _hulls.Add(placed);
         return placed;

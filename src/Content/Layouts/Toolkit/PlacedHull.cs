@@ -15,7 +15,7 @@ using Ironwake.Utils.Fetchers;
 namespace Ironwake.Content.Layouts.Toolkit;
 
 /// <summary>The look of a cruiser in a <see cref="Place"/>, without any of its workings.</summary>
-internal sealed class PlacedHull(SceneObject world, float xInM, float lengthInM, bool facesLeft, bool isArmed) : IHullPicture
+internal sealed class PlacedHull(SceneObject world, float unitsPerMetre, float length, bool facesLeft, bool isArmed) : IHullPicture
 {
     /// <summary>A short hull isn't blown up to the full length, or its masts would leave the picture.</summary>
     private const float UsualLengthInM = 24;
@@ -26,11 +26,14 @@ internal sealed class PlacedHull(SceneObject world, float xInM, float lengthInM,
         [SlotType.Deck] = [StaticPrefabKeys.Buildings.ShipTurret, StaticPrefabKeys.Buildings.AirTurret, StaticPrefabKeys.Buildings.SamSite],
     };
 
+    private readonly SceneObject _berth = world.AddChild("Berth");
     private (HullKey? Hull, Bodykit? Bodykit) _wanted;
     private (HullKey? Hull, Bodykit? Bodykit) _shown;
     private SceneObject? _ship;
 
     public void Show(HullKey? hull, Bodykit? bodykit = null) => _wanted = (hull, bodykit);
+
+    public void MoveTo(Vector2 place) => _berth.Transform.LocalPosition = new Vector3(place / unitsPerMetre, 0);
 
     public void BuildIfChanged()
     {
@@ -58,8 +61,8 @@ internal sealed class PlacedHull(SceneObject world, float xInM, float lengthInM,
     private SceneObject Build(HullRow row, Bodykit? bodykit)
     {
         HullLook look = new(row);
-        float scale = lengthInM / Math.Max(UsualLengthInM, look.Silhouette.Size.X);
-        SceneObject ship = world.AddChild("Hull", new Vector2(xInM, Backdrop.SeaLevel - scale * row.FindPlace(0, 0).Y));
+        float scale = length / unitsPerMetre / Math.Max(UsualLengthInM, look.Silhouette.Size.X);
+        SceneObject ship = _berth.AddChild("Hull", new Vector2(0, Backdrop.SeaLevel - scale * row.FindPlace(0, 0).Y));
         ship.Transform.LocalScale = new Vector3(scale, scale, 1);
         ship.Transform.LocalRotation = new Rotation(0, facesLeft);
 

@@ -48,7 +48,7 @@ internal static class SettingRows
         parent.AddSettingRow($"{id}Row", key).AddDropdownInput(id).SceneObject.AddComponent(controller);
 
     public static DifficultyDropdown AddDifficultyRow(this SceneComponent parent, string id, TextKey key) => parent.AddDropdownRow(
-        new DifficultyDropdown { DifficultySymbols = [Elements.Icon("Chevrons1"), Elements.Icon("Chevrons2"), Elements.Icon("Chevrons3")] },
+        new DifficultyDropdown { DifficultySymbols = DifficultySymbols.All },
         id, key);
 
     private static Label AddName(this SceneComponent row, TextKey key) => row

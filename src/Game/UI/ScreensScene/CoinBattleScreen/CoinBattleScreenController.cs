@@ -4,15 +4,17 @@ using Ironwake.Utils;
 
 namespace Ironwake.UI.ScreensScene.CoinBattleScreen;
 
-/// <summary>Begins a battle for coins against the computer.</summary>
-// PENDING(issue 16): all of it.
+/// <summary>Begins a battle for coins against the enemy of any unlocked level.</summary>
 public sealed class CoinBattleScreenController : ScreenController
 {
     public void Battle()
     {
         ApplicationModel.Mode = GameMode.CoinBattle;
-        DataProvider.GameModel.CoinBattle =
-            new CoinBattleModel(DataProvider.SettingsManager.AIDifficulty, DataProvider.GameModel.PlayerLoadout.Hull);
-        _screensSceneGod.GoToTrashScreen(RandomGenerator.Range(1, DataProvider.LockedInfo.NumOfLevelsUnlocked));
+        GameModel game = DataProvider.GameModel;
+        game.CoinBattle = new CoinBattleModel(DataProvider.SettingsManager.AIDifficulty, game.PlayerLoadout.Hull);
+        DataProvider.SaveGame();
+        _screensSceneGod.GoToTrashScreen(RandomGenerator.Range(1, Math.Max(1, DataProvider.LockedInfo.NumOfLevelsUnlocked)));
     }
+
+    public void Home() => _screensSceneGod.GotoHubScreen();
 }

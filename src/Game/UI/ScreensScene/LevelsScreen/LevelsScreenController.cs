@@ -1,24 +1,108 @@
+using Ironwake.Data;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Scenes;
+using Ironwake.UI.Commands;
+using Ironwake.UI.Common;
+using Ironwake.UI.ScreensScene.SettingsScreen;
 using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.UI.ScreensScene.LevelsScreen;
 
-/// <summary>The chart on which the player chooses a level.</summary>
-// PENDING(issue 16): all of it.
+/// <summary>The chart on which the player chooses a level. It shows one set of levels at a time.</summary>
 public sealed class LevelsScreenController : ScreenController
 {
+    private readonly List<LevelsSetController> _levelSets = [];
+    private int _numOfLevelsUnlocked;
+    private Command? _nextSetCommand;
+    private Command? _previousSetCommand;
+
+    public event EventHandler? VisibleSetChanged;
+
+    public required ButtonController NextSetButton { get; init; }
+
+    public required ButtonController PreviousSetButton { get; init; }
+
+    public required CanvasGroupButton CancelButton { get; init; }
+
+    public required HomeButtonController HomeButton { get; init; }
+
+    public int VisibleSetIndex
+    {
+        get;
+        private set
+        {
+            field = value;
+            RefreshCommands();
+            VisibleSetChanged?.Invoke(this, EventArgs.Empty);
+        }
+    }
+
+    public LevelsSetController VisibleLevelsSet => _levelSets[VisibleSetIndex];
+
+    /// <param name="levels">All of the catalogue, in its order.</param>
+    /// <param name="difficultyIndicators">For a victory on Normal, Hard and Harder.</param>
     public Task InitialiseAsync(
         ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer, IReadOnlyList<LevelInfo> levels, int numOfLevelsUnlocked,
         IReadOnlyList<Sprite> difficultyIndicators)
     {
         Initialise(screensSceneGod);
+        CancelButton.Initialise(soundPlayer, Cancel);
+        HomeButton.Initialise(soundPlayer, screensSceneGod, this);
+
+        _levelSets.AddRange(SceneObject.GetComponentsInChildren<LevelsSetController>(includeInactive: true));
+        _levelSets.ForEach(set => set.IsVisible = false);
+
+        _nextSetCommand = new Command(() => ShowSet(VisibleSetIndex + 1), IsNextSetOpen);
+        _previousSetCommand = new Command(() => ShowSet(VisibleSetIndex - 1), () => VisibleSetIndex > 0);
+        NextSetButton.Initialise(soundPlayer, _nextSetCommand);
+        PreviousSetButton.Initialise(soundPlayer, _previousSetCommand);
+        return RefreshLevelDataAsync(soundPlayer, levels, numOfLevelsUnlocked, difficultyIndicators);
+    }
+
+    /// <summary>Shows the progress of a saved game that has changed. The visible set stays.</summary>
+    public Task RefreshLevelDataAsync(
+        SingleSoundPlayer soundPlayer, IReadOnlyList<LevelInfo> levels, int numOfLevelsUnlocked, IReadOnlyList<Sprite> difficultyIndicators)
+    {
+        _numOfLevelsUnlocked = numOfLevelsUnlocked;
+        foreach ((int setIndex, LevelsSetController set) in _levelSets.Index())
+            set.Initialise(_screensSceneGod, this, levels, numOfLevelsUnlocked, soundPlayer, difficultyIndicators, setIndex);
+
+        RefreshCommands();
         return Task.CompletedTask;
     }
 
-    public Task RefreshLevelDataAsync(
-        SingleSoundPlayer soundPlayer, IReadOnlyList<LevelInfo> levels, int numOfLevelsUnlocked, IReadOnlyList<Sprite> difficultyIndicators) =>
-        Task.CompletedTask;
+    /// <summary>Opens at the level that was played last.</summary>
+    public override void OnPresenting(object? activationParameter)
+    {
+        base.OnPresenting(activationParameter);
+
+        int selectedLevel = DataProvider.GameModel.SelectedLevel;
+        int levelNumToShow = selectedLevel > StaticData.MaxCampaignLevel ? 1 : selectedLevel;
+        Log.Information($"Presenting LevelsScreen with levelNumToShow: {levelNumToShow}");
+
+        LevelsSetController? setToShow =
+            _levelSets.Find(set => set.ContainsLevel(levelNumToShow)) ?? _levelSets.Find(set => set.HasSideQuestButtons);
+        ShowSet(setToShow?.SetIndex ?? 0);
+    }
+
+    public void ShowSet(int setIndex)
+    {
+        if (setIndex != VisibleSetIndex)
+            VisibleLevelsSet.IsVisible = false;
+
+        VisibleSetIndex = setIndex;
+        VisibleLevelsSet.IsVisible = true;
+    }
 
     public override void Cancel() => _screensSceneGod.GotoHubScreen();
+
+    private bool IsNextSetOpen() => VisibleSetIndex < _levelSets.Count - 1 && VisibleLevelsSet.LastLevelNum < _numOfLevelsUnlocked;
+
+    private void RefreshCommands()
+    {
+        _nextSetCommand?.EmitCanExecuteChanged();
+        _previousSetCommand?.EmitCanExecuteChanged();
+    }
 }

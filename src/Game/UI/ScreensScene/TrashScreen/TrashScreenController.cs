@@ -1,19 +1,140 @@
+using Ironwake.Data;
+using Ironwake.Data.Models;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Engine.Animation;
+using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
 using Ironwake.UI.Music;
+using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.UI.Sound.Players;
+using Ironwake.Utils.Fetchers;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.ScreensScene.TrashScreen;
 
-/// <summary>The two captains taunt each other before a battle.</summary>
-// PENDING(issue 16): all of it.
+/// <summary>The two captains taunt each other before a level, a coin battle or a side quest.</summary>
 public sealed class TrashScreenController : ScreenController
 {
-    public void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer, MusicPlayer? musicPlayer) =>
-        Initialise(screensSceneGod);
+    private const string TauntTrigger = "taunt";
+    private const int NoCoinBattle = -1;
 
+    private MusicPlayer? _musicPlayer;
+
+    public required Label Title { get; init; }
+
+    public required TrashTalkBubblesController TrashTalkBubbles { get; init; }
+
+    public required BackgroundCruisersController Cruisers { get; init; }
+
+    public required IScenery Sky { get; init; }
+
+    public required CanvasGroupButton StartBattleButton { get; init; }
+
+    public required CanvasGroupButton HomeButton { get; init; }
+
+    /// <summary>Where the enemy's captain stands, facing the player's.</summary>
+    public required SceneObject ContainerCaptains { get; init; }
+
+    /// <summary>Where the player's captain stands.</summary>
+    public required SceneObject ContainerCharlie { get; init; }
+
+    public void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer, MusicPlayer? musicPlayer)
+    {
+        Initialise(screensSceneGod);
+        _musicPlayer = musicPlayer;
+        StartBattleButton.Initialise(soundPlayer, StartBattle);
+        HomeButton.Initialise(soundPlayer, Cancel);
+    }
+
+    /// <summary>Nothing in it waits, so that neither a second presentation nor the way home can overtake it.</summary>
     public override void OnPresenting(object? activationParameter)
     {
         base.OnPresenting(activationParameter);
+        try
+        {
+            if (ApplicationModel.Mode == GameMode.SideQuest)
+                Present(StaticData.SideQuests[ApplicationModel.SelectedSideQuestID]);
+            else
+                Present(StaticData.Levels[ApplicationModel.SelectedLevel - 1]);
+        }
+        catch (Exception exception)
+        {
+            // Both buttons still work.
+            Log.Exception(exception, "The trash talk");
+        }
+    }
+
+    public void StartBattle()
+    {
         _screensSceneGod.LoadBattleScene();
+        RemoveCaptains(ContainerCaptains);
+    }
+
+    public override void Cancel()
+    {
+        LandingSceneGod.Instance?.CoinBattleLevelNum = NoCoinBattle;
+        RemoveCaptains(ContainerCaptains);
+        _screensSceneGod.GoToDefaultScreen();
+    }
+
+    private static void RemoveCaptains(SceneObject container)
+    {
+        foreach (CaptainExo captain in container.GetComponentsInChildren<CaptainExo>(includeInactive: true))
+            captain.SceneObject.DestroyNow();
+    }
+
+    private static void ShowCaptain(SceneObject container, CaptainExoKey captain)
+    {
+        RemoveCaptains(container);
+        container.AddChild(PrefabFactory.Copy(PrefabFactory.GetCaptainExo(captain)).SceneObject);
+    }
+
+    private static void PlayTauntAnimation(SceneObject container, string role)
+    {
+        foreach (SceneObject captain in container.Children)
+        {
+            if (captain.GetComponentInChildren<Animator>() is not { } animator)
+            {
+                Log.Warning($"No Animator component found on {role} or its children: {captain.Name}");
+                continue;
+            }
+
+            Log.Information($"Setting taunt trigger for {role}: {captain.Name}");
+            animator.SetTrigger(TauntTrigger);
+        }
+    }
+
+    private void Present(Level level)
+    {
+        string titleKey = ApplicationModel.Mode == GameMode.CoinBattle ? "UI/BattleHub/CoinBattle" : "UI/TrashScreen/Level";
+        Title.Text = string.Format(LocTableCache.ScreensSceneTable.GetString(titleKey), level.Num);
+        Sky.ShowSky(level.SkyMaterialName, StaticData.LevelBackgrounds[level.Num].SpriteName);
+        Present(StaticData.LevelTrashTalk[level.Num], level.Hull);
+    }
+
+    private void Present(SideQuestData quest)
+    {
+        Title.Text = LocTableCache.ScreensSceneTable.GetString("UI/TrashScreen/SideQuest");
+        Sky.ShowSky(quest.SkyMaterial, StaticData.SideQuestBackgrounds[quest.SideLevelNum].SpriteName);
+        Present(StaticData.SideQuestTrashTalk[quest.SideLevelNum], quest.Hull);
+    }
+
+    private void Present(TrashTalkData trashTalk, HullKey enemyHull)
+    {
+        Loadout loadout = DataProvider.GameModel.PlayerLoadout;
+        TrashTalkBubbles.Initialise(trashTalk);
+        ShowCaptain(ContainerCaptains, trashTalk.EnemyExoPrefabKey);
+        ShowCaptain(ContainerCharlie, loadout.CurrentCaptain);
+        Cruisers.Initialise(loadout.Hull, enemyHull);
+        _musicPlayer?.PlayTrashMusic().Forget("The trash talk's music");
+        PlayTauntAnimationOnCaptains();
+    }
+
+    private void PlayTauntAnimationOnCaptains()
+    {
+        PlayTauntAnimation(ContainerCaptains, "captain");
+        PlayTauntAnimation(ContainerCharlie, "charlie");
     }
 }
