@@ -3,6 +3,8 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies.Helper;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface.Driving;
 using Ironwake.Scenes.Test.Screens.Gallery;
 using Ironwake.Utils;
 
@@ -15,13 +17,17 @@ internal sealed class BattleChoiceScreens : ScreenFamily
     [
         Screen("Chart", stage => OpenChartAsync(stage, levelNum: 1)),
         .. LevelStages.STAGE_STARTS.Select((levelsBefore, i) => Full($"Chart/Set{i + 1:00}", stage => OpenChartAsync(stage, levelsBefore + 1))),
-        Screen("Chart/UnderWay", stage =>
+        Screen("Chart/UnderWay", async stage =>
         {
             for (int level = 1; level < 14; level++)
                 DataProvider.GameModel.AddCompletedLevel(new CompletedLevel(level, Difficulty.Normal + level % 3));
 
             DataProvider.GameModel.AddCompletedSideQuest(new CompletedLevel(10, Difficulty.Hard));
-            return OpenChartAsync(stage, levelNum: 14);
+            await OpenChartAsync(stage, levelNum: 14);
+
+            ScreenDriver player = new(GameHost.Current);
+            await stage.UntilAsync(() => player.CanClick("Level14"), "the next level is there");
+            GameHost.Current.Input.MoveMouse(player.FindControl("Level14")!.RectTransform!.WorldBounds.Centre);
         }),
         Screen("TrashTalk", stage => OpenTrashTalkAsync(stage, GameMode.Campaign, levelNum: 1)),
         Full("TrashTalk/Level27", stage => OpenTrashTalkAsync(stage, GameMode.Campaign, levelNum: 27)),

@@ -13,8 +13,9 @@ namespace Ironwake.Content.Layouts.Screens;
 /// <summary>Two captains on their piers under the battle's sky, their cruisers between them, and what they have to say.</summary>
 internal static class TrashTalkLayout
 {
-    private const float CaptainX = 250;
-    private const float HullLength = 480;
+    private const float CaptainX = 290;
+    private const float CaptainHeight = 570;
+    private const float HullLength = 440;
     private const float BubbleWidth = 640;
     private const float TextInset = 48;
     private const float TagHeight = 48;
@@ -30,7 +31,7 @@ internal static class TrashTalkLayout
     private static readonly Vector2 TailSize = new(64, 80);
 
     /// <summary>A hull at its usual place lies on the water, clear of the captain on its side.</summary>
-    private static readonly Matrix3x2 HullsToScenery = Matrix3x2.CreateTranslation(0, 28) * Matrix3x2.CreateScale(-0.6f, 0.6f);
+    private static readonly Matrix3x2 HullsToScenery = Matrix3x2.CreateTranslation(0, 28) * Matrix3x2.CreateScale(-0.55f, 0.55f);
 
     public static TrashScreenController Build(SceneComponent parent)
     {
@@ -50,8 +51,8 @@ internal static class TrashTalkLayout
                 EnemyCruiserImage = place.AddHull(null, x: 0, HullLength, facesLeft: true),
                 ToScenery = HullsToScenery,
             }),
-            ContainerCharlie = frame.AddCaptainStand("PlayerCaptain", CaptainX),
-            ContainerCaptains = frame.AddCaptainStand("EnemyCaptain", CaptainX, isOnTheRight: true),
+            ContainerCharlie = frame.AddCaptainStand("PlayerCaptain", CaptainX, CaptainHeight),
+            ContainerCaptains = frame.AddCaptainStand("EnemyCaptain", CaptainX, CaptainHeight, isOnTheRight: true),
             TrashTalkBubbles = frame.Attach(new TrashTalkBubblesController
             {
                 LeftTop = AddBubble(frame, "LeftTop", isPlayer: true, isFirst: true),

@@ -13,9 +13,13 @@ internal abstract class ScreenFamily() : SceneFamily(Prefix)
     /// <inheritdoc cref="Screen(string, Func{GalleryStage, Task}, string[])"/>
     protected static TestScene Screen(string name, Action<GalleryStage> open, params string[] excused) => Screen(name, AtOnce(open), excused);
 
-    /// <summary>The same, and "Screens/NAME/Full" with a full one.</summary>
+    /// <summary>"Screens/NAME", with a full saved game.</summary>
+    protected static TestScene Full(string name, Func<GalleryStage, Task> open, params string[] excused) =>
+        new GalleryScene($"{Prefix}/{name}", GallerySave.Full, open) { Excused = excused };
+
+    /// <summary>"Screens/NAME" with a new saved game, and "Screens/NAME/Full" with a full one.</summary>
     protected static TestScene[] NewAndFull(string name, Func<GalleryStage, Task> open, params string[] excused) =>
-        [Screen(name, open, excused), new GalleryScene($"{Prefix}/{name}/Full", GallerySave.Full, open) { Excused = excused }];
+        [Screen(name, open, excused), Full($"{name}/Full", open, excused)];
 
     /// <inheritdoc cref="NewAndFull(string, Func{GalleryStage, Task}, string[])"/>
     protected static TestScene[] NewAndFull(string name, Action<GalleryStage> open, params string[] excused) =>

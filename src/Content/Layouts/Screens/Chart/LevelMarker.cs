@@ -50,7 +50,7 @@ internal static class LevelMarker
 
         Image plate = root.AddBox("Plate", Theme.Panel).Pin(Anchor.Bottom, Vector2.Zero, PlateSize)
             .AsRow(Theme.SmallGap, new Edges(Theme.SmallGap, Theme.Gap, 0, 0));
-        Image portrait = plate.AddCircle("Portrait", PortraitSize, Theme.Empty).AddImage("Captain").Stretch();
+        Image portrait = plate.AddImage("Captain").Sized(PortraitSize, PortraitSize);
         Label number = plate.AddText("Number", Theme.Value);
         Label name = plate.AddText("Name", new TextKey(TableName.Story, ""), Theme.Value.Shrinking() with { Wraps = false })
             .Sized(0, Theme.IconSize).Growing();
