@@ -27,7 +27,7 @@ internal sealed class BattleChoiceScreens : ScreenFamily
 
             ScreenDriver player = new(GameHost.Current);
             await stage.UntilAsync(() => player.CanClick("Level14"), "the next level is there");
-            GameHost.Current.Input.MoveMouse(player.FindControl("Level14")!.RectTransform!.WorldBounds.Centre);
+            GameHost.Current.Input.ReportPointer(player.FindControl("Level14")!.RectTransform!.WorldBounds.Centre);
         }),
         Screen("TrashTalk", stage => OpenTrashTalkAsync(stage, GameMode.Campaign, levelNum: 1)),
         Full("TrashTalk/Level27", stage => OpenTrashTalkAsync(stage, GameMode.Campaign, levelNum: 27)),

@@ -24,13 +24,14 @@ public sealed class TrashTalkTests : MenusFixture
     [Fact]
     public void EachPresentationHasItsOwnCaptainAndWordsAndLeadsIntoTheBattle()
     {
-        CompleteLevels(4);
+        CompleteLevels(26);
         Game.PlayerName = "<b>Bosun";
         StartGame();
 
-        Player.Click("ContinueButton");
-        AssertTalk(StaticData.LevelTrashTalk[5], player: "LeftBottom", enemy: "RightTop");
-        Assert.True(Player.Sees("Level 5"));
+        ApplicationModel.Mode = GameMode.Campaign;
+        Menus.GoStraightToTrashScreen(27);
+        AssertTalk(StaticData.LevelTrashTalk[27], player: "LeftBottom", enemy: "RightTop");
+        Assert.True(Player.Sees("Level 27"));
 
         Menus.GoToSideQuestTrashScreen(31);
         AssertTalk(StaticData.SideQuestTrashTalk[31], player: "LeftTop", enemy: "RightBottom");

@@ -1,7 +1,9 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Content.Recipes;
 using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.UI;
 using Ironwake.UI.ScreensScene.SettingsScreen;
@@ -15,15 +17,15 @@ internal static class SkirmishLayout
     private const float Horizon = 0.78f;
     private const float HullX = 500;
     private const float HullLength = 640;
-    private const float RandomSignSize = 168;
-    private const float DiceSize = 96;
+    private const float RandomSignSize = 112;
+    private const float DiceSize = 64;
 
     private static readonly Vector2 PanelSize = new(640, 312);
 
     public static SkirmishScreenController Build(SceneComponent parent)
     {
         ScreenFrame frame = new(parent, "SkirmishScreen");
-        Place place = frame.AddPlace(Skies.Midday, new PlaceView { Horizon = Horizon, Light = (0, 330, 220) });
+        Place place = frame.AddPlace(Skies.Purple, new PlaceView { Horizon = Horizon, Light = (0, 740, 300), Skyline = "TwinCityFlotilla" });
         CanvasGroupButton home = frame.AddBack(new CanvasGroupButton());
         frame.AddTitle("SkirmishMode");
 
@@ -55,9 +57,13 @@ internal static class SkirmishLayout
 
     private static SkirmishCruiserPreview AddPreview(ScreenFrame frame, Place place, string id, float x)
     {
-        Image sign = frame.Sheet.AddCircle(id, RandomSignSize, Theme.Panel)
-            .Pin(Anchor.Bottom, new Vector2(x, (1 - Horizon) * frame.Sheet.Height + Theme.ZoneGap)).Arriving();
-        sign.AddIcon("Dice", DiceSize);
+        // A cruiser that isn't known yet: a shape in the haze, with a die on it.
+        Sprite shape = Pictures.Find("Hulls/Trident");
+        Vector2 size = shape.Size * HullLength / shape.Size.X;
+        RectTransform sign = frame.Sheet.AddRect(id)
+            .Pin(Anchor.Bottom, new Vector2(x, (1 - Horizon) * frame.Sheet.Height - Theme.Gap), size).Arriving(from: Vector2.Zero);
+        sign.AddImage("Shape", shape).Tinted(Theme.Shade).Stretch().Transform.LocalRotation = new Rotation(0, x > 0);
+        sign.AddCircle("Disc", RandomSignSize, Theme.Silhouette).Pin(Anchor.Bottom, new Vector2(0, Theme.ZoneGap)).AddIcon("Dice", DiceSize);
         return new SkirmishCruiserPreview(place.AddHull(null, x, HullLength, facesLeft: x > 0, isArmed: true), sign.SceneObject);
     }
 }
