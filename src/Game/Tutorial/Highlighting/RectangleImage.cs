@@ -7,8 +7,12 @@ namespace Ironwake.Tutorial.Highlighting;
 /// <summary>One of the mask's four sheets. It is larger than any screen, and its pivot is its lower left corner.</summary>
 public sealed class RectangleImage(RectangleCorner corner) : SceneComponent
 {
-    public void UpdatePosition(HighlightArgs args) =>
-        Transform.Position2D = args.BottomLeftPosition + FindOffset(args.Size, SceneObject.GetRequiredComponent<RectTransform>().Size * Transform.Scale);
+    // On whole pixels, or a hairline of light may fall between two sheets.
+    public void UpdatePosition(HighlightArgs args)
+    {
+        Vector2 sheet = SceneObject.GetRequiredComponent<RectTransform>().Size * Transform.Scale;
+        Transform.Position2D = Vector2.Round(args.BottomLeftPosition) + FindOffset(Vector2.Round(args.Size), sheet);
+    }
 
     private Vector2 FindOffset(Vector2 hole, Vector2 sheet) => corner switch
     {
