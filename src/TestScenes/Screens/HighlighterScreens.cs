@@ -18,7 +18,7 @@ namespace Ironwake.TestScenes.Screens;
 internal sealed class HighlighterScreens : ScreenFamily
 {
     private const string CoveredByTheMask = "is covered by Canvas/Highlight";
-    private const float SpriteDistanceInM = 4;
+    private const float SpriteDistanceInM = 2;
     private const float ButtonInset = 160;
 
     public override IEnumerable<TestScene> Describe() =>
