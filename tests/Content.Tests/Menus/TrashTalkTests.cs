@@ -4,6 +4,7 @@ using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Input;
+using Ironwake.Engine.Interface.Driving;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.TrashScreen;
 using Ironwake.Utils;
@@ -13,7 +14,7 @@ namespace Ironwake.Content.Tests.Menus;
 
 public sealed class TrashTalkTests : MenusFixture
 {
-    public TrashTalkTests()
+    public TrashTalkTests() : base(isDrawn: true)
     {
         StandInFor(SceneNames.BATTLE_SCENE);
         StandInFor(SceneNames.STAGE_INTERSTITIAL_SCENE);
@@ -39,6 +40,24 @@ public sealed class TrashTalkTests : MenusFixture
 
         Player.Click("StartBattleButton");
         WaitForScene(SceneNames.BATTLE_SCENE);
+    }
+
+    [Fact]
+    public void EveryLevelAndSideQuestHasATalkThatFitsTheScreen()
+    {
+        StartGame();
+        ApplicationModel.Mode = GameMode.Campaign;
+        Assert.All(StaticData.Levels, level => AssertFits(() => Menus.GoStraightToTrashScreen(level.Num)));
+        Assert.All(StaticData.SideQuests, quest => AssertFits(() => Menus.GoToSideQuestTrashScreen(quest.SideLevelNum)));
+
+        void AssertFits(Action open)
+        {
+            open();
+            Player.Wait(0.1f);
+            Host.Drawing.BuildFrame();
+            Assert.Single(Screen.ContainerCaptains.Children);
+            Assert.Empty(ScreenLint.FindFaults(Host));
+        }
     }
 
     [Fact]
