@@ -2,8 +2,8 @@ using Ironwake.Data.Models.Gauntlet;
 
 namespace Ironwake.Gauntlet;
 
-/// <summary>The wallet of a Gauntlet run. A run that has ended earns nothing.</summary>
-public static class GauntletEconomy
+/// <summary>The wallet and the prices of a Gauntlet run. A run that has ended earns nothing.</summary>
+public static partial class GauntletEconomy
 {
     public static event EventHandler? WalletChanged;
 
@@ -22,6 +22,14 @@ public static class GauntletEconomy
     {
         run.BankedCredits = run.Credits;
         run.BankedCoins = run.Coins;
+    }
+
+    public static void BankWalletOnAbandon(GauntletRunModel run) => SnapshotRoundStartWallet(run);
+
+    public static void BankWalletOnDeath(GauntletRunModel run)
+    {
+        run.Credits = run.BankedCredits;
+        run.Coins = run.BankedCoins;
     }
 
     private static void Grant(GauntletRunModel run, int coins, int credits)

@@ -1,10 +1,33 @@
 using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Utils;
 
 namespace Ironwake.Gauntlet;
 
-/// <summary>What the perks of a Gauntlet run do.</summary>
+/// <summary>Which perks a Gauntlet run is offered, and what they do.</summary>
 public static class GauntletPerkCatalog
 {
+    public const int OfferCount = 3;
+
+    public static IReadOnlyList<GauntletPerkType> AllPerkTypes { get; } = Enum.GetValues<GauntletPerkType>();
+
+    /// <summary>Three perks of different types.</summary>
+    public static IReadOnlyList<GauntletPerkOffer> GeneratePerkOffers(int round, SeededRandom random, GauntletRunModel run) =>
+        [.. DrawOffers(round, random, run).Take(OfferCount)];
+
+    public static GauntletPerkOffer RollOne(int round, SeededRandom random, GauntletRunModel run) => DrawOffers(round, random, run).First();
+
+    public static bool CanPickPerk(GauntletRunModel run, GauntletPerkType perk) =>
+        perk != GauntletPerkType.RandomBuildable || !run.HasRandomBuildablePerk;
+
+    /// <summary>A run that has only the perks of this one, and the offer too: for showing what it would come to.</summary>
+    public static GauntletRunModel CopyWithPendingPerk(GauntletRunModel run, GauntletPerkOffer offer)
+    {
+        GauntletRunModel copy = new() { RunInProgress = run.RunInProgress, HasRandomBuildablePerk = run.HasRandomBuildablePerk };
+        copy.Perks.AddRange(run.Perks);
+        copy.ApplyPerk(offer.ToEntry());
+        return copy;
+    }
+
     /// <summary>The coins or credits that a perk pays; nothing for perks of another kind.</summary>
     public static int GetWalletAmount(GauntletPerkType perk, GauntletGrade grade)
     {
@@ -25,18 +48,15 @@ public static class GauntletPerkCatalog
 
     public static bool IsWalletPerk(GauntletPerkType perk) => perk is >= GauntletPerkType.CoinsNow and <= GauntletPerkType.CreditsPerRound;
 
-    public static float GetPerkBonusMultiplier(GauntletGrade grade) => grade switch
-    {
-        GauntletGrade.Common => 1.1f,
-        GauntletGrade.Rare => 1.2f,
-        GauntletGrade.Epic => 1.33f,
-        GauntletGrade.Legendary => 1.5f,
-        _ => throw new ArgumentOutOfRangeException(nameof(grade), grade, null),
-    };
+    public static bool IsInstantWalletPerk(GauntletPerkType perk) => perk is GauntletPerkType.CoinsNow or GauntletPerkType.CreditsNow;
+
+    public static bool IsCreditWalletPerk(GauntletPerkType perk) => perk is GauntletPerkType.CreditsNow or GauntletPerkType.CreditsPerRound;
 
     /// <summary>The bonuses of a run's perks of one type add up. It is 1 for perks that multiply nothing.</summary>
     public static float GetStackedMultiplier(GauntletRunModel? run, GauntletPerkType perk) =>
-        IsBurstPerk(perk) || IsWalletPerk(perk) ? 1 : 1 + GradesOwned(run, perk).Sum(grade => GetPerkBonusMultiplier(grade) - 1);
+        IsBurstPerk(perk) || IsWalletPerk(perk)
+            ? 1
+            : 1 + GradesOwned(run, perk).Sum(grade => GauntletRarityRoller.GetPerkBonusMultiplier(grade) - 1);
 
     /// <summary>One more shot for each perk that is better than common.</summary>
     public static int GetStackedBurstBonus(GauntletRunModel? run, GauntletPerkType perk) =>
@@ -44,6 +64,19 @@ public static class GauntletPerkCatalog
 
     public static int GetStackedWalletGrant(GauntletRunModel? run, GauntletPerkType perk) =>
         GradesOwned(run, perk).Sum(grade => GetWalletAmount(perk, grade));
+
+    /// <summary>Draws only as far as it is read.</summary>
+    private static IEnumerable<GauntletPerkOffer> DrawOffers(int round, SeededRandom random, GauntletRunModel run)
+    {
+        List<GauntletPerkType> pool = [.. AllPerkTypes];
+        while (pool.Count > 0)
+        {
+            GauntletPerkType perk = random.Pick(pool);
+            pool.Remove(perk);
+            if (CanPickPerk(run, perk))
+                yield return new GauntletPerkOffer(perk, GauntletRarityRoller.RollGrade(round, random));
+        }
+    }
 
     private static IEnumerable<GauntletGrade> GradesOwned(GauntletRunModel? run, GauntletPerkType perk) =>
         run?.Perks.Where(owned => owned.PerkType == perk).Select(owned => owned.Grade) ?? [];

@@ -25,9 +25,25 @@ public sealed partial class GauntletRunModel
         return run;
     }
 
+    /// <summary>
+    /// Precedes a battle. A round that was left unfinished begins again in full, so the run goes back to how it entered it.
+    /// </summary>
+    public void BeginRound()
+    {
+        if (_roundStart is not null)
+            TakeBelongingsOf(_roundStart);
+
+        IsBetweenRounds = false;
+        GauntletEconomy.SnapshotRoundStartWallet(this);
+        _roundStart = new GauntletRunModel();
+        _roundStart.TakeBelongingsOf(this);
+    }
+
     /// <summary>Follows a victory.</summary>
     public void AdvanceRound()
     {
+        _roundStart = null;
+        HasPickedPerk = false;
         GauntletEconomy.ApplyEndOfRoundIncome(this);
         Round++;
         CachedEpm = GauntletEnemyScale.GetEnemyPowerMultiplier(Round);
@@ -72,4 +88,16 @@ public sealed partial class GauntletRunModel
     }
 
     public void EndRun() => RunInProgress = false;
+
+    /// <summary>All that a battle can change.</summary>
+    private void TakeBelongingsOf(GauntletRunModel other)
+    {
+        Credits = other.Credits;
+        Coins = other.Coins;
+        CurrentHullHp = other.CurrentHullHp;
+        MaxHullHp = other.MaxHullHp;
+        HasRandomBuildablePerk = other.HasRandomBuildablePerk;
+        Deck = [.. other.Deck];
+        Perks = [.. other.Perks];
+    }
 }

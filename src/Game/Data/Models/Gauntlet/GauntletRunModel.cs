@@ -5,11 +5,20 @@ namespace Ironwake.Data.Models.Gauntlet;
 /// <summary>A run of Gauntlet battles, from its first round until another run takes its place.</summary>
 public sealed partial class GauntletRunModel : ISavedModel
 {
+    /// <summary>The run as it entered the round that is being fought; missing between rounds.</summary>
+    private GauntletRunModel? _roundStart;
+
     /// <summary>False once the run has ended; the rest stays readable.</summary>
     public bool RunInProgress { get; set; }
 
     /// <summary>Counted from 1.</summary>
     public int Round { get; set; }
+
+    /// <summary>True from a victory until the next battle: a run that is resumed meanwhile goes back to the perks and the shop.</summary>
+    public bool IsBetweenRounds { get; set; }
+
+    /// <summary>Whether the perk on the way to this round has been taken.</summary>
+    public bool HasPickedPerk { get; set; }
 
     public int Seed { get; set; }
 

@@ -1,0 +1,12 @@
+namespace Ironwake.Gauntlet;
+
+/// <summary>What a <see cref="GauntletReward"/> is.</summary>
+public enum GauntletRewardKind
+{
+    Card,
+    Coins,
+    Hull,
+    Credits,
+    Hp,
+    Perk,
+}

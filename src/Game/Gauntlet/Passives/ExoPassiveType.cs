@@ -1,0 +1,37 @@
+namespace Ironwake.Gauntlet.Passives;
+
+/// <summary>What a captain's passive bonus improves. The order counts: each tier is a stretch of it.</summary>
+public enum ExoPassiveType
+{
+    CruiserHP,
+    UnitDamage,
+    NavalUnitDamage,
+    AircraftUnitDamage,
+    OffensiveDamage,
+    UltraDamage,
+    MissileDamage,
+    ShellDamage,
+    DefenseTurretDamage,
+    TurretRange,
+    UnitBurstSize,
+    DefenseTurretBurstSize,
+    OffensiveBurstSize,
+    BuildingHP,
+    UltraHP,
+    UnitHP,
+    ShieldRechargeRate,
+    OffensiveFireRate,
+    DefenseTurretFireRate,
+    UltraFireRate,
+    UnitFireRate,
+    MissileFireRate,
+    ShieldCapacity,
+    ShieldGeneratorHP,
+    NavalUnitHP,
+    AircraftUnitHP,
+    NavalUnitFireRate,
+    AircraftUnitFireRate,
+    ShellFireRate,
+    RocketFireRate,
+    DroneRepairSpeed,
+}
