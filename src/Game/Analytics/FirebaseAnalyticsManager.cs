@@ -12,5 +12,13 @@ public sealed class FirebaseAnalyticsManager : SceneComponent
 
     public void SetUserProperty(string propertyName, string value) { }
 
+    public void LogTutorialComplete(string tutorialId) { }
+
+    public void LogLevelComplete(string levelId, int levelNum, string gameMode, float timeSpent, long score) { }
+
+    public void LogLevelFail(string levelId, int levelNum, string gameMode, float timeSpent, string reason) { }
+
+    public void LogPlayerProgression(int currentLevel, int levelsCompleted, float playTime) { }
+
     protected override void OnCreated() => Instance = this;
 }

@@ -16,6 +16,9 @@ namespace Ironwake.Scenes;
 /// <summary>Starts the game and sends it to the menus. It stays for the whole run, with the music and a message box for all scenes.</summary>
 public sealed partial class LandingSceneGod : SceneComponent
 {
+    public const int NoCoinBattle = -1;
+    public const int CoinBattleIsFought = -2;
+
     private MusicVolumeAudioSource? _musicSource;
     private MusicPlayer? _musicPlayer;
     private float _startTime;
@@ -34,8 +37,8 @@ public sealed partial class LandingSceneGod : SceneComponent
     /// <summary>Covers the first frames, until there is a loading screen.</summary>
     public required SceneObject LandingCanvas { get; init; }
 
-    /// <summary>The level of a coin battle that was started from a chosen level; -2 while that is fought, else -1.</summary>
-    public int CoinBattleLevelNum { get; set; } = -1;
+    /// <summary>The level of a coin battle that was started from a chosen level, or one of the two constants.</summary>
+    public int CoinBattleLevelNum { get; set; } = NoCoinBattle;
 
     public void TeardownTransitionSpinner()
     {

@@ -1,5 +1,6 @@
 using Ironwake.Data;
 using Ironwake.Engine;
+using Ironwake.PostBattleScreen;
 using Ironwake.UI.Loading;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers.Cache;
@@ -119,6 +120,7 @@ public static partial class SceneNavigator
         _newestWithLoadingScreen = null;
         LoadingScreenHint = null;
         ApplicationModel.Initialise();
+        BattleReckoning.Last = null;
         LaunchBootstrapRunner.Reset();
         ScreensSceneGod.ForgetWishes();
     }

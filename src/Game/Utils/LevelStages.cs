@@ -14,6 +14,9 @@ public static class LevelStages
     public const int STAGE_9 = 31;
     public const int STAGE_10 = 38;
 
+    /// <summary>A victory on this level is followed by a cutscene.</summary>
+    public const int CUTSCENE_LEVEL = 31;
+
     /// <summary>The level that opens the last stage; its story is told elsewhere.</summary>
     public const int DONE_INTERSTITIAL_LEVEL = 39;
 

@@ -10,6 +10,9 @@ public static partial class SoundKeys
         public static SoundKey ChunkyClick { get; } = Key("chunky-click");
         public static SoundKey Delete { get; } = Key("delete");
         public static SoundKey ScreenChange { get; } = Key("screen-change");
+        public static SoundKey Stamp { get; } = Key("stamp");
+        public static SoundKey Promotion { get; } = Key("promotion");
+        public static SoundKey Reward { get; } = Key("reward");
 
         private static SoundKey Key(string name) => new(SoundType.UI, name);
 

@@ -2,28 +2,39 @@ namespace Ironwake.Data.Static;
 
 public static partial class StaticData
 {
-    /// <summary>The numbers by which points are divided, and their usual values.</summary>
-    private static readonly (string Name, int Usual)[] Dividers = [("scoredivider", 10), ("creditdivider", 100)];
+    private static readonly string[] Dividers = ["scoredivider", "creditdivider"];
+
+    private static readonly Dictionary<string, int> UsualGameConfigs = new()
+    {
+        ["scoredivider"] = 10,
+        ["creditdivider"] = 100,
+        ["coin1threshold"] = 1000,
+        ["coin2threshold"] = 2000,
+        ["coin3threshold"] = 3000,
+        ["coin4threshold"] = 4000,
+        ["coin5threshold"] = 5000,
+        ["creditmax"] = 1250,
+    };
 
     /// <summary>
-    /// How a battle's result turns into coins and credits. A new table may leave out anything but the dividers, which
-    /// then have their usual values.
+    /// How a battle's result turns into coins and credits. What a new table leaves out has its usual value, and so has
+    /// a divider that can't work.
     /// </summary>
     public static IReadOnlyDictionary<string, int> GameConfigs
     {
         get => Built(field);
-        set => field = WithWorkingDividers(value);
+        set => field = Completed(value);
     }
 
     /// <summary>How enemies taunt the player during a battle.</summary>
     public static HeckleConfig DefaultHeckleConfig { get => Built(field); private set; }
 
-    private static Dictionary<string, int> WithWorkingDividers(IReadOnlyDictionary<string, int> configs)
+    private static Dictionary<string, int> Completed(IReadOnlyDictionary<string, int> configs)
     {
         Dictionary<string, int> complete = new(configs);
-        foreach ((string name, int usual) in Dividers)
+        foreach ((string name, int usual) in UsualGameConfigs)
         {
-            if (complete.GetValueOrDefault(name) < 1)
+            if (!complete.TryGetValue(name, out int given) || given < 1 && Dividers.Contains(name))
                 complete[name] = usual;
         }
 
@@ -32,15 +43,7 @@ public static partial class StaticData
 
     private static void BuildConfiguration()
     {
-        GameConfigs = new Dictionary<string, int>
-        {
-            ["coin1threshold"] = 1000,
-            ["coin2threshold"] = 2000,
-            ["coin3threshold"] = 3000,
-            ["coin4threshold"] = 4000,
-            ["coin5threshold"] = 5000,
-            ["creditmax"] = 1250,
-        };
+        GameConfigs = UsualGameConfigs;
         DefaultHeckleConfig = new HeckleConfig
         {
             EnableHeckles = true,

@@ -19,9 +19,6 @@ namespace Ironwake.Scenes.BattleScene;
 /// </summary>
 public sealed partial class BattleSceneGod : SceneComponent
 {
-    /// <summary>See <see cref="LandingSceneGod.CoinBattleLevelNum"/>.</summary>
-    private const int CoinBattleIsFought = -2;
-
     // What listens to things that outlive the scene.
     private readonly List<IManagedDisposable> _disposables = [];
     private readonly NavigationPermitters _navigationPermitters = new();
@@ -138,7 +135,7 @@ public sealed partial class BattleSceneGod : SceneComponent
         IsReady = true;
         SceneNavigator.SceneLoaded(SceneNames.BATTLE_SCENE);
         if (LandingSceneGod.Instance is { CoinBattleLevelNum: > 0 } landing)
-            landing.CoinBattleLevelNum = CoinBattleIsFought;
+            landing.CoinBattleLevelNum = LandingSceneGod.CoinBattleIsFought;
     }
 
     /// <summary>One piece of the start-up. If it fails, the error says which it was.</summary>

@@ -2,7 +2,9 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
+using Ironwake.PostBattleScreen;
 using Ironwake.Scenes;
+using Ironwake.Scenes.BattleScene;
 using Ironwake.Utils.PlatformAbstractions.Time;
 
 namespace Ironwake.Utils.BattleScene;
@@ -76,7 +78,7 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
             case GameMode.CoinBattle:
                 ApplicationModel.UserWonSkirmish = wasVictory;
                 if (wasVictory)
-                    AwardHeckle();
+                    HeckleAward.TryAwardRandomHeckle();
                 break;
             case GameMode.Gauntlet:
                 // PENDING(Gauntlet): the run service then handles the round's end.
@@ -91,16 +93,6 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
         Game.UnhandledResultMode = result.WasVictory ? ApplicationModel.Mode : null;
     }
 
-    private static void AwardHeckle()
-    {
-        if (DataProvider.SettingsManager.RichMode || DataProvider.SettingsManager.TurboMode)
-            return;
-
-        int[] unowned = [.. Enumerable.Range(0, StaticData.Heckles.Count).Except(Game.PurchasedHeckles)];
-        if (unowned.Length > 0)
-            Game.AddHeckle(RandomGenerator.RandomItem(unowned));
-    }
-
     private static void SaveVictory(long destructionScore)
     {
         if (!ApplicationModel.IsTutorial)
@@ -111,6 +103,8 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
             // PENDING(achievements): in the campaign and in side quests, the lifetime score is judged here.
         }
 
+        // Paid with the victory, as the game may be closed before the reckoning is shown.
+        BattleReckoning.Last?.Pay();
         DataProvider.SaveGame();
     }
 
@@ -141,6 +135,7 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
         BattleCompleted?.Invoke(this, EventArgs.Empty);
 
         RecordOutcome(wasVictory);
+        BattleReckoning.Last = new BattleReckoning(DestructionTally.Of(BattleSceneGod.DeadBuildables), Game.LifetimeDestructionScore);
         ApplicationModel.ShowPostBattleScreen = ApplicationModel.Mode != GameMode.CoinBattle;
         TimeIW.Instance.TimeScale = 1;
         return true;

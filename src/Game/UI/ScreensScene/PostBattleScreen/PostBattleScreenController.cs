@@ -1,22 +1,230 @@
+using Ironwake.Analytics;
 using Ironwake.Data;
+using Ironwake.Data.Models;
+using Ironwake.Data.Settings;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
+using Ironwake.UI.Commands;
+using Ironwake.UI.Common.BuildableDetails;
 using Ironwake.UI.Music;
+using Ironwake.UI.Panels;
+using Ironwake.UI.ScreensScene.LevelsScreen;
+using Ironwake.UI.ScreensScene.PostBattleScreen.States;
 using Ironwake.UI.Sound.Players;
+using Ironwake.Utils;
 
 namespace Ironwake.UI.ScreensScene.PostBattleScreen;
 
-/// <summary>Shows how a battle ended, and hands out its loot.</summary>
-// PENDING(issue 16): all of it.
-public sealed class PostBattleScreenController : ScreenController
+/// <summary>Shows how a battle ended. It picks the state that fills it; that of a victory is where the campaign moves on.</summary>
+public sealed partial class PostBattleScreenController : ScreenController
 {
+    private const int CONSECUTIVE_LOSSES_THRESHOLD = 3;
+
+    // The states set the application's mode back to the campaign, but retry and next need that of the battle.
+    private GameMode _gameMode;
+
+    public required Label Title { get; init; }
+
+    public required LevelNameController LevelName { get; init; }
+
+    public required LevelStatsController CompletedDifficultySymbol { get; init; }
+
+    public required PostBattleBackgroundController Background { get; init; }
+
+    public required SlidingPanel UnlockedItemSection { get; init; }
+
+    public required ItemDetailsGroupController MiddleItemDetailsGroup { get; init; }
+
+    public required ItemDetailsGroupController LeftItemDetailsGroup { get; init; }
+
+    public required ItemDetailsGroupController RightItemDetailsGroup { get; init; }
+
+    public required SceneObject DefeatMessage { get; init; }
+
+    public required SceneObject VictoryNoLootMessage { get; init; }
+
+    public required DecreaseDifficultySuggestionController DecreaseDifficultySection { get; init; }
+
+    public required AppraisalSectionController AppraisalSection { get; init; }
+
+    public required AppraisalButtonsPanel AppraisalButtonsPanel { get; init; }
+
+    public required PostTutorialButtonsPanel PostTutorialButtonsPanel { get; init; }
+
+    public required PostBattleButtonsPanel PostBattleButtonsPanel { get; init; }
+
+    public required PostSkirmishButtonsPanel PostSkirmishButtonsPanel { get; init; }
+
+    /// <summary>A saved game without a result counts as having lost its selected level.</summary>
+    public static BattleResult BattleResult => Game.LastBattleResult ?? new BattleResult(Game.SelectedLevel, WasVictory: false);
+
+    private static GameModel Game => DataProvider.GameModel;
+
+    private static FirebaseAnalyticsManager? Analytics => FirebaseAnalyticsManager.Instance;
+
+    /// <summary>Once in each life of the menus, before the screen is shown.</summary>
     public Task InitialiseAsync(
         ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer, MusicPlayer? musicPlayer, IReadOnlyList<Sprite> difficultyIndicators)
     {
         Initialise(screensSceneGod);
-        DataProvider.GameModel.UnhandledResultMode = null;
+        MiddleItemDetailsGroup.Initialise();
+        LeftItemDetailsGroup.Initialise();
+        RightItemDetailsGroup.Initialise();
+        UnlockedItemSection.Initialise();
+        if (DesiredBehaviour != PostBattleScreenBehaviour.Default)
+            SetUpPreview();
+
+        _gameMode = ApplicationModel.Mode;
+        Log.Information($"Post-battle screen: mode {_gameMode}, behaviour {DesiredBehaviour}");
+        PostBattleState state = _gameMode switch
+        {
+            _ when DesiredBehaviour == PostBattleScreenBehaviour.TutorialCompleted => CompleteTutorial(soundPlayer, musicPlayer),
+            GameMode.Tutorial => CompleteTutorial(soundPlayer, musicPlayer),
+            GameMode.Skirmish or GameMode.CoinBattle => CompleteSkirmish(soundPlayer, musicPlayer),
+            _ => CompleteLevel(soundPlayer, musicPlayer),
+        };
+
+        Background.Initialise(state.ShowVictoryBackground);
+        Title.Colour = LevelName.LevelName.Colour = state.ShowVictoryBackground ? Palette.Ink : Palette.Paper;
+        CompletedDifficultySymbol.Initialise(state.ShowDifficultySymbol ? state.Difficulty : null, difficultyIndicators);
         return Task.CompletedTask;
     }
 
-    public override void Cancel() => _screensSceneGod.GotoHubScreen();
+    public override void Cancel() => GoToHomeScreen();
+
+    public void GoToHomeScreen() => _screensSceneGod.GotoHubScreen();
+
+    public void GoToLoadoutScreen() => _screensSceneGod.GoToLoadoutScreen();
+
+    public void GoToChooseDifficultyScreen() => _screensSceneGod.GoToChooseDifficultyScreen();
+
+    public void StartLevel1() => _screensSceneGod.GoToTrashScreen(1);
+
+    public void Retry()
+    {
+        ApplicationModel.Mode = _gameMode;
+        if (_gameMode == GameMode.SideQuest)
+            _screensSceneGod.GoToSideQuestTrashScreen(BattleResult.LevelNum);
+        else
+            _screensSceneGod.GoStraightToTrashScreen(BattleResult.LevelNum);
+    }
+
+    public void RetrySkirmish()
+    {
+        ApplicationModel.Mode = GameMode.Skirmish;
+        _screensSceneGod.LoadBattleScene();
+    }
+
+    public void RetryTutorial()
+    {
+        ApplicationModel.Mode = GameMode.Tutorial;
+        StartLevel1();
+    }
+
+    private TutorialCompletedState CompleteTutorial(SingleSoundPlayer soundPlayer, MusicPlayer? musicPlayer)
+    {
+        if (BattleResult.WasVictory)
+        {
+            Analytics?.LogTutorialComplete("main_tutorial");
+            Analytics?.LogLevelComplete("tutorial_1", 1, nameof(GameMode.Tutorial), timeSpent: 0, score: 0);
+        }
+
+        return new TutorialCompletedState(this, soundPlayer, musicPlayer);
+    }
+
+    private PostSkirmishState CompleteSkirmish(SingleSoundPlayer soundPlayer, MusicPlayer? musicPlayer)
+    {
+        if (Game.LastBattleResult is { LevelNum: var levelNum })
+        {
+            if (ApplicationModel.UserWonSkirmish)
+                Analytics?.LogLevelComplete($"skirmish_{levelNum}", levelNum, _gameMode.ToString(), timeSpent: 0, score: 0);
+            else
+                Analytics?.LogLevelFail($"skirmish_{levelNum}", levelNum, _gameMode.ToString(), timeSpent: 0, "defeat");
+        }
+
+        return new PostSkirmishState(this, soundPlayer, musicPlayer, _screensSceneGod.MessageBox);
+    }
+
+    private PostBattleState CompleteLevel(SingleSoundPlayer soundPlayer, MusicPlayer? musicPlayer)
+    {
+        if (_gameMode != GameMode.SideQuest)
+            LevelName.Initialise(BattleResult.LevelNum);
+
+        PostBattleState state = BattleResult.WasVictory ? Win(soundPlayer, musicPlayer) : Lose(musicPlayer);
+        if (ShowAppraisalButtons)
+            AppraisalButtonsPanel.Initialise(AppraisalSection, soundPlayer);
+
+        Command next = new(NextCommandExecute, CanNextCommandExecute);
+        Command clockedGame = new(ClockedGameCommandExecute, CanClockedGameCommandExecute);
+        PostBattleButtonsPanel.Initialise(this, next, clockedGame, soundPlayer, BattleResult.WasVictory);
+        DecreaseDifficultySection.Initialise(this, soundPlayer);
+        return state;
+    }
+
+    private VictoryState Win(SingleSoundPlayer soundPlayer, MusicPlayer? musicPlayer)
+    {
+        int levelNum = BattleResult.LevelNum;
+        Analytics?.LogLevelComplete($"level_{levelNum}", levelNum, _gameMode.ToString(), timeSpent: 0, Game.LifetimeDestructionScore);
+        Analytics?.LogPlayerProgression(Game.SelectedLevel, Game.NumOfLevelsCompleted, playTime: 0);
+        return new VictoryState(this, soundPlayer, musicPlayer, new LootManager(MiddleItemDetailsGroup, LeftItemDetailsGroup, RightItemDetailsGroup));
+    }
+
+    private DefeatState Lose(MusicPlayer? musicPlayer)
+    {
+        int levelNum = BattleResult.LevelNum;
+        string reason = Game.TimesLostOnLastLevel > 1 ? "multiple_attempts" : "defeat";
+        Analytics?.LogLevelFail($"level_{levelNum}", levelNum, _gameMode.ToString(), timeSpent: 0, reason);
+        DefeatState state = new(this, musicPlayer);
+        if (_gameMode == GameMode.Campaign
+            && Game.SelectedLevel == Game.NumOfLevelsCompleted + 1
+            && DataProvider.SettingsManager.AIDifficulty != Difficulty.Normal)
+        {
+            CountDefeat();
+        }
+
+        return state;
+    }
+
+    private void CountDefeat()
+    {
+        if (++Game.TimesLostOnLastLevel >= CONSECUTIVE_LOSSES_THRESHOLD)
+        {
+            Log.Information($"Times lost on the last level: {Game.TimesLostOnLastLevel}");
+            DefeatMessage.IsActive = false;
+            PostBattleButtonsPanel.SceneObject.IsActive = false;
+            DecreaseDifficultySection.SceneObject.IsActive = true;
+            Game.TimesLostOnLastLevel = 0;
+        }
+
+        DataProvider.SaveGame();
+    }
+
+    private bool CanNextCommandExecute() =>
+        _gameMode == GameMode.Campaign
+        && BattleResult.LevelNum < StaticData.MaxCampaignLevel
+        && DataProvider.LockedInfo.NumOfLevelsUnlocked > BattleResult.LevelNum;
+
+    private void NextCommandExecute()
+    {
+        ApplicationModel.Mode = _gameMode;
+        _screensSceneGod.GoToTrashScreen(BattleResult.LevelNum + 1);
+    }
+
+    private bool CanClockedGameCommandExecute() =>
+        _gameMode == GameMode.Campaign
+        && BattleResult.WasVictory
+        && (BattleResult.LevelNum == LevelStages.CUTSCENE_LEVEL || CampaignCapPolicy.IsAtCap(BattleResult.LevelNum));
+
+    private void ClockedGameCommandExecute()
+    {
+        if (BattleResult.LevelNum == LevelStages.CUTSCENE_LEVEL)
+            _screensSceneGod.LoadCutsceneScene();
+        else if (CampaignCapPolicy.IsLimitedEdition)
+            _screensSceneGod.GoToLimitedCapNoticeScreen();
+        else
+            _screensSceneGod.LoadCreditsScene();
+    }
 }

@@ -1,0 +1,36 @@
+using Ironwake.Data;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Engine;
+using Ironwake.Engine.Animation;
+using Ironwake.Utils.Fetchers;
+
+namespace Ironwake.UI;
+
+/// <summary>Stands a captain on its object whenever that is shown.</summary>
+/// <param name="captain">Nothing for the player's own.</param>
+/// <param name="mood">A trigger of the captain's animator, which is pulled again and again; nothing for standing at ease.</param>
+public sealed class CaptainFigure(CaptainExoKey? captain, string? mood = null) : SceneComponent
+{
+    private const float MoodPeriodInS = 4.5f;
+
+    private SceneObject? _figure;
+    private float _nextMoodAt;
+
+    protected override void OnFrame()
+    {
+        _figure ??= PrefabFactory.GetCaptainExo(captain ?? DataProvider.GameModel.PlayerLoadout.CurrentCaptain).SceneObject.Template!.Instantiate(SceneObject);
+        float now = GameHost.Current.Clock.RealTime;
+        if (mood is null || now < _nextMoodAt)
+            return;
+
+        _nextMoodAt = now + MoodPeriodInS;
+        _figure.GetRequiredComponent<Animator>().SetTrigger(mood);
+    }
+
+    // The player may choose another captain before the figure is shown again.
+    protected override void OnDisabled()
+    {
+        _figure?.Destroy();
+        _figure = null;
+    }
+}
