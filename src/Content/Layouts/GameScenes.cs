@@ -1,5 +1,7 @@
 using Ironwake.Content.Layouts.Battle;
 using Ironwake.Content.Layouts.Screens;
+using Ironwake.Content.Layouts.Screens.Results;
+using Ironwake.Content.Layouts.Screens.Story;
 using Ironwake.Engine;
 using Ironwake.Utils;
 
@@ -22,8 +24,10 @@ public static class GameScenes
 
         scenes.Register(SceneNames.LOADOUT_SCENE, OverlayLayouts.BuildLoadout);
 
-        scenes.Register(SceneNames.DESTRUCTION_SCENE, PendingScene.Build);
-
-        scenes.Register(SceneNames.STAGE_INTERSTITIAL_SCENE, PendingScene.Build);
+        scenes.Register(SceneNames.DESTRUCTION_SCENE, DestructionLayout.Build);
+        scenes.Register(SceneNames.STAGE_INTERSTITIAL_SCENE, InterstitialLayout.Build);
+        scenes.Register(SceneNames.CUTSCENE_SCENE, DerivozaCutsceneLayout.Build);
+        scenes.Register(SceneNames.END_CUTSCENE_SCENE, EndCutsceneLayout.Build);
+        scenes.Register(SceneNames.CREDITS_SCENE, CreditsLayout.Build);
     }
 }

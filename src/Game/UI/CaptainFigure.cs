@@ -18,7 +18,7 @@ public sealed class CaptainFigure(CaptainExoKey? captain, string? mood = null) :
 
     protected override void OnFrame()
     {
-        _figure ??= PrefabFactory.GetCaptainExo(captain ?? DataProvider.GameModel.PlayerLoadout.CurrentCaptain).SceneObject.Template!.Instantiate(SceneObject);
+        _figure ??= Stand();
         float now = GameHost.Current.Clock.RealTime;
         if (mood is null || now < _nextMoodAt)
             return;
@@ -32,5 +32,12 @@ public sealed class CaptainFigure(CaptainExoKey? captain, string? mood = null) :
     {
         _figure?.Destroy();
         _figure = null;
+    }
+
+    private SceneObject Stand()
+    {
+        SceneObject figure = PrefabFactory.Copy(PrefabFactory.GetCaptainExo(captain ?? DataProvider.GameModel.PlayerLoadout.CurrentCaptain)).SceneObject;
+        SceneObject.AddChild(figure);
+        return figure;
     }
 }

@@ -141,11 +141,12 @@ public sealed class StaticDataTests
     }
 
     [Fact]
-    public void New_rewards_never_divide_by_zero()
+    public void New_rewards_never_divide_by_zero_nor_lack_a_threshold()
     {
         StaticData.GameConfigs = new Dictionary<string, int> { ["scoredivider"] = 0, ["creditmax"] = 0 };
         Assert.Equal(10, StaticData.GameConfigs["scoredivider"]);
         Assert.Equal(100, StaticData.GameConfigs["creditdivider"]);
         Assert.Equal(0, StaticData.GameConfigs["creditmax"]);
+        Assert.Equal(5000, StaticData.GameConfigs["coin5threshold"]);
     }
 }

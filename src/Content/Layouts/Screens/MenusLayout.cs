@@ -1,12 +1,12 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Screens.Home;
 using Ironwake.Content.Layouts.Screens.Hub;
+using Ironwake.Content.Layouts.Screens.Results;
 using Ironwake.Content.Layouts.Screens.Settings;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
-using Ironwake.UI.ScreensScene.PostBattleScreen;
 using Ironwake.UI.ScreensScene.ShopScreens;
 
 namespace Ironwake.Content.Layouts.Screens;
@@ -43,7 +43,8 @@ internal static class MenusLayout
 
             TrashScreen = TrashTalkLayout.Build(canvas),
 
-            PostBattleScreen = PendingScene.Screen<PostBattleScreenController>(canvas),
+            PostBattleScreen = PostBattleLayout.Build(canvas),
+            DifficultyIndicators = DifficultySymbols.All,
 
             ShopPanelScreen = PendingScene.Screen<ShopPanelScreenController>(canvas),
 

@@ -47,9 +47,9 @@ internal sealed class Place(Sky sky, PlaceView view) : RendererView, IScenery
     /// <param name="x">From the middle.</param>
     /// <param name="length">The most that it takes.</param>
     /// <param name="isArmed">Whether guns stand on its decks.</param>
-    public IHullPicture AddHull(HullKey? hull, float x, float length, bool facesLeft = false, bool isArmed = false)
+    public IHullPicture AddHull(HullKey? hull, float x, float length, bool facesLeft = false, bool isArmed = false, Prop? on = null)
     {
-        PlacedHull placed = new(_world, UnitsPerMetre, length, facesLeft, isArmed);
+        PlacedHull placed = new(on?.Load ?? _world, UnitsPerMetre, length, facesLeft, isArmed);
         placed.MoveTo(new Vector2(x, 0));
         placed.Show(hull);
         _hulls.Add(placed);
@@ -59,20 +59,28 @@ internal sealed class Place(Sky sky, PlaceView view) : RendererView, IScenery
     /// <summary>A black picture, such as "Units/Frigate": on the water with its mirror image, or in the air.</summary>
     /// <param name="x">From the middle.</param>
     /// <param name="altitude">Above the horizon.</param>
-    public void AddSilhouette(string picture, float x, float length, float altitude = 0, bool facesLeft = false)
+    public SceneObject AddSilhouette(string picture, float x, float length, float altitude = 0, bool facesLeft = false, Prop? on = null)
     {
         const float DraughtInM = 0.3f;
 
         Sprite sprite = Pictures.Find(picture);
         float scale = length / UnitsPerMetre / sprite.Size.X;
         float foot = Backdrop.SeaLevel + (altitude > 0 ? altitude / UnitsPerMetre : -DraughtInM * scale);
-        SceneObject thing = _world.AddChild(picture, new Vector2(x / UnitsPerMetre, foot - sprite.Area.Y * scale));
+        SceneObject thing = (on?.Load ?? _world).AddChild(picture, new Vector2(x / UnitsPerMetre, foot - sprite.Area.Y * scale));
         thing.Transform.LocalScale = new Vector3(scale, scale, 1);
         thing.Transform.LocalRotation = new Rotation(0, facesLeft);
         SpriteRenderer renderer = thing.AddSilhouette(sprite, sortingLayer: 0);
         if (altitude == 0)
             WaterMirror.AddTo(renderer);
+
+        return thing;
     }
+
+    /// <summary>Something to put hulls and silhouettes on that are to move.</summary>
+    public Prop AddProp() => new(_world, UnitsPerMetre);
+
+    /// <summary>Where an element that is pinned to the middle of the place lies so high above the horizon.</summary>
+    public Vector2 Above(float x, float altitude) => new(x, (0.5f - view.Horizon) * view.Height + altitude);
 
     protected override void Draw(DrawList list, Colour tint)
     {

@@ -30,6 +30,9 @@ public sealed class VictoryState : PostBattleState
         ShowTitle(loot is null ? VICTORY_TITLE_NO_LOOT_KEY : VICTORY_TITLE_LOOT_KEY);
         screen.PostBattleButtonsPanel.SceneObject.IsActive = showLoot is null;
         screen.AppraisalSection.Initialise(LocTableCache.StoryTable.GetString(talk.AppraisalDroneTextKey), soundPlayer, showLoot);
+
+        // It is playing already, unless the game was closed in between.
+        PlayVictoryMusic();
         SaveVictory();
     }
 

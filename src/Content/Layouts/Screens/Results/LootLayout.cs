@@ -1,0 +1,89 @@
+using System.Numerics;
+using Ironwake.Content.Layouts.Items;
+using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.UI.Common.BuildableDetails;
+using Ironwake.UI.Panels;
+
+namespace Ironwake.Content.Layouts.Screens.Results;
+
+/// <summary>The cards on which a victory's loot rises from below: one alone, or two side by side.</summary>
+internal sealed class LootLayout
+{
+    private const float SlideInS = 0.16f;
+    private const float DiscDiameter = 224;
+    private const float StatRowHeight = 40;
+
+    public LootLayout(ScreenFrame frame)
+    {
+        Vector2 size = new(2 * Theme.SideColumnWidth + Theme.Gap, frame.Content.Height);
+        RectTransform section = frame.Content.AddRect("UnlockedItemSection").Pin(Anchor.TopRight, new Vector2(0, -frame.Sheet.Height), size);
+        RectTransform cards = section.AddRect("ItemDetails").Stretch();
+        Section = section.SceneObject.AddComponent(new SlidingPanel
+        {
+            Content = cards.SceneObject,
+            Settings = new SlidingPanelSettings { ShownPositionYDelta = frame.Sheet.Height, ShowSmoothTimeInS = SlideInS },
+        });
+
+        // A single card keeps to the side column too, and leaves the cruiser in view.
+        Middle = AddGroup(cards, "MiddleItemDetailsGroup", Anchor.Right);
+        Left = AddGroup(cards, "LeftItemDetailsGroup", Anchor.Left);
+        Right = AddGroup(cards, "RightItemDetailsGroup", Anchor.Right);
+    }
+
+    public SlidingPanel Section { get; }
+
+    public ItemDetailsGroupController Middle { get; }
+
+    public ItemDetailsGroupController Left { get; }
+
+    public ItemDetailsGroupController Right { get; }
+
+    private static ItemDetailsGroupController AddGroup(RectTransform cards, string id, Vector2 anchor)
+    {
+        RectTransform group = cards.AddRect(id).Pin(anchor, Vector2.Zero, new Vector2(Theme.SideColumnWidth, cards.Height));
+        Card building = new(group, "Building");
+        Card unit = new(group, "Unit");
+        Card hull = new(group, "Hull");
+        return group.SceneObject.AddComponent(new ItemDetailsGroupController
+        {
+            BuildingDetails = building.Root.AddComponent(new ComparableBuildingDetailsController
+            {
+                ItemImage = building.Picture, ItemName = building.Name, ItemDescription = building.Description, Stats = building.Stats.AddBuildingStats(),
+            }),
+            UnitDetails = unit.Root.AddComponent(new ComparableUnitDetailsController
+            {
+                ItemImage = unit.Picture, ItemName = unit.Name, ItemDescription = unit.Description, Stats = unit.Stats.AddUnitStats(),
+            }),
+            HullDetails = hull.Root.AddComponent(new ComparableCruiserDetailsController
+            {
+                ItemImage = hull.Picture, ItemName = hull.Name, ItemDescription = hull.Description, Stats = hull.Stats.AddCruiserStats(),
+            }),
+        });
+    }
+
+    private sealed class Card
+    {
+        public Card(RectTransform group, string kind)
+        {
+            Image panel = group.AddPanel($"{kind}Details").Stretch().AsColumn(Theme.SmallGap, Theme.PanelPadding);
+            Root = panel.SceneObject;
+            panel.AddText("Kind", $"UI/PostBattleScreen/New{kind}", Theme.Caption.Minor());
+            Picture = new Disc(panel.AddRect("Stand").Sized(0, DiscDiameter + Theme.Gap), "Disc", DiscDiameter).Picture;
+            Name = panel.AddText("ItemName", Theme.ItemName);
+            Description = panel.AddText("ItemDescription", Theme.Body.Minor());
+            Stats = new StatsLayout(panel.AddColumn("Stats", gap: 0), StatRowHeight);
+        }
+
+        public SceneObject Root { get; }
+
+        public Image Picture { get; }
+
+        public Label Name { get; }
+
+        public Label Description { get; }
+
+        public StatsLayout Stats { get; }
+    }
+}

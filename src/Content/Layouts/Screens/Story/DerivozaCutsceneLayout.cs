@@ -1,0 +1,67 @@
+using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Content.Recipes;
+using Ironwake.Engine;
+using Ironwake.Engine.Animation;
+using Ironwake.Utils;
+
+namespace Ironwake.Content.Layouts.Screens.Story;
+
+/// <summary>After the victory over the first Derivoza: it sinks, its captain reads the address, and the letter travels on.</summary>
+internal static class DerivozaCutsceneLayout
+{
+    public static void Build(Scene scene)
+    {
+        Film film = new(scene, lengthInS: 44);
+        AddSinking(film);
+        AddParley(film);
+        AddDeparture(film);
+        film.RunAsCutscene();
+    }
+
+    private static void AddSinking(Film film)
+    {
+        Place place = film.AddShot(0, 11).AddPlace(Skies.Dusk, new PlaceView { Horizon = Cutscenes.Horizon, Light = (380, 560, 520) });
+        place.AddPlayersShip(length: 640).Move(-560);
+        Prop serpent = place.AddProp();
+        place.AddSilhouette("Bosses/Derivoza", x: 0, length: 980, facesLeft: true, on: serpent);
+
+        film.Play(1.2f, "Unfolding/roar");
+        film.During(6, 11, time => serpent.Move(420, altitude: -620 * Easing.In.Apply(time), tilt: -22 * Easing.InOut.Apply(time)));
+        film.Explode(2, place, x: -300, altitude: 130, size: 90, "Firing/artillery");
+        film.Explode(2.6f, place, x: 330, altitude: 110, size: 280);
+        film.Explode(3.4f, place, x: -300, altitude: 130, size: 90, "Firing/artillery");
+        film.Explode(4, place, x: 600, altitude: 130, size: 320);
+        film.Explode(4.6f, place, x: -300, altitude: 130, size: 90, "Firing/big-cannon");
+        film.Explode(5.2f, place, x: 170, altitude: 420, size: 380);
+        film.Explode(6, place, x: 400, altitude: 160, size: 760, "Deaths/cruiser");
+        film.During(8.4f, 11, place.AddSplash(x: 380, height: 420));
+        film.Play(8.4f, "Ambient/splash-in");
+        film.Say(7, 10.6f, Cutscenes.Drones, "DerivozaCutscene/Down");
+    }
+
+    private static void AddParley(Film film)
+    {
+        ScreenFrame shot = film.AddShot(11, 34);
+        Place place = shot.AddPlace(Skies.Midnight, new PlaceView { Horizon = Cutscenes.Horizon, Light = (0, 560, 380), Skyline = "TableMountain" });
+        place.AddSilhouette("Bosses/Derivoza", x: 0, length: 760, facesLeft: true, on: place.AddProp().Move(230, altitude: -210, tilt: -18));
+        place.AddSmoke(x: 150, altitude: 16, height: 420);
+        TextKey derivoza = shot.AddParley(LevelStages.CUTSCENE_LEVEL);
+
+        film.Say(12, 16, derivoza, "DerivozaCutscene/Question");
+        film.Say(16.2f, 20, Cutscenes.Charlie, "DerivozaCutscene/Address");
+        film.Say(20.2f, 25, derivoza, "DerivozaCutscene/Mechanic");
+        film.Say(25.2f, 28.4f, Cutscenes.Charlie, "DerivozaCutscene/Where");
+        film.Say(28.6f, 33.6f, derivoza, "DerivozaCutscene/Answer");
+    }
+
+    private static void AddDeparture(Film film)
+    {
+        Place place = film.AddShot(34).AddPlace(Skies.Sunrise, new PlaceView { Horizon = Cutscenes.Horizon, Light = (240, 640, 460) });
+        Prop ship = place.AddPlayersShip(length: 900);
+        place.AddLandmark("Buoy", x: -780, length: 60);
+        film.During(34, 44, time => ship.Move(float.Lerp(-420, 160, Easing.Out.Apply(time))));
+        film.Play(35, "Buildings/yard-bell");
+        film.Say(35.4f, float.PositiveInfinity, Cutscenes.Drones, "DerivozaCutscene/Home");
+    }
+}

@@ -1,0 +1,94 @@
+using Ironwake.Data;
+using Ironwake.Data.Models;
+using Ironwake.Data.Settings;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface.Driving;
+using Ironwake.PostBattleScreen;
+using Ironwake.Scenes.BattleScene;
+using Ironwake.Scenes.Test.Describing;
+using Ironwake.Scenes.Test.Screens.Gallery;
+using Ironwake.UI.Panels;
+using Ironwake.UI.ScreensScene.PostBattleScreen;
+using Ironwake.UI.Sound;
+using Ironwake.Utils;
+
+namespace Ironwake.Scenes.Test.Screens;
+
+/// <summary>What follows a battle: the reckoning, and the post-battle screen in each of its states.</summary>
+internal sealed class ResultScreens : ScreenFamily
+{
+    private static readonly DestructionTally Tally = new([(14, 2300), (9, 3150), (1, 4800), (11, 5420)], TimeInS: 263);
+
+    private static GameModel Game => DataProvider.GameModel;
+
+    public override IEnumerable<TestScene> Describe() =>
+    [
+        .. NewAndFull("Destruction", async stage =>
+        {
+            await ReckonAsync(stage);
+            await stage.ClickAsync("SkipButton");
+            await UntilShownAsync(stage, "RewardsCounter");
+        }),
+        Screen("Destruction/Promotion", async stage =>
+        {
+            await ReckonAsync(stage);
+            await UntilShownAsync(stage, "LevelUpModal");
+        }),
+        Screen("Destruction/DebugMode", stage => stage.LoadAsync(SceneNames.DESTRUCTION_SCENE)),
+        .. NewAndFull("PostBattle/Victory", stage => OpenAsync(stage, GameMode.Campaign, 1, wasVictory: true)),
+        .. NewAndFull("PostBattle/Defeat", stage => OpenAsync(stage, GameMode.Campaign, 1, wasVictory: false)),
+        .. NewAndFull("PostBattle/SideQuest", stage => OpenAsync(stage, GameMode.SideQuest, 0, wasVictory: true)),
+        Screen("PostBattle/Tutorial", stage => OpenAsync(stage, GameMode.Tutorial, 1, wasVictory: true)),
+        Screen("PostBattle/Skirmish", stage => OpenAsync(stage, GameMode.Skirmish, 1, wasVictory: true)),
+        Screen("PostBattle/Loot", stage => OpenLootAsync(stage, numOfItems: 1)),
+        Screen("PostBattle/Loot/Two", stage => OpenLootAsync(stage, numOfItems: 2)),
+        Screen("PostBattle/ThirdDefeat", stage =>
+        {
+            Game.TimesLostOnLastLevel = 2;
+            return OpenAsync(stage, GameMode.Campaign, 1, wasVictory: false);
+        }),
+        Screen("PostBattle/Preview", async stage =>
+        {
+            ScreensSceneGod menus = await stage.OpenMenusAsync();
+            PostBattleScreenController screen = menus.PostBattleScreen;
+            (screen.DesiredBehaviour, screen.ShowAppraisalButtons) = (PostBattleScreenBehaviour.Victory_NoNewLoot, true);
+            await screen.InitialiseAsync(menus, InterfaceSounds.Of(menus), musicPlayer: null, menus.DifficultyIndicators);
+            menus.GoToScreen(screen);
+        }),
+    ];
+
+    private static Task UntilShownAsync(GalleryStage stage, string id) =>
+        stage.UntilAsync(() => new ScreenDriver(GameHost.Current).Shows(id), $"{id} is shown");
+
+    private static async Task ReckonAsync(GalleryStage stage)
+    {
+        Game.SelectedLevel = Game.NumOfLevelsCompleted + 1;
+        Game.LastBattleResult = new BattleResult(Game.SelectedLevel, WasVictory: true);
+        PveKillCreditTracker.Reset();
+        PveKillCreditTracker.AddRaw(340);
+        BattleReckoning.Last = new BattleReckoning(Tally, Game.LifetimeDestructionScore);
+        Game.LifetimeDestructionScore += Tally.Total;
+        await stage.LoadAsync(SceneNames.DESTRUCTION_SCENE);
+        await UntilShownAsync(stage, "AircraftCard");
+    }
+
+    private static Task OpenAsync(GalleryStage stage, GameMode mode, int levelNum, bool wasVictory)
+    {
+        Game.SelectedLevel = levelNum;
+        Game.LastBattleResult = new BattleResult(levelNum, wasVictory);
+        (ApplicationModel.Mode, ApplicationModel.UserWonSkirmish, ApplicationModel.ShowPostBattleScreen) = (mode, wasVictory, true);
+        return stage.OpenMenusAsync();
+    }
+
+    private static async Task OpenLootAsync(GalleryStage stage, int numOfItems)
+    {
+        int levelNum = StaticData.Levels.First(level => StaticData.GetLevelLoot(level.Num).Items.Count == numOfItems).Num;
+        for (int won = 1; won < levelNum; won++)
+            Game.AddCompletedLevel(new CompletedLevel(won, Difficulty.Hard));
+
+        await OpenAsync(stage, GameMode.Campaign, levelNum, wasVictory: true);
+        await stage.ClickAsync("LootButton");
+        await stage.UntilAsync(() => ScreensSceneGod.Instance!.PostBattleScreen.UnlockedItemSection.State.Value == PanelState.Shown, "the loot is up");
+    }
+}
