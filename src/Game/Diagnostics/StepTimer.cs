@@ -5,6 +5,12 @@ namespace Ironwake.Diagnostics;
 /// <summary>Writes the steps of one operation into the <see cref="LoadoutTimingDebugLog"/>, each with the time since the first.</summary>
 public readonly struct StepTimer
 {
+    /// <summary>The hypothesis of all that the player does in loadout and shop.</summary>
+    public const string Interaction = "LOADOUT_INTERACTION";
+
+    /// <summary>The hypothesis of the loadout's panels as they collect what they offer.</summary>
+    public const string Collecting = "H4";
+
     private const string RunId = "run1";
 
     private readonly string _hypothesisId;
@@ -16,9 +22,16 @@ public readonly struct StepTimer
     {
         _hypothesisId = hypothesisId;
         _location = location;
-        LoadoutTimingDebugLog.Append(RunId, hypothesisId, location, message, data);
+        Note(hypothesisId, location, message, data);
     }
 
-    public void Record(string message) => LoadoutTimingDebugLog.Append(
-        RunId, _hypothesisId, _location, message, $"elapsedMs={Stopwatch.GetElapsedTime(_start).TotalMilliseconds:F0}");
+    /// <summary>The time since the first step, as the log writes it.</summary>
+    public string Elapsed => $"elapsedMs={Stopwatch.GetElapsedTime(_start).TotalMilliseconds:F0}";
+
+    /// <summary>Writes a step that stands alone.</summary>
+    public static void Note(string hypothesisId, string location, string message, string data = "") =>
+        LoadoutTimingDebugLog.Append(RunId, hypothesisId, location, message, data);
+
+    /// <param name="data">In place of <see cref="Elapsed"/>.</param>
+    public void Record(string message, string? data = null) => Note(_hypothesisId, _location, message, data ?? Elapsed);
 }

@@ -35,6 +35,13 @@ public sealed class LoadoutSceneGod : OverlaySceneGod
         LoadBuildingAndUnitPanelsThenShowCategoryBar().Forget("Filling the loadout");
     }
 
+    /// <summary>The menus call this before they hide the scene.</summary>
+    public void Close()
+    {
+        if (LoadoutScreen.IsPresented)
+            LoadoutScreen.OnDismissing();
+    }
+
     protected override void OnFirstFrame()
     {
         StepTimer timer = new(Hypothesis, "LoadoutSceneGod.Start", "entered");
@@ -58,7 +65,9 @@ public sealed class LoadoutSceneGod : OverlaySceneGod
     {
         if (!LoadoutScreen.IsInitialised && ScreensSceneGod.Instance is { } menus)
         {
-            // PENDING(issue 17): the details panels of body kits, buildings and units get the sound player first.
+            LoadoutScreen.BodykitDetails.Initialise(SoundPlayer);
+            LoadoutScreen.BuildingDetails.Initialise(SoundPlayer);
+            LoadoutScreen.UnitDetails.Initialise(SoundPlayer);
             LoadoutScreen.Initialise(menus, SoundPlayer);
             timer.Record("screen_initialised");
         }
@@ -75,10 +84,12 @@ public sealed class LoadoutSceneGod : OverlaySceneGod
 
         try
         {
-            // PENDING(issue 17): the buildings' details panel does CollectAllBuildingVariants and RefreshToLoadoutSelection.
+            LoadoutScreen.BuildingDetails.CollectAllBuildingVariants();
+            LoadoutScreen.BuildingDetails.RefreshToLoadoutSelection();
             timer.Record("buildings_refreshed");
 
-            // PENDING(issue 17): and so does that of the units.
+            LoadoutScreen.UnitDetails.CollectAllUnitVariants();
+            LoadoutScreen.UnitDetails.RefreshToLoadoutSelection();
             timer.Record("units_refreshed");
         }
         catch (Exception exception)

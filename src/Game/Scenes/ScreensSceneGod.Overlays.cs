@@ -61,6 +61,7 @@ public sealed partial class ScreensSceneGod
             return;
 
         DataProvider.RequestSaveGameDebounced(SaveDelayAfterLoadoutInS);
+        loadout.Find<LoadoutSceneGod>()?.Close();
         loadout.IsVisible = false;
     }
 

@@ -21,7 +21,15 @@ public sealed class ComparableCruiserDetailsController : ComparableItemDetails<I
         ShowChrome(texts.GetString($"Cruisers/{entry.NameKey}Name"), texts.GetString($"Cruisers/{entry.NameKey}Description"), entry.Sprite);
         (Stats as CruiserStatsController)?.ShowStatsFromCatalog(entry);
 
+        RightSide?.IsActive = true;
         SceneObject.IsActive = true;
         LayoutGroup.RefreshNow(SceneObject);
+    }
+
+    /// <summary>Puts a body kit's name, description and picture in the place of the hull's. The figures stay.</summary>
+    public void PresentBodykit(BodykitData bodykit, Bodykit look)
+    {
+        LocTable texts = LocTableCache.CommonTable;
+        ShowChrome(texts.GetString(bodykit.NameStringKeyBase), texts.GetString(bodykit.DescriptionKeyBase), look.BodykitImage, look.Paintwork);
     }
 }

@@ -36,7 +36,12 @@ public abstract class ItemDetails<TItem> : SceneComponent, IComparableItemDetail
     /// <summary>What was shown last.</summary>
     public TItem? Item { get; protected set; }
 
-    // PENDING(issue 17): SetHullType, SetBuilding and SetUnit, which hand the loadout's choice to its variant and body kit panels.
+    /// <summary>Like the next two, hands the loadout's choice to the panel of body kits or variants on this object, if there is one.</summary>
+    public void SetHullType(HullType hullType) => GetComponent<BodykitDetailController>()?.HullType = hullType;
+
+    public void SetBuilding(IBuilding building, ItemButton? button = null) => GetComponent<BuildingDetailController>()?.Select(building, button);
+
+    public void SetUnit(IUnit unit, ItemButton? button = null) => GetComponent<UnitDetailController>()?.Select(unit, button);
 
     public virtual void ShowItemDetails(TItem? item, TItem? itemToCompareTo = null)
     {

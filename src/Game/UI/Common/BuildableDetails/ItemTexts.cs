@@ -32,6 +32,11 @@ public static class ItemTexts
         _ => item?.Description ?? "",
     };
 
-    private static string Describe(string kind, BuildableDisplayEntry? entry, IBuildable buildable) =>
-        LocTableCache.CommonTable.GetString($"Buildables/{kind}/{entry?.NameKey ?? buildable.KeyName}Description");
+    /// <summary>Both texts of a building or unit whose template isn't loaded.</summary>
+    public static (string Name, string Description) ResolveFromCatalog(BuildableDisplayEntry entry, bool isUnit) => isUnit
+        ? (DisplayCatalogProvider.GetUnitLocalizedNameByPrefabName(entry.PrefabName, entry.NameKey), Describe("Units", entry))
+        : (DisplayCatalogProvider.GetBuildingLocalizedNameByPrefabName(entry.PrefabName, entry.NameKey), Describe("Buildings", entry));
+
+    private static string Describe(string kind, BuildableDisplayEntry? entry, IBuildable? buildable = null) =>
+        LocTableCache.CommonTable.GetString($"Buildables/{kind}/{entry?.NameKey ?? buildable?.KeyName}Description");
 }

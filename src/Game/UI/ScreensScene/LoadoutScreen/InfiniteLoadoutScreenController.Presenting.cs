@@ -1,0 +1,78 @@
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Scenes;
+using Ironwake.UI.ScreensScene.LoadoutScreen.Categories;
+using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
+using Ironwake.UI.ScreensScene.LoadoutScreen.Selection;
+
+namespace Ironwake.UI.ScreensScene.LoadoutScreen;
+
+// Every visit begins at the player's hull, or at the profile if that was asked for.
+public sealed partial class InfiniteLoadoutScreenController
+{
+    private bool _openWithProfile;
+    private bool _wantsProfileCategoryWhenNavReady;
+
+    public void SetOpenProfileOnPresent() => _openWithProfile = _wantsProfileCategoryWhenNavReady = true;
+
+    public void SetCategoryBarVisible(bool isVisible) => CategoryButtonsPanel.SceneObject.IsActive = isVisible;
+
+    public override void OnPresenting(object? activationParameter)
+    {
+        if (!IsRunning || !IsInitialised)
+            return;
+
+        base.OnPresenting(activationParameter);
+        SelectCruiserButton.SyncWithPlayerLoadout();
+        QuickLoadouts.RefreshAllSlotVisuals();
+        if (_openWithProfile)
+        {
+            _openWithProfile = false;
+            ShowProfile();
+            return;
+        }
+
+        _wantsProfileCategoryWhenNavReady = false;
+        ItemPanels.ShowItemsPanel(ItemType.Hull);
+        ShowPlayerHull();
+        Context.SoundPlayer.PlaySoundAsync(SoundKeys.UI.Click).Forget("The sound of the loadout's opening");
+        if (ScreensSceneGod.AutoQuitAfterLoadoutFlow)
+            StartRoutine(AutoQuitFlowQuitAfterDelay());
+    }
+
+    public override void OnDismissing()
+    {
+        base.OnDismissing();
+        Context.DetailsManager.HideDetails();
+    }
+
+    /// <summary>Shows the tabs, once the variants that they lead to have been collected.</summary>
+    public void FinishDeferredCategoryNavigationPresentation()
+    {
+        if (_wantsProfileCategoryWhenNavReady)
+            CategoryButtonsPanel.AlignSliderForProfileCategory();
+        else
+            CategoryButtonsPanel.AlignSliderForHullCategories();
+        _wantsProfileCategoryWhenNavReady = false;
+        SetCategoryBarVisible(true);
+    }
+
+    public void ShowProfile() => ItemPanels.ShowItemsPanel(ItemType.Profile);
+
+    public void ShowPlayerHull()
+    {
+        FocusSelectedHull();
+        Context.FamilyTracker.Pulse(ItemFamily.Hulls);
+    }
+
+    private void FocusSelectedHull()
+    {
+        ItemsPanel hulls = ItemPanels.GetPanel(ItemType.Hull);
+        if (hulls.AllButtons.FirstOrDefault(button => button.IsInLoadout) is not { } own)
+            return;
+
+        own.ShowDetails();
+        hulls.RegisterSelection(own);
+        hulls.ScrollToButton(own);
+    }
+}
