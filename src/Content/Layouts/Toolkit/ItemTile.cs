@@ -13,8 +13,12 @@ internal sealed class ItemTile
 
     /// <param name="look">Black, unless another is given.</param>
     public ItemTile(SceneComponent parent, string id, ControlLook? look = null)
+        : this(parent.AddButtonFace(id, look ?? ButtonLooks.Secondary, Theme.TileSize)) { }
+
+    /// <summary>On a face of <see cref="Theme.TileSize"/> that is there already, such as a template's.</summary>
+    public ItemTile(ButtonFace face)
     {
-        Face = parent.AddButtonFace(id, look ?? ButtonLooks.Secondary, Theme.TileSize);
+        Face = face;
         Disc = new Disc(Face, "Disc", DiscDiameter);
         Disc.Root.Pin(Anchor.Top, new Vector2(0, -Theme.CardPadding));
         Name = Face.AddText("Name", Theme.TileName.Centred().Shrinking())

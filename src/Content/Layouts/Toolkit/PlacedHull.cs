@@ -1,4 +1,6 @@
 using System.Numerics;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Units;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Recipes;
 using Ironwake.Content.Recipes.Hulls;
@@ -20,6 +22,15 @@ internal sealed class PlacedHull(SceneObject world, float unitsPerMetre, float l
     /// <summary>A short hull isn't blown up to the full length, or its masts would leave the picture.</summary>
     private const float UsualLengthInM = 24;
 
+    /// <summary>Before the hull, its paint and its lights.</summary>
+    private const int PointedOutOrder = 10;
+
+    /// <summary>Where a unit that is pointed out flies, from the bow's foot.</summary>
+    private static readonly Vector2 FlightInM = new(-2.5f, 7);
+
+    /// <summary>Where it floats, alongside.</summary>
+    private static readonly Vector2 MooringInM = new(-7, -0.2f);
+
     private static readonly Dictionary<SlotType, BuildingKey[]> Armament = new()
     {
         [SlotType.Platform] = [StaticPrefabKeys.Buildings.Artillery, StaticPrefabKeys.Buildings.RocketLauncher],
@@ -27,11 +38,13 @@ internal sealed class PlacedHull(SceneObject world, float unitsPerMetre, float l
     };
 
     private readonly SceneObject _berth = world.AddChild("Berth");
-    private (HullKey? Hull, Bodykit? Bodykit) _wanted;
-    private (HullKey? Hull, Bodykit? Bodykit) _shown;
+    private (HullKey? Hull, Bodykit? Bodykit, BuildableKey? Item) _wanted;
+    private (HullKey? Hull, Bodykit? Bodykit, BuildableKey? Item) _shown;
     private SceneObject? _ship;
 
-    public void Show(HullKey? hull, Bodykit? bodykit = null) => _wanted = (hull, bodykit);
+    public void Show(HullKey? hull, Bodykit? bodykit = null) => _wanted = (hull, bodykit, _wanted.Item);
+
+    public void PointOut(BuildableKey? item) => _wanted.Item = item;
 
     public void MoveTo(Vector2 place) => _berth.Transform.LocalPosition = new Vector3(place / unitsPerMetre, 0);
 
@@ -45,17 +58,39 @@ internal sealed class PlacedHull(SceneObject world, float unitsPerMetre, float l
         _ship = _shown.Hull is { } hull ? Build(HullContent.Read(hull.PrefabName), _shown.Bodykit) : null;
     }
 
-    private static void Arm(SceneObject ship, HullRow row)
+    private static void Arm(SceneObject ship, HullRow row, SlotSettings? taken)
     {
         foreach ((SlotType type, BuildingKey[] guns) in Armament)
         {
-            foreach ((int i, SlotSettings slot) in row.Slots.Where(slot => slot.Type == type).Index())
-            {
-                Sprite picture = PrefabFactory.GetBuildingWrapperPrefab(guns[i % guns.Length]).Buildable.Sprite!;
-                Vector2 foot = new(picture.Area.Centre.X, picture.Area.Y);
-                ship.AddChild("Gun", row.FindPlace(slot.XInM, slot.YInM) - foot).AddSilhouette(picture, SortingLayers.HULLS, sortingOrder: -1);
-            }
+            foreach ((int i, SlotSettings slot) in row.Slots.Where(slot => slot.Type == type).Index().Where(entry => entry.Item != taken))
+                Stand(ship, PrefabFactory.GetBuildingWrapperPrefab(guns[i % guns.Length]).Buildable.Sprite!, row.FindPlace(slot.XInM, slot.YInM));
         }
+    }
+
+    private static SpriteRenderer Stand(SceneObject ship, Sprite picture, Vector2 place) => ship
+        .AddChild("Gun", place - new Vector2(picture.Area.Centre.X, picture.Area.Y)).AddSilhouette(picture, SortingLayers.HULLS, sortingOrder: -1);
+
+    private static void Highlight(SpriteRenderer item) => (item.Tint, item.SortingOrder) = (Theme.Red, PointedOutOrder);
+
+    /// <returns>The slot that it takes.</returns>
+    private static SlotSettings? AddPointedOut(SceneObject ship, HullRow row, HullLook look, BuildableKey? item)
+    {
+        if (item is UnitKey unit)
+        {
+            Vector2 bow = new(look.Silhouette.Area.Max.X, row.FindPlace(0, 0).Y);
+            Highlight(Stand(
+                ship, PrefabFactory.GetUnitWrapperPrefab(unit).Buildable.Sprite!, bow + (unit.UnitCategory == UnitCategory.Naval ? MooringInM : FlightInM)));
+        }
+
+        if (item is not BuildingKey key)
+            return null;
+
+        IBuilding building = PrefabFactory.GetBuildingWrapperPrefab(key).Buildable;
+        if (row.Slots.Where(slot => slot.Type == building.SlotSpecification.SlotType).MaxBy(slot => slot.XInM) is not { } foremost)
+            return null;
+
+        Highlight(Stand(ship, building.Sprite!, row.FindPlace(foremost.XInM, foremost.YInM)));
+        return foremost;
     }
 
     private SceneObject Build(HullRow row, Bodykit? bodykit)
@@ -69,8 +104,9 @@ internal sealed class PlacedHull(SceneObject world, float unitsPerMetre, float l
         HullRecipe.AddPicture(ship, look).Sprite = bodykit?.BodykitImage ?? look.Silhouette;
         HullRecipe.AddPaintwork(ship).Sprite = bodykit?.Paintwork;
         HullRecipe.AddLights(ship, row, look);
+        SlotSettings? taken = AddPointedOut(ship, row, look, _shown.Item);
         if (isArmed)
-            Arm(ship, row);
+            Arm(ship, row, taken);
         return ship;
     }
 }

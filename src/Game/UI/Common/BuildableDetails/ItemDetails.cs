@@ -1,3 +1,5 @@
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Static;
@@ -5,6 +7,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.UI.Common.BuildableDetails.Stats;
+using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.UI.ScreensScene.ShopScreens;

@@ -8,6 +8,9 @@ namespace Ironwake.UI.ScreensScene.BattleHubScreen;
 // PENDING(issue 21): all of it.
 public sealed class ArenaSelectPanelScreenController : ScreenController
 {
+    /// <summary>Whether the next online battle is one between friends.</summary>
+    public static bool PrivateMatch { get; set; }
+
     public void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer, CoinBattleScreenController coinBattleController) =>
         Initialise(screensSceneGod);
 

@@ -1,6 +1,7 @@
 using Ironwake.Diagnostics;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
+using Ironwake.Integrations;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Selection;

@@ -1,0 +1,107 @@
+using Ironwake.Content.Layouts.Screens.Loadout;
+using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Data.Models;
+using Ironwake.Data.Static;
+using Ironwake.Engine.Interface;
+using Ironwake.Online;
+using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
+using Ironwake.UI.ScreensScene.ShopScreens;
+using Ironwake.UI.Sound.Players;
+using Ironwake.Utils.PlatformAbstractions.Audio;
+using NSubstitute;
+
+namespace Ironwake.Content.Tests.Menus;
+
+public sealed class LoadoutPurchaseTests : LoadoutFixture
+{
+    private readonly TaskCompletionSource<bool> _connection = new();
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(-1, false)]
+    public void WithoutServicesAPurchaseEndsAtOnceIfThePriceIsThere(int surplus, bool isBought)
+    {
+        StartInTheLoadout();
+        Click("ShipTab", "NextVariant");
+        VariantData variant = StaticData.Variants[Screen.UnitDetails.CurrentlyDisplayedVariantIndex];
+        Game.Credits = variant.VariantCredits + surplus;
+        Click("PreviousVariant", "NextVariant");
+        Assert.Equal(isBought, Player.CanClick("BuyButton"));
+
+        // One that looks idle takes the click too, and says why it is.
+        Host.ClickAt(Screen.UnitDetails.PurchasingPanel.SceneObject.RectTransform!.WorldBounds.Centre);
+
+        Assert.StartsWith(isBought ? "Bought" : "Not enough credits", Player.TextOf("Message"));
+        Assert.Equal(isBought ? (0, -variant.VariantCredits) : (variant.VariantCredits - 1, 0), (Game.Credits, Game.CreditsChange));
+        Assert.Equal(isBought ? [variant] : [], Game.OutstandingVariantTransactions);
+        Assert.Equal(isBought ? [variant.Index] : [], Loadout.SelectedVariants);
+        Assert.NotEqual(isBought, Screen.UnitDetails.IsPurchaseModeActive);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ClicksDuringTheWaitChargeOnceAndForWhatWasShownAtTheTap(bool isReachable)
+    {
+        Game.Credits = 10_000;
+        StartWithASlowConnection();
+        Click("DefenceTab", "AirTurret", "NextVariant");
+        int worn = Screen.BuildingDetails.CurrentlyDisplayedVariantIndex;
+        Game.AddVariant(worn);
+        Click("PreviousVariant", "NextVariant", "OffenceTab", "NextVariant");
+        VariantData wanted = StaticData.Variants[Screen.BuildingDetails.CurrentlyDisplayedVariantIndex];
+
+        Click("BuyButton", "BuyButton", "BuyButton", "DefenceTab");
+        EndTheWait(isReachable);
+
+        Assert.Equal(10_000 - wanted.VariantCredits, Game.Credits);
+        Assert.Equal([worn, wanted.Index], Loadout.SelectedVariants);
+        Assert.Equal(worn, Screen.BuildingDetails.CurrentlyDisplayedVariantIndex);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TwoPurchasesInOneWaitNeverTakeMoreThanThereIs(bool isReachable)
+    {
+        BodykitData[] bodykits = BodykitsOf(Trident)[..2];
+        StartWithASlowConnection();
+        long purse = Game.Coins = bodykits.Sum(bodykit => bodykit.Cost) - 1;
+
+        Click("NextBodykit", "BuyButton", "NextBodykit", "BuyButton");
+        EndTheWait(isReachable);
+
+        int bought = Assert.Single(Game.PurchasedBodykits);
+        Assert.Equal((purse - StaticData.Bodykits[bought].Cost, bought), (Game.Coins, Loadout.SelectedBodykit));
+    }
+
+    [Fact]
+    public void AHeckleIsSoldFromItsOwnPanel()
+    {
+        HeckleData heckle = StaticData.Heckles.First(heckle => !Game.PurchasedHeckles.Contains(heckle.Index));
+        Game.Coins = heckle.Cost;
+        HeckleDetailsController details = DetailsLayout.BuildHeckleDetails(new ScreenFrame(Host.Scenes.Active.AddCanvas("Canvas"), "Screen").Side);
+        details.Initialise(new SingleSoundPlayer(new SilentAudioSource()));
+        details.ShowHeckle(heckle);
+
+        Click("BuyButton");
+
+        Assert.Equal((0, true, false), (Game.Coins, Game.PurchasedHeckles.Contains(heckle.Index), Player.Shows("BuyButton")));
+    }
+
+    private void StartWithASlowConnection()
+    {
+        FakeServer server = new();
+        StartInTheLoadout();
+        RunUntil(() => OnlineServices.IsSignedIn && !Menus.ProcessingPanel.IsActive, seconds: 20);
+        server.Services.Probe(default).ReturnsForAnyArgs(_connection.Task);
+    }
+
+    private void EndTheWait(bool isReachable)
+    {
+        Assert.False(Player.Shows("Message"));
+        _connection.SetResult(isReachable);
+        Player.WaitFor("Message");
+        Run(1);
+    }
+}
