@@ -60,6 +60,12 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         set => SDL_SetClipboardText(value);
     }
 
+    public bool ShowsCursor
+    {
+        get => SDL_CursorVisible();
+        set => _ = value ? SDL_ShowCursor() : SDL_HideCursor();
+    }
+
     public bool IsMinimised => (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
     public void OpenLink(string link)
@@ -91,6 +97,8 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         {
             if (happened.Type == SDL_EventType.SDL_EVENT_QUIT)
                 _host.RequestQuit();
+            else if (happened.Type is SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST)
+                _host.ReportFocus(happened.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
             else if (happened.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST)
                 ReportSize();
             _input.Read(happened);

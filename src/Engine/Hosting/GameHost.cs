@@ -54,6 +54,9 @@ public sealed class GameHost : IDisposable
     /// <summary>Raised when the window is to close or the game wants to end.</summary>
     public event Action<QuitRequest>? QuitRequested;
 
+    /// <summary>Raised when the window comes to the front (true) or another one does.</summary>
+    public event Action<bool>? FocusChanged;
+
     /// <summary>The running host.</summary>
     public static GameHost Current => _current ?? ThrowNoHost();
 
@@ -173,6 +176,8 @@ public sealed class GameHost : IDisposable
         IsPaused = isPaused;
         Callbacks.RunApplicationPause();
     }
+
+    public void ReportFocus(bool hasFocus) => Listeners.Tell(FocusChanged, hasFocus, nameof(FocusChanged));
 
     /// <summary>Asks the game to end. <see cref="HasQuit"/> follows in this or a later frame, unless it refuses.</summary>
     public void RequestQuit()

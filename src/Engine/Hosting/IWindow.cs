@@ -20,6 +20,8 @@ public interface IWindow
 
     bool HasVerticalSync { get; set; }
 
+    bool ShowsCursor { get; set; }
+
     /// <summary>The size in pixels of the screen that the window is on.</summary>
     Vector2 DisplaySize { get; }
 
@@ -42,6 +44,8 @@ public sealed class NoWindow(GameScreen screen) : IWindow
     public WindowMode Mode { get; private set; } = WindowMode.Windowed;
 
     public bool HasVerticalSync { get; set; }
+
+    public bool ShowsCursor { get; set; } = true;
 
     public Vector2 DisplaySize { get; init; } = GameScreen.DesignSize;
 

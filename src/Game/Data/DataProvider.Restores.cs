@@ -1,3 +1,4 @@
+using Ironwake.Achievements;
 using Ironwake.Data.Cloud;
 using Ironwake.Data.Models;
 using Ironwake.Engine;
@@ -209,7 +210,7 @@ public static partial class DataProvider
 
     private static void RefreshUIAfterCloudMerge(string tag)
     {
-        // PENDING(issue 20): AchievementService.CatchUpFromSave(); a failure is the warning tag + " Achievement catch-up after cloud merge failed: ".
+        AchievementService.Instance.CatchUpFromSave();
         if (CloudMerged is null)
             Log.Information($"{tag} UI refresh skipped — ScreensSceneGod not available yet (first-time init will pick correct layout and captain)");
         try

@@ -1,3 +1,4 @@
+using Ironwake.Analytics;
 using Ironwake.Data.Cloud;
 using Ironwake.Data.Models;
 using Ironwake.Engine;
@@ -198,7 +199,7 @@ public static partial class DataProvider
         (PreUploadDecision decision, SaveGameModel? cloud) = await Serializer.CloudPreUploadCheck(GameModel);
         Log.Information($"[CloudTrace:Bg] PRE-CHECK decision={decision} cloudScore={cloud?.LifetimeDestructionScore ?? 0} "
             + $"localScore={GameModel.LifetimeDestructionScore} cloudTs={cloud?.LastSaveTimestamp ?? 0} localTs={GameModel.LastSaveTimestamp}");
-        // PENDING(issue 20): the analytics event "cloud_precheck_" + the decision in lower case.
+        FirebaseAnalyticsManager.Instance?.LogEvent($"cloud_precheck_{decision.ToString().ToLowerInvariant()}");
         if (decision == PreUploadDecision.Skip)
         {
             Log.Warning("[CloudTrace:Bg] PRE-CHECK Skip: upload deferred; dirty flag retained for next retry");

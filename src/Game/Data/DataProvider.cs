@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Ironwake.Achievements;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
@@ -41,6 +42,7 @@ public static partial class DataProvider
         StaticData.Initialise();
         GameHost host = GameHost.Current;
         Serializer = new Serializer(host.Folder, host.TimeProvider, saveSuffix);
+        AchievementService.Reset();
         IsFirstRunNoLocalSave = !Serializer.DoesSaveGameExist();
         if (IsFirstRunNoLocalSave)
             Log.Information("[DataProvider] No local save found - this is a first run on this device");
@@ -94,6 +96,9 @@ public static partial class DataProvider
 
     /// <summary>Deletes the saved game, so that the next start begins a new one. The running game goes on.</summary>
     public static void Reset() => Serializer.DeleteSavedGame();
+
+    /// <summary>What the next start would find.</summary>
+    internal static GameModel? ReadSavedGame() => Serializer.LoadGame();
 
     private static void WriteGame()
     {

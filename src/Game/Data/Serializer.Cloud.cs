@@ -1,3 +1,4 @@
+using Ironwake.Analytics;
 using Ironwake.Data.Cloud;
 using Ironwake.Data.Models;
 using Ironwake.Engine;
@@ -146,14 +147,14 @@ public sealed partial class Serializer
         if (record is null || !isValid)
         {
             Log.Warning($"[CloudValidate] CloudLoad: blob failed validation — reason={reason} ts={record?.LastSaveTimestamp} version={record?.SaveVersion}");
-            // PENDING(issue 20): the analytics event "cloud_invalid_" + reason.
+            FirebaseAnalyticsManager.Instance?.LogEvent($"cloud_invalid_{reason}");
             return Conclude(CloudLoadOutcome.Invalid, invalidReason: reason);
         }
 
         record.NormalizeAcceptedLegacyCloudMetadata();
         if (record.RepairedLegacyZeroTimestamp)
         {
-            // PENDING(issue 20): the analytics event "legacy_zero_ts_repaired" if record.IsLegacyCloudSaveVersion(), else "modern_zero_ts_repaired".
+            FirebaseAnalyticsManager.Instance?.LogEvent(record.IsLegacyCloudSaveVersion() ? "legacy_zero_ts_repaired" : "modern_zero_ts_repaired");
             Log.Information($"[CloudValidate] CloudLoad: accepted {reason} blob; synthesized ts={record.LastSaveTimestamp} version={record.SaveVersion}");
         }
 

@@ -5,6 +5,7 @@ using Ironwake.PostBattleScreen;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.UI.Sound;
 using Ironwake.Utils;
+using Ironwake.Utils.Debugging;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Localisation;
 
@@ -25,7 +26,7 @@ public sealed class DestructionSceneGod : PassingSceneGod
         PrefabFactory.ClearPool();
         Screen.Initialise(InterfaceSounds.Of(this), Done);
 
-        // PENDING(issue 20): AdminPanel.LogPvEBattleValues().
+        AdminPanel.LogPvEBattleValues();
         if (BattleReckoning.Last is { } reckoning)
             PopulateScreen(reckoning);
         else

@@ -1,8 +1,10 @@
 using System.Diagnostics;
 using Ironwake.Analytics;
 using Ironwake.Data;
+using Ironwake.Diagnostics;
 using Ironwake.Engine;
 using Ironwake.Engine.Sound;
+using Ironwake.Platform;
 using Ironwake.UI.Music;
 using Ironwake.UI.ScreensScene;
 using Ironwake.UI.Sound;
@@ -70,6 +72,8 @@ public sealed partial class LandingSceneGod : SceneComponent
         GameHost.Current.Scenes.Keep(SceneObject);
         LogStep("Screen/Instance setup");
 
+        BetaCrashReporter.Bootstrap();
+        AndroidImmersiveHelper.Bootstrap();
         CreateAnalytics();
         LogToScreen(System.Runtime.InteropServices.RuntimeInformation.OSDescription);
         MessageBox.HideMessage();

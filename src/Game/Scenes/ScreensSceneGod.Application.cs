@@ -13,6 +13,8 @@ public sealed partial class ScreensSceneGod
 
     public static bool AutoQuitAfterLoadoutFlow => false;
 
+    public static bool AutoPurchaseProbe => false;
+
     public static bool AutoPublicPvpQueue => false;
 
     public static bool AutoPublicPvpGo => false;

@@ -2,6 +2,7 @@ using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine;
 using Ironwake.PostBattleScreen;
 using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Utils.Debugging;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Fetchers.Cache;
 
@@ -114,7 +115,7 @@ public sealed partial class ScreensSceneGod
 
     private void ApplyDefaultObjectVisibility()
     {
-        // PENDING(issue 20): an admin panel in the scene hides its buttons here.
+        SceneObject.Scene?.Find<AdminPanel>()?.Hide();
         CharacterOfShop?.IsActive = false;
         ProcessingPanel.IsActive = false;
     }

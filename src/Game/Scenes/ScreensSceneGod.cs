@@ -1,6 +1,7 @@
 using Ironwake.Achievements;
 using Ironwake.Data;
 using Ironwake.Data.Models;
+using Ironwake.Diagnostics;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
@@ -147,7 +148,7 @@ public sealed partial class ScreensSceneGod : SceneComponent
         Task playerPrefs = HandlePlayerPrefs();
         InitialiseScreens();
 
-        Task onlineBootstrap = StartDeferredOnlineBootstrapAsync(startupT0);
+        Task onlineBootstrap = AutoPurchaseProbe ? AgentPurchaseProbe.RunAndQuitAsync() : StartDeferredOnlineBootstrapAsync(startupT0);
         DataProvider.SaveGame();
         Status("continuing startup without waiting for prefab cache.");
         ShowCharlieOnMainMenu();

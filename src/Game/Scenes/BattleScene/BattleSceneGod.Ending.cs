@@ -1,3 +1,4 @@
+using Ironwake.Achievements;
 using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Engine;
@@ -33,8 +34,10 @@ public sealed partial class BattleSceneGod
             PreCompleteAction = PlaySceneClosingVignette,
         };
 
-        // PENDING(achievements): the campaign and side quests give the monitor a tracker, which judges a victory.
-        GameEndMonitor = new GameEndMonitor(new CruiserDestroyedMonitor(PlayerCruiser, AICruiser), CompletionHandler, handler);
+        BattleAchievementTracker? achievements = ApplicationModel.Mode is GameMode.Campaign or GameMode.SideQuest
+            ? new BattleAchievementTracker(PlayerCruiser, AICruiser)
+            : null;
+        GameEndMonitor = new GameEndMonitor(new CruiserDestroyedMonitor(PlayerCruiser, AICruiser), CompletionHandler, handler, achievements);
     }
 
     private void SaveOnQuit(QuitRequest request)

@@ -11,7 +11,7 @@ public sealed partial class BattleSceneGod : IBattleStatistics
     private static readonly TargetType[] CountedTypes =
         [TargetType.Aircraft, TargetType.Ships, TargetType.Cruiser, TargetType.Buildings, TargetType.PlayedTime];
 
-    public static IReadOnlyDictionary<TargetType, DeadBuildableCounter> DeadBuildables { get; private set; } = CreateCounters();
+    public static IReadOnlyDictionary<TargetType, DeadBuildableCounter> DeadBuildables { get; internal set; } = CreateCounters();
 
     public static Sprite? EnemyCruiserSprite { get; private set; }
 

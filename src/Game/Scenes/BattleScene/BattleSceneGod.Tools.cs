@@ -29,7 +29,7 @@ public sealed partial class BattleSceneGod
         if (!AgentFullTimingFlow.IsEnabled)
             yield break;
 
-        // PENDING(issue 20): the run's phase becomes ReturningHome.
+        AgentFullTimingFlow.SetPhase(AgentFullTimingFlow.Phase.ReturningHome);
         AgentFullTimingFlow.Milestone("battle_auto_quit_started");
         CompletionHandler.CompleteBattle(wasVictory: false, retryLevel: false);
     }

@@ -7,6 +7,7 @@ using Ironwake.UI.Cameras;
 using Ironwake.UI.Sound;
 using Ironwake.Utils;
 using Ironwake.Utils.BattleScene;
+using Ironwake.Utils.Debugging;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Fetchers.Cache;
 using Ironwake.Utils.PlatformAbstractions.Time;
@@ -94,7 +95,6 @@ public sealed partial class BattleSceneGod : SceneComponent
 
         // PENDING(Gauntlet): a Gauntlet battle without a run in progress begins one here, and gets its interface after the HUD.
         // PENDING(designer sandbox): while it is active it has its own helper, is told in Begin, and restores the save in SaveOnQuit.
-        // PENDING(cheats): a Cheater below this object is given both cruisers before Begin.
         _helper = CreateHelper();
         _setting = ApplicationModel.Mode == GameMode.SideQuest
             ? BattleSetting.Of(_helper.GetSideQuest())
@@ -130,6 +130,7 @@ public sealed partial class BattleSceneGod : SceneComponent
 
     private void Begin()
     {
+        SceneObject.GetComponentInChildren<Cheater>(includeInactive: true)?.Initialise(PlayerCruiser, AICruiser);
         ResumeIntroVignetteFullSpeed();
         Components.UpdaterProvider.SwitchableUpdater.Enabled = true;
         IsReady = true;

@@ -1,3 +1,4 @@
+using Ironwake.Achievements;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Static;
@@ -100,7 +101,8 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
             Game.LifetimeDestructionScore += destructionScore;
             Game.BestDestructionScore = Math.Max(Game.BestDestructionScore, destructionScore);
 
-            // PENDING(achievements): in the campaign and in side quests, the lifetime score is judged here.
+            if (ApplicationModel.Mode is GameMode.Campaign or GameMode.SideQuest)
+                AchievementService.Instance.EvaluateLifetime(Game.LifetimeDestructionScore);
         }
 
         // Paid with the victory, as the game may be closed before the reckoning is shown.

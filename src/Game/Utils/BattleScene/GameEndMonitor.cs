@@ -1,4 +1,6 @@
+using Ironwake.Achievements;
 using Ironwake.Cruisers;
+using Ironwake.Engine;
 using Ironwake.Scenes.BattleScene;
 
 namespace Ironwake.Utils.BattleScene;
@@ -9,10 +11,13 @@ public sealed class GameEndMonitor
     private readonly ICruiserDestroyedMonitor _cruiserDestroyedMonitor;
     private readonly IBattleCompletionHandler _battleCompletionHandler;
     private readonly GameEndHandler _gameEndHandler;
+    private readonly BattleAchievementTracker? _achievementTracker;
 
     public GameEndMonitor(
-        ICruiserDestroyedMonitor cruiserDestroyedMonitor, IBattleCompletionHandler battleCompletionHandler, GameEndHandler gameEndHandler)
+        ICruiserDestroyedMonitor cruiserDestroyedMonitor, IBattleCompletionHandler battleCompletionHandler, GameEndHandler gameEndHandler,
+        BattleAchievementTracker? achievementTracker = null)
     {
+        _achievementTracker = achievementTracker;
         _cruiserDestroyedMonitor = cruiserDestroyedMonitor;
         _battleCompletionHandler = battleCompletionHandler;
         _gameEndHandler = gameEndHandler;
@@ -29,14 +34,30 @@ public sealed class GameEndMonitor
     private void OnCruiserDestroyed(object? sender, CruiserDestroyedEventArgs e)
     {
         _cruiserDestroyedMonitor.CruiserDestroyed -= OnCruiserDestroyed;
+        if (e.WasPlayerVictory)
+            UnlockAchievements();
+        _achievementTracker?.Dispose();
         _gameEndHandler.HandleCruiserDestroyed(e.WasPlayerVictory, GetTotalDestructionScore());
         GameEnded?.Invoke(this, EventArgs.Empty);
+    }
+
+    private void UnlockAchievements()
+    {
+        try
+        {
+            _achievementTracker?.EvaluateAndUnlock();
+        }
+        catch (Exception exception)
+        {
+            Log.Warning($"[Achievements] EvaluateAndUnlock failed: {exception.Message}");
+        }
     }
 
     private void OnBattleCompleted(object? sender, EventArgs e)
     {
         _battleCompletionHandler.BattleCompleted -= OnBattleCompleted;
         _cruiserDestroyedMonitor.CruiserDestroyed -= OnCruiserDestroyed;
+        _achievementTracker?.Dispose();
         _gameEndHandler.HandleGameEnd();
         GameEnded?.Invoke(this, EventArgs.Empty);
     }

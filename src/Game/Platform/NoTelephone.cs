@@ -1,0 +1,31 @@
+namespace Ironwake.Platform;
+
+/// <summary>A desktop: it has none of a telephone's services, and nothing leaves it.</summary>
+public sealed class NoTelephone : IAnalyticsBridge, IStoreAchievements, IActivity
+{
+    public static NoTelephone Instance { get; } = new();
+
+    public bool IsAvailable => false;
+
+    public bool IsReady => false;
+
+    public void EnableCollection() { }
+
+    public void LogEvent(string eventName, IReadOnlyList<(string Name, object Value)>? parameters) { }
+
+    public void SetUserId(string userId) { }
+
+    public void SetUserProperty(string propertyName, string value) { }
+
+    public void Unlock(string id, Action<bool> completed) => completed(false);
+
+    public void RunOnUiThread(Action task) { }
+
+    public void SetSystemUiVisibility(int flags) { }
+
+    public void FinishAndRemoveTask() { }
+
+    public void FinishAffinity() { }
+
+    public void Finish() { }
+}

@@ -1,0 +1,71 @@
+using Ironwake.Buildables;
+using Ironwake.Data;
+using Ironwake.Engine;
+using Ironwake.Gauntlet;
+using Ironwake.Scenes;
+using Ironwake.Scenes.BattleScene;
+
+namespace Ironwake.Utils.Debugging;
+
+// The commands that start a battle, or pretend that one was fought.
+public sealed partial class AdminPanel
+{
+    private const int SimulatedLevel = 31;
+
+    public int GauntletTestRound { get; init; } = 1;
+
+    public bool GauntletSpawnTreasureCarriers { get; init; }
+
+    public static DeadBuildableCounter CreateDamageCounter(long totalDamage, int destroyedCount)
+    {
+        DeadBuildableCounter counter = new();
+        for (int i = 0; i < destroyedCount && totalDamage != 0; i++)
+            counter.AddDeadBuildable((int)Math.Max(1, totalDamage / destroyedCount));
+        return counter;
+    }
+
+    public static DeadBuildableCounter CreateTimeCounter(float seconds)
+    {
+        DeadBuildableCounter counter = new();
+        counter.AddPlayedTime(seconds);
+        return counter;
+    }
+
+    public void StartGauntletBattle()
+    {
+        // PENDING(issue 18): GauntletTreasureTestMode.SpawnCarriersAtRoundStart |= GauntletSpawnTreasureCarriers;
+        if (ScreensSceneGod.Instance is { } menus)
+        {
+            menus.LoadGauntletBattleScene(exoIndex: 0, GauntletTestRound);
+            return;
+        }
+
+        Game.GauntletRun = GauntletRunService.StartRunAtRound(0, GauntletTestRound);
+        ApplicationModel.Mode = GameMode.Gauntlet;
+        SceneNavigator.GoToScene(SceneNames.BATTLE_SCENE, stopMusic: true);
+    }
+
+    public void StartGauntletTreasureCarrierTest()
+    {
+        // PENDING(issue 18): GauntletTreasureTestMode.SpawnCarriersAtRoundStart = true;
+        StartGauntletBattle();
+    }
+
+    public void SimulatePvEWin()
+    {
+        ApplicationModel.Mode = GameMode.Campaign;
+        CompleteLevelsUpTo(SimulatedLevel - 1);
+        Game.SelectedLevel = SimulatedLevel;
+        BattleSceneGod.DeadBuildables = new Dictionary<TargetType, DeadBuildableCounter>
+        {
+            [TargetType.Aircraft] = CreateDamageCounter(0, 0),
+            [TargetType.Ships] = CreateDamageCounter(0, 0),
+            [TargetType.Cruiser] = CreateDamageCounter(6300, 1),
+            [TargetType.Buildings] = CreateDamageCounter(4500, 10),
+            [TargetType.PlayedTime] = CreateTimeCounter(115),
+        };
+        SceneNavigator.GoToScene(SceneNames.DESTRUCTION_SCENE, stopMusic: true);
+    }
+
+    // PENDING(issue 22): SimulatePvPWin and SimulatePvPLoss, also in Commands.
+}
