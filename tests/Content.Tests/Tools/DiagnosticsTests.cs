@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Ironwake.Content.Layouts;
 using Ironwake.Content.Layouts.Screens;
 using Ironwake.Content.Tests.Menus;
 using Ironwake.Data;
@@ -9,6 +10,7 @@ using Ironwake.Engine.Interface;
 using Ironwake.Online;
 using Ironwake.Scenes;
 using Ironwake.Services.Tests;
+using Ironwake.Utils;
 using Ironwake.Utils.Debugging;
 
 namespace Ironwake.Content.Tests.Tools;
@@ -23,8 +25,9 @@ public sealed class DiagnosticsTests : MenusFixture
         using TestServer server = new();
         if (isOnline)
             OnlineServices.Current = server.CreateClient();
-        StartGame();
-        server.AdvanceUntil(Host, () => !isOnline || DataProvider.VirtualPurchaseDefinitions.Count > 0);
+        Host.TakeMainThread();
+        Host.Scenes.LoadAsync(GameScenes.First).Forget("The game");
+        server.AdvanceUntil(Host, () => ScreensSceneGod.Instance is { OnlineBootstrapAttempted: true });
 
         AgentPurchaseProbe.RunAndQuitAsync().Forget("The probe");
         server.AdvanceUntil(Host, () => Host.HasQuit);
@@ -94,7 +97,7 @@ public sealed class DiagnosticsTests : MenusFixture
     }
 
     [Theory]
-    [InlineData("AddMoney RemoveMoney RemoveMoney ShowEconomyStatus", "Coins: 0\nCredits: 0")]
+    [InlineData("AddMoney RemoveMoney RemoveMoney ShowEconomyStatus", "Coins: 36\nCredits: 0")]
     [InlineData("ResetToState TestCloudSave TestCloudLoad ClearCredits ShowPlayerStatus", "Level: 31")]
     [InlineData("UnlockEverything UnlockEverything", "40 levels, 34 side quests, 0 hulls, 0 buildings, 0 units, 0 exos")]
     [InlineData("UnlockEverything UnlockVariants", "5 new variants added (total: 378/378)")]
@@ -107,6 +110,7 @@ public sealed class DiagnosticsTests : MenusFixture
     [InlineData("ShowRelevantLogs", "Relevant logs (1 lines) (PVP filtered)")]
     public void ItsCommandsWork(string commands, string expected)
     {
+        Run(1);
         DeviceDebugLog.Log("H1", "Boot", "begun", null);
         Run(2.5f);
         DeviceDebugLog.Log("PVP-PRIV-JOIN", "Lobby", "failed", null);

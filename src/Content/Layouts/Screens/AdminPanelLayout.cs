@@ -3,6 +3,7 @@ using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.UI;
+using Ironwake.UI.Sound;
 using Ironwake.Utils.Debugging;
 
 namespace Ironwake.Content.Layouts.Screens;
