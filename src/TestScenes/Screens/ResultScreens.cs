@@ -1,17 +1,14 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
-using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.PostBattleScreen;
 using Ironwake.Scenes.BattleScene;
-using Ironwake.Scenes.Test.Describing;
 using Ironwake.Scenes.Test.Screens.Gallery;
 using Ironwake.UI.Panels;
 using Ironwake.UI.ScreensScene.PostBattleScreen;
 using Ironwake.UI.Sound;
-using Ironwake.Utils;
 
 namespace Ironwake.Scenes.Test.Screens;
 

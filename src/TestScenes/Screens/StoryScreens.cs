@@ -1,10 +1,6 @@
-using Ironwake.Content.Layouts.Screens.Story;
 using Ironwake.Data;
-using Ironwake.Engine;
 using Ironwake.Engine.Animation;
-using Ironwake.Scenes.Test.Describing;
 using Ironwake.Scenes.Test.Screens.Gallery;
-using Ironwake.Utils;
 
 namespace Ironwake.Scenes.Test.Screens;
 

@@ -1,10 +1,8 @@
-using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Data.Static.LevelLoot;
-using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;

@@ -1,6 +1,5 @@
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine;
-using Ironwake.Engine.Interface;
 using Ironwake.UI;
 using Ironwake.UI.ScreensScene;
 

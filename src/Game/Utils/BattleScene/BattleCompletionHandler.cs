@@ -1,7 +1,6 @@
 using Ironwake.Achievements;
 using Ironwake.Data;
 using Ironwake.Data.Models;
-using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.PostBattleScreen;
 using Ironwake.Scenes;

@@ -1,6 +1,5 @@
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Layouts.Toolkit;
-using Ironwake.Content.Recipes;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Utils;

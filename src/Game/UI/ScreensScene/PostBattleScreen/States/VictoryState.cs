@@ -1,6 +1,5 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
-using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Data.Static.LevelLoot;
 using Ironwake.Engine;
