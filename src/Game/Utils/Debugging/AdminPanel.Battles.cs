@@ -2,6 +2,7 @@ using Ironwake.Buildables;
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Gauntlet;
+using Ironwake.PostBattleScreen;
 using Ironwake.Scenes;
 using Ironwake.Scenes.BattleScene;
 
@@ -64,6 +65,7 @@ public sealed partial class AdminPanel
             [TargetType.Buildings] = CreateDamageCounter(4500, 10),
             [TargetType.PlayedTime] = CreateTimeCounter(115),
         };
+        BattleReckoning.Last = new BattleReckoning(DestructionTally.Of(BattleSceneGod.DeadBuildables), Game.LifetimeDestructionScore);
         SceneNavigator.GoToScene(SceneNames.DESTRUCTION_SCENE, stopMusic: true);
     }
 
