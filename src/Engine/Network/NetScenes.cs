@@ -12,6 +12,7 @@ public sealed class NetScenes
     private readonly NetSession _session;
     private readonly NetLink _link;
     private readonly NetObjects _objects;
+    private readonly HashSet<ulong> _loadedBy = [];
     private string? _wanted;
     private float? _deadline;
 
@@ -56,6 +57,9 @@ public sealed class NetScenes
         _wanted = name;
         return SceneLoadStatus.Started;
     }
+
+    /// <summary>Whether that client has the current scene, as far as this device has heard.</summary>
+    public bool IsLoadedBy(ulong client) => _loadedBy.Contains(client);
 
     internal void Advance()
     {
@@ -109,7 +113,12 @@ public sealed class NetScenes
         _link.Send();
     }
 
-    internal void TellLoadedBy(ulong client) => Listeners.Tell(LoadComplete, client, nameof(LoadComplete));
+    internal void TellLoadedBy(ulong client)
+    {
+        if (client == NetSession.HostId || _session.ConnectedClients.Contains(client))
+            _loadedBy.Add(client);
+        Listeners.Tell(LoadComplete, client, nameof(LoadComplete));
+    }
 
     private bool IsKnown(string name) => _session.Config.Scenes.Contains(name) && GameHost.Current.Scenes.IsRegistered(name);
 
@@ -134,6 +143,7 @@ public sealed class NetScenes
     {
         NumOfLoads++;
         CurrentName = name;
+        _loadedBy.Clear();
         Listeners.Tell(LoadStarted, name, nameof(LoadStarted));
         _objects.KeepThroughLoad();
         _objects.FindPlaced(GameHost.Current.Scenes.LoadNow(name));

@@ -43,6 +43,9 @@ public sealed class NetVar<T>(T value = default!) : NetVar
     /// <summary>The old and the new value, on every device. The value that comes with the spawn is no change.</summary>
     public event Action<T, T>? Changed;
 
+    /// <summary>Which values may arrive. A peer that sends another is disconnected, and the value is never seen.</summary>
+    public Predicate<T>? CanBe { get; init; }
+
     public T Value
     {
         get => _value;
@@ -74,13 +77,17 @@ public sealed class NetVar<T>(T value = default!) : NetVar
 
     internal override void Write(NetWriter record) => record.Write(_sent);
 
-    internal override void ReadFirst(NetReader record) => _value = _sent = record.Read<T>();
+    internal override void ReadFirst(NetReader record) => _value = _sent = Read(record);
 
-    internal override bool ReadChange(NetReader record, bool isEcho) => record.Read<T>() is var arrived && !isEcho && Set(arrived);
+    internal override bool ReadChange(NetReader record, bool isEcho) => Read(record) is var arrived && !isEcho && Set(arrived);
 
     internal override void Apply() => Tell(isChange: false);
 
     internal override void TellChange() => Tell(isChange: true);
+
+    private T Read(NetReader record) => record.Read<T>() is var arrived && CanBe?.Invoke(arrived) != false
+        ? arrived
+        : throw new NetProtocolException($"A variable of {Object} can't have that value.");
 
     private bool Set(T next)
     {

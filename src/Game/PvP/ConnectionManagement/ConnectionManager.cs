@@ -1,0 +1,193 @@
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Engine.Network;
+using Ironwake.PvP.ApplicationLifecycle;
+using Ironwake.PvP.Auth;
+using Ironwake.PvP.ConnectionManagement.States;
+using Ironwake.PvP.Infrastructure;
+using Ironwake.PvP.Lobbies;
+using Ironwake.PvP.Matchplay.Client;
+
+namespace Ironwake.PvP.ConnectionManagement;
+
+/// <summary>
+/// The state machine of an online session. It passes the session's events and the screens' requests to its current
+/// state, and what that has no use for is ignored.
+/// </summary>
+public sealed partial class ConnectionManager : SceneComponent, INetworkObject
+{
+    public const string ObjectName = "ConnectionManager";
+
+    /// <summary>The host included.</summary>
+    public const int MaxConnectedPlayers = 2;
+
+    public const int NbReconnectAttempts = 2;
+
+    /// <summary>From finding an opponent until the battle shows, in seconds of game time.</summary>
+    public const float LongestMatchStartInS = 35;
+
+    private const int DefaultLatencyLimit = 300;
+
+    private CancellationTokenSource _stateEnding = new();
+    private DelayedCall? _matchStartLimit;
+
+    /// <summary>From one player over the relay to the other, in milliseconds.</summary>
+    public static int LatencyLimit { get; private set; } = DefaultLatencyLimit;
+
+    public NetSession NetworkManager { get; private set; } = null!;
+
+    public ConnectionState CurrentState { get; private set; } = null!;
+
+    /// <summary>Only the way through a dedicated server has one.</summary>
+    public ClientGameManager? Manager
+    {
+        get
+        {
+            if (field is null)
+                Log.Error("CilentGameManger is missing, did you run StartClient()?");
+            return field;
+        }
+        set;
+    }
+
+    internal LobbyServiceFacade LobbyServiceFacade { get; private set; } = null!;
+
+    internal LocalLobby LocalLobby { get; private set; } = null!;
+
+    internal ProfileManager ProfileManager { get; private set; } = null!;
+
+    /// <summary>The way by which the session was last started.</summary>
+    internal ConnectionMethodBase Method { get; set; } = null!;
+
+    /// <summary>Cancelled when the current state is left. Work that a state has begun looks at it after each wait.</summary>
+    internal CancellationToken UntilStateLeft => _stateEnding.Token;
+
+    internal OfflineState Offline { get; private set; } = null!;
+
+    internal ClientConnectingState ClientConnecting { get; private set; } = null!;
+
+    internal ClientConnectedState ClientConnected { get; private set; } = null!;
+
+    internal ClientReconnectingState ClientReconnecting { get; private set; } = null!;
+
+    internal StartingHostState StartingHost { get; private set; } = null!;
+
+    internal HostingState Hosting { get; private set; } = null!;
+
+    public void Initialise(
+        NetSession networkManager, LobbyServiceFacade lobbyServiceFacade, ProfileManager profileManager, LocalLobby localLobby,
+        IPublisher<ReconnectMessage> reconnectMessages)
+    {
+        Log.Information("PVP: ConnectionManager.Initialise - UNSUBSCRIBING old callbacks");
+        Unsubscribe();
+        (NetworkManager, LobbyServiceFacade, ProfileManager, LocalLobby) = (networkManager, lobbyServiceFacade, profileManager, localLobby);
+        (Offline, ClientConnecting, ClientConnected) = (new(this), new(this), new(this));
+        (ClientReconnecting, StartingHost, Hosting) = (new(this, reconnectMessages), new(this), new(this));
+
+        LatencyLimit = StaticData.MaxLatency == 0 ? DefaultLatencyLimit : StaticData.MaxLatency;
+        Log.Information($"Remote Config latency limit set to {StaticData.MaxLatency}");
+
+        // It isn't entered, which would tear the session down.
+        CurrentState = Offline;
+        networkManager.Config.SameTemplatesCheck = false;
+
+        Log.Information("PVP: ConnectionManager.Initialise - SUBSCRIBING new callbacks");
+        networkManager.ClientConnected += OnClientConnectedCallback;
+        networkManager.ClientDisconnected += OnClientDisconnectCallback;
+        networkManager.ServerStarted += OnServerStarted;
+        networkManager.Approve += ApprovalCheck;
+        networkManager.TransportFailed += OnTransportFailure;
+        Log.Information("PVP: ConnectionManager.Initialise complete");
+    }
+
+    public void ResetToOffline()
+    {
+        Log.Information("PVP: ConnectionManager.ResetToOffline");
+        ChangeState(Offline);
+    }
+
+    public void StartClientLobby(string playerName) => CurrentState.StartClientLobby(playerName);
+
+    public void StartHostLobby(string playerName) => CurrentState.StartHostLobby(playerName);
+
+    public void StartClientIp(string playerName, string address, ushort port) => CurrentState.StartClientIP(playerName, address, port);
+
+    public void StartHostIp(string playerName, string address, ushort port) => CurrentState.StartHostIP(playerName, address, port);
+
+    public void RequestShutdown() => CurrentState.OnUserRequestedShutdown();
+
+    public void LeaveLobby() => CurrentState.LeaveLobby();
+
+    public void LockLobby() => CurrentState.LockLobby();
+
+    public void DestroyNetworkObject() => SceneObject.Destroy();
+
+    internal void ChangeState(ConnectionState next)
+    {
+        EndState();
+        CurrentState.Exit();
+        CurrentState = next;
+        next.Enter();
+    }
+
+    /// <summary>
+    /// An opponent has been found, and the screen's buttons are gone. If it still covers the battle when the time is up,
+    /// the player is brought home.
+    /// </summary>
+    internal void WatchMatchStart() => _matchStartLimit ??= CallAfter(LongestMatchStartInS, () =>
+    {
+        if (MatchmakingScreens.IsAnyShown)
+            MatchmakingScreens.Fail("The battle did not start in time", MatchmakingMessages.CouldNotLoadArena);
+    });
+
+    protected override void OnCreated() => GameHost.Current.Scenes.Keep(SceneObject);
+
+    protected override void OnDisabled()
+    {
+        if (!IsGone)
+            return;
+        EndState();
+        Unsubscribe();
+    }
+
+    private static void OnSceneLoadEventCompleted(SceneLoadResult result)
+    {
+        if (result.TimedOut.Count > 0)
+            Log.Error($"PVP: Scene load timeout - {result.TimedOut.Count} clients failed to load {result.SceneName}");
+    }
+
+    private void EndState()
+    {
+        _matchStartLimit?.Cancel();
+        _matchStartLimit = null;
+        _stateEnding.Cancel();
+        _stateEnding = new CancellationTokenSource();
+    }
+
+    private void Unsubscribe()
+    {
+        if (NetworkManager is not { } session)
+            return;
+
+        session.ClientConnected -= OnClientConnectedCallback;
+        session.ClientDisconnected -= OnClientDisconnectCallback;
+        session.ServerStarted -= OnServerStarted;
+        session.Approve -= ApprovalCheck;
+        session.TransportFailed -= OnTransportFailure;
+    }
+
+    private void OnClientConnectedCallback(ulong clientId) => CurrentState.OnClientConnected(clientId);
+
+    private void OnClientDisconnectCallback(ulong clientId) => CurrentState.OnClientDisconnect(clientId);
+
+    /// <summary>The scenes' events end with this run of the session.</summary>
+    private void OnServerStarted()
+    {
+        NetworkManager.Scenes?.LoadedByAll += OnSceneLoadEventCompleted;
+        CurrentState.OnServerStarted();
+    }
+
+    private void ApprovalCheck(ApprovalRequest request, ApprovalResponse response) => CurrentState.ApprovalCheck(request, response);
+
+    private void OnTransportFailure() => CurrentState.OnTransportFailure();
+}

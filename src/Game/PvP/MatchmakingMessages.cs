@@ -1,0 +1,19 @@
+using Ironwake.Utils.Localisation;
+
+namespace Ironwake.PvP;
+
+/// <summary>What the hub tells a player whose match came to nothing.</summary>
+public static class MatchmakingMessages
+{
+    public static string NoPlayersInRegion => Get("NoPlayersInRegion");
+
+    public static string NetworkError => Get("NetworkError");
+
+    public static string EnemyLeft => Get("EnemyLeft");
+
+    public static string LobbyEnded => Get("Matchmaking/LobbyEnded");
+
+    public static string CouldNotLoadArena => Get("Matchmaking/CouldNotLoadArena");
+
+    private static string Get(string key) => LocTableCache.CommonTable.GetString(key);
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Ironwake.Engine;
+using Ironwake.PvP.ApplicationLifecycle;
+
+namespace Ironwake.PvP.Popups;
+
+/// <summary>Shows the popups of an online session on a canvas that outlives scenes, and uses their panels again.</summary>
+public sealed class PopupManager : SceneComponent, INetworkObject
+{
+    public const string ObjectName = "PopupPanelManager";
+
+    /// <summary>Each new panel lies so much further right and down, and begins again at the top after the maximum.</summary>
+    private const float Offset = 30, MaxOffset = 200;
+
+    private readonly List<PopupPanel> _popupPanels = [];
+
+    public static bool IsAnyDisplaying => Instance?._popupPanels.Exists(panel => panel.IsDisplaying) == true;
+
+    /// <summary>Adds a hidden panel to the canvas.</summary>
+    public required Func<PopupPanel> CreatePanel { get; init; }
+
+    private static PopupManager? Instance { get => field.Exists() ? field : null; set; }
+
+    public static PopupPanel? ShowPopupPanel(string title, string text, bool closableByUser = true, Action? onClick = null)
+    {
+        if (Instance is null)
+            Log.Error($"No PopupPanel instance found. Cannot display message: {title}: {text}");
+        return Instance?.DisplayPopupPanel(title, text, closableByUser, onClick);
+    }
+
+    public void DestroyNetworkObject() => SceneObject.Destroy();
+
+    protected override void OnCreated()
+    {
+        if (Instance is not null)
+        {
+            Log.Warning("PVP: PopupManager.Awake - Duplicate instance detected! Destroying duplicate canvas and manager.");
+            SceneObject.Destroy();
+            return;
+        }
+
+        Instance = this;
+        GameHost.Current.Scenes.Keep(SceneObject);
+    }
+
+    private PopupPanel DisplayPopupPanel(string title, string text, bool closableByUser, Action? onClick)
+    {
+        PopupPanel panel = GetNextAvailablePopupPanel();
+        panel.SetupPopupPanel(title, text, closableByUser, onClick);
+        return panel;
+    }
+
+    /// <summary>One above all that are displaying.</summary>
+    private PopupPanel GetNextAvailablePopupPanel()
+    {
+        int next = _popupPanels.FindLastIndex(panel => panel.IsDisplaying) + 1;
+        if (next == _popupPanels.Count)
+        {
+            _popupPanels.Add(CreatePanel());
+            _popupPanels[next].Box.AnchoredPosition += new Vector2(1, -1) * (Offset * next % MaxOffset);
+        }
+
+        return _popupPanels[next];
+    }
+}

@@ -1,0 +1,215 @@
+using System.Globalization;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Online;
+using Ironwake.PvP.ConnectionManagement;
+using Ironwake.PvP.Lobbies;
+using Ironwake.UI.ScreensScene.BattleHubScreen;
+
+namespace Ironwake.PvP;
+
+// The public search: join the best lobby that waits, or else open one.
+public sealed partial class PvPBootManager
+{
+    /// <summary>Stands for "none" in the preferences: no relay has it.</summary>
+    private const string NoJoinCode = " ";
+
+    /// <summary>The share of the latency limit that a host may use up; the rest is left for its guest.</summary>
+    private const float HostsShareOfLatency = 0.6f;
+
+    private const int LatencyOfAGradeInMs = 50;
+
+    private static readonly LobbyFilter[] OnePlaceFree = [new(LobbyField.AvailableSlots, FilterOperator.Equal, "1")];
+
+    private static readonly LobbyOrder[] NewestFirst =
+        [new(LobbyField.Created, IsAscending: false), new(LobbyField.Number1, IsAscending: false), new(LobbyField.Number2, IsAscending: false)];
+
+    private static IPublicMatchmakingScreen? Screen => MatchmakingScreens.Public;
+
+    public static ConnectionQuality GradeLatency(int latencyInMs) =>
+        (ConnectionQuality)Math.Max((int)ConnectionQuality.DEAD, (int)ConnectionQuality.HIGH - Math.Max(0, latencyInMs) / LatencyOfAGradeInMs);
+
+    public void CheckLatency(int latencyInMs)
+    {
+        Log.Information($"Update latency: {latencyInMs} ms");
+        Screen?.ConnectionQuality = GradeLatency(latencyInMs);
+    }
+
+    /// <summary>Asks once. It never fails: the screen is told.</summary>
+    public async Task TryJoinLobby()
+    {
+        CancellationToken ended = LobbyServiceFacade.UntilEnded;
+        try
+        {
+            await TryJoinLobbyInner(ended);
+        }
+        catch (Exception exception) when (!ended.IsCancellationRequested)
+        {
+            Log.Error($"PVP: TryJoinLobby failed: {exception.Message}\n{exception.StackTrace}");
+            MatchmakingScreens.Fail($"TryJoinLobby failed: {exception.Message}");
+        }
+        catch (Exception)
+        {
+            Log.Information("PVP: TryJoinLobby was given up");
+        }
+    }
+
+    /// <param name="latencyInMs">From this device to its nearest relay.</param>
+    public async Task<Lobby?> HostLobby(int latencyInMs, string desiredMap, bool isPrivate)
+    {
+        CancellationToken ended = LobbyServiceFacade.UntilEnded;
+        if (!StaticData.MeetsMinCPURequirements())
+        {
+            Log.Information("CPU requirements are not met - can't host");
+            MatchmakingScreens.Fail("Device does not meet PvP host CPU requirements");
+            return null;
+        }
+
+        CheckLatency(latencyInMs);
+        if (latencyInMs > (int)(ConnectionManager.LatencyLimit * HostsShareOfLatency))
+        {
+            Screen?.ShowBadInternetMessageBox();
+            return null;
+        }
+
+        Screen?.SetMMStatus(MMStatus.CREATING_LOBBY);
+        Lobby? lobby = await CreateLobbyOrFail(desiredMap, isPrivate, ended);
+        if (lobby is null || Screen is null || !isPrivate && !await StartPublicHost(ended))
+            return lobby;
+
+        Log.Information("PVP: Lobby created - starting tracking, waiting for Players=2/2");
+        LobbyServiceFacade.BeginTracking();
+        Screen?.StartLobbyLoop();
+        return lobby;
+    }
+
+    private async Task TryJoinLobbyInner(CancellationToken ended)
+    {
+        bool isAuthorized = await AuthenticationServiceFacade.EnsurePlayerIsAuthorized();
+        ended.ThrowIfCancellationRequested();
+        if (!isAuthorized)
+        {
+            Log.Information("Player not authorized");
+            MatchmakingScreens.Fail("Player not authorized");
+            return;
+        }
+
+        NameLocalUser();
+        string selectedMap = Game.GameMap.ToString(CultureInfo.InvariantCulture);
+        string storedJoinCode = GameHost.Current.Preferences.GetText(JoinCodeKey, NoJoinCode);
+        Log.Information("Started finding lobbies");
+        List<Lobby>? lobbies = await LobbyServiceFacade.QueryLobbyListAsync(OnePlaceFree, NewestFirst);
+        ended.ThrowIfCancellationRequested();
+        if (lobbies is null)
+        {
+            MatchmakingScreens.Fail("Lobby query failed", MatchmakingMessages.NoPlayersInRegion);
+            return;
+        }
+
+        Screen?.SetMMStatus(MMStatus.FINDING_LOBBY);
+        List<RegionResult> regions = await (ArenaSelectPanelScreenController.LatencyCheck ??= ArenaSelectPanelScreenController.FetchLatencyByRegion());
+        ended.ThrowIfCancellationRequested();
+        if (regions.Count == 0)
+        {
+            Log.Warning("PVP_DIAG: QoS latency check FAILED - cannot evaluate lobbies");
+            MatchmakingScreens.Fail("QoS latency check failed", MatchmakingMessages.NoPlayersInRegion);
+            return;
+        }
+
+        LobbyRanking ranking = new(regions, storedJoinCode);
+        Log.Information($"PVP_DIAG: Client QoS regions available: [{ranking.RegionNames}]");
+        Log.Information($"PVP_DIAG: Stored JOINCODE from PlayerPrefs: '{storedJoinCode}'");
+        Log.Information($"PVP_DIAG: Query returned {lobbies.Count} lobbies from Nimbus Lobby Service");
+        if (lobbies.Count > 0 && await JoinFirstOf(ranking.Rank(lobbies, selectedMap, ConnectionManager.LatencyLimit), ended))
+            return;
+
+        Log.Information($"PVP_DIAG: Skip histogram {ranking.Histogram} queried={lobbies.Count} qosRegions=[{ranking.RegionNames}]");
+        MatchmakingScreenController.PendingPostMatchmakingMessage = MatchmakingMessages.NoPlayersInRegion;
+        await HostLobby(regions[0].AverageLatencyMs, selectedMap, isPrivate: false);
+        Log.Information("PVP_DIAG: Hosting new lobby (no suitable existing lobbies found)");
+    }
+
+    private async Task<bool> JoinFirstOf(List<(Lobby Lobby, int TotalLatency)> ranked, CancellationToken ended)
+    {
+        foreach ((Lobby listed, int totalLatency) in ranked)
+        {
+            string code = LobbyRanking.CodeOf(listed);
+            if (listed.AvailableSlots <= 0)
+            {
+                Log.Information($"PVP_DIAG: Skipping full lobby {code} ({listed.Players.Count}/{listed.MaxPlayers} players)");
+                continue;
+            }
+
+            CheckLatency(totalLatency);
+            Log.Information($"PVP_DIAG: Attempting to join lobby {code} - TotalLatency: {totalLatency}ms");
+            Screen?.SetMMStatus(MMStatus.JOIN_LOBBY);
+            Lobby? joined = await LobbyServiceFacade.TryJoinLobbyAsync(listed.Id, lobbyCode: null);
+            ended.ThrowIfCancellationRequested();
+            if (joined is null)
+            {
+                Log.Warning($"PVP_DIAG: Failed to join lobby {code} - TryJoinLobbyAsync returned false");
+                continue;
+            }
+
+            Enter(joined);
+            Log.Information($"PVP_DIAG: SUCCESS - Joined Lobby {joined.Name} ({joined.Id})");
+            GameHost.Current.Preferences.Set(JoinCodeKey, listed.GetValue(LobbyKeys.RelayJoinCode)!);
+            ConnectionManager.StartClientLobby(Game.PlayerName);
+            return true;
+        }
+
+        Log.Information($"PVP_DIAG: No lobbies could be joined after {ranked.Count} attempts, will host instead");
+        return false;
+    }
+
+    private async Task<Lobby?> CreateLobbyOrFail(string desiredMap, bool isPrivate, CancellationToken ended)
+    {
+        try
+        {
+            Lobby? lobby = await CreateLobby(desiredMap, isPrivate);
+            if (lobby is not null || ended.IsCancellationRequested)
+                return lobby;
+
+            Log.Error("PVP: CreateLobby returned null - cannot leave Establishing Battle Arena");
+            MatchmakingScreens.Fail("Failed to create lobby");
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"PVP: CreateLobby threw: {exception.Message}");
+            MatchmakingScreens.Fail($"CreateLobby failed: {exception.Message}");
+        }
+
+        return null;
+    }
+
+    /// <summary>A public host listens before anybody has come, so that its lobby can be listed with the relay's code.</summary>
+    private async Task<bool> StartPublicHost(CancellationToken ended)
+    {
+        Log.Information("PVP: PublicPVP lobby created - setting up relay and starting host immediately");
+        try
+        {
+            await ConnectionManager.SetupRelayForMatchmaking(Game.PlayerName, forceNew: false);
+        }
+        catch (Exception exception) when (!ended.IsCancellationRequested)
+        {
+            Log.Error($"PVP: SetupRelayForMatchmaking/StartHostLobby failed: {exception.Message}\n{exception.StackTrace}");
+            MatchmakingScreens.Fail($"Relay setup failed: {exception.Message}");
+            return false;
+        }
+        catch (Exception)
+        {
+            // It was given up, which is told next.
+        }
+
+        if (Screen is null || ended.IsCancellationRequested)
+        {
+            Log.Warning("PVP: Matchmaking UI gone after relay setup (timeout/flee) - not starting host");
+            return false;
+        }
+
+        ConnectionManager.StartHostLobby(Game.PlayerName);
+        Log.Information("PVP: Host started at 1/2 - relay is now ACTIVE, no refresh needed");
+        Screen?.SetMMStatus(MMStatus.LOOKING_VICTIM);
+        return !ended.IsCancellationRequested;
+    }
+}
