@@ -49,7 +49,6 @@ public static class MatchmakingExit
 
         MatchmakingScreens.Close();
         ArenaSelectPanelScreenController.PrivateMatch = false;
-        PvPBattleSceneGodTunnel.OpponentQuit = false;
         GoHome();
     }
 

@@ -68,7 +68,7 @@ public sealed partial class PvPBootManager
         CancellationToken ended = LobbyServiceFacade.UntilEnded;
         Record("PVP-PRIV-HOST", Location, "CreateLobby called", new
         {
-            desiredMap, isPrivate, platform = Platform, appVersion = AppVersion, playerId = PlayerId, cloudProjectId = CloudProjectId,
+            desiredMap, isPrivate, platform = PlatformName, appVersion = AppVersion, playerId = PlayerId, cloudProjectId = CloudProjectId,
             nimbusServicesState = ServicesStateName,
         });
         LobbyData data = new()
@@ -95,11 +95,11 @@ public sealed partial class PvPBootManager
         Log.Information($"Created lobby '{lobby.Name}' with code '{lobby.LobbyCode}' (ID: {lobby.Id})");
         Log.Information(
             $"PVP_PRIV_DIAG: Lobby created. isPrivate={lobby.IsPrivate}, lobbyCode='{lobby.LobbyCode}', lobbyId='{lobby.Id}', "
-            + $"cloudProjectId='{CloudProjectId}', orbisState='{ServicesStateName}', platform='{Platform}'");
+            + $"cloudProjectId='{CloudProjectId}', orbisState='{ServicesStateName}', platform='{PlatformName}'");
         Record("PVP-PRIV-HOST", Location, "Lobby created", new
         {
             isPrivate, lobbyIsPrivate = lobby.IsPrivate, lobbyId = lobby.Id, lobbyCode = lobby.LobbyCode, lobbyName = lobby.Name,
-            playerId = PlayerId, platform = Platform,
+            playerId = PlayerId, platform = PlatformName,
         });
         return lobby;
     }
@@ -121,7 +121,7 @@ public sealed partial class PvPBootManager
         string? sanitizedCode = LobbyKeys.NormaliseCode(lobbyCode);
         Record("PVP-PRIV-JOIN", Location, "JoinLobbyByCode called", new
         {
-            originalCode = lobbyCode, sanitizedCode, platform = Platform, appVersion = AppVersion, playerId = PlayerId,
+            originalCode = lobbyCode, sanitizedCode, platform = PlatformName, appVersion = AppVersion, playerId = PlayerId,
             cloudProjectId = CloudProjectId, nimbusServicesState = ServicesStateName,
         });
         NameLocalUser();
@@ -130,7 +130,7 @@ public sealed partial class PvPBootManager
             Log.Warning($"PVP: Failed to join lobby with code {sanitizedCode} - Success={false}, Lobby=");
             Record("PVP-PRIV-NOTFOUND", Location, "Join attempt failed (facade returned false/null)", new
             {
-                sanitizedCode, success = false, lobbyNull = true, playerId = PlayerId, platform = Platform,
+                sanitizedCode, success = false, lobbyNull = true, playerId = PlayerId, platform = PlatformName,
             });
             return null;
         }
@@ -140,7 +140,7 @@ public sealed partial class PvPBootManager
         JoinCode = sanitizedCode;
         Record("PVP-PRIV-JOIN", Location, "Joined lobby", new
         {
-            lobbyId = lobby.Id, lobbyCode = lobby.LobbyCode, lobbyName = lobby.Name, playerCount = lobby.Players.Count, playerId = PlayerId, platform = Platform,
+            lobbyId = lobby.Id, lobbyCode = lobby.LobbyCode, lobbyName = lobby.Name, playerCount = lobby.Players.Count, playerId = PlayerId, platform = PlatformName,
         });
         if (lobby.GetValue(LobbyKeys.RelayJoinCode) is { } relayCode)
         {

@@ -3,6 +3,7 @@ using Ironwake.Engine;
 using Ironwake.Integrations.Discord;
 using Ironwake.Online;
 using Ironwake.Utils;
+using Ironwake.Utils.Orbis;
 
 namespace Ironwake.Scenes;
 
@@ -70,6 +71,7 @@ public sealed partial class LandingSceneGod
             if (HasInternetConnection)
             {
                 LogStep("Before NimbusServices.InitializeAsync (fire-and-forget)");
+                OrbisEnvironmentSnapshot.SetEnvironmentName(EnvironmentName);
                 _orbisInitTask = services.Initialise(EnvironmentName);
                 LogStep("After NimbusServices.InitializeAsync dispatched");
             }

@@ -7,6 +7,7 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.Online;
 using Ironwake.PvP;
+using Ironwake.PvP.ApplicationLifecycle;
 using Ironwake.UI.Music;
 using Ironwake.UI.ScreensScene;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
@@ -186,7 +187,9 @@ public sealed partial class ScreensSceneGod : SceneComponent
     {
         CampaignCapPolicy.Initialise();
 
-        // PENDING(issue 21): DestroyAllNetworkObjects, so that the menus never start with a live connection.
+        // The menus never start with a live connection.
+        SessionObjects.DestroyAll();
+        MatchmakingScreens.Close();
         try
         {
             AchievementService.Instance.Initialise();
@@ -296,7 +299,7 @@ public sealed partial class ScreensSceneGod : SceneComponent
         }
     }
 
-    private void ReturnFromFailedMatchmaking()
+    internal void ReturnFromFailedMatchmaking()
     {
         MatchmakingScreenController.MatchmakingFailed = false;
         GotoHubScreen();

@@ -26,6 +26,8 @@ public sealed class OnlineClient : IOnlineServices, IDisposable
         Save = new CloudSaveClient(account);
     }
 
+    public ServerAddress Server => _connection.Server;
+
     /// <summary>Whether a request is under way.</summary>
     public bool IsBusy => _connection.IsBusy;
 

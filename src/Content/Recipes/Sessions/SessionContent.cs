@@ -1,7 +1,12 @@
 using Ironwake.Engine;
 using Ironwake.Engine.Assets;
 using Ironwake.Engine.Network;
+using Ironwake.PvP.ApplicationLifecycle;
+using Ironwake.PvP.ConnectionManagement;
+using Ironwake.PvP.Infrastructure;
 using Ironwake.PvP.Matchplay;
+using Ironwake.PvP.Players;
+using Ironwake.Utils;
 
 namespace Ironwake.Content.Recipes.Sessions;
 
@@ -10,14 +15,27 @@ internal static class SessionContent
 {
     public static void Register(AssetCatalogue assets)
     {
-        assets.RegisterTemplate(SynchedServerData.TemplateName, () => Build(SynchedServerData.TemplateName, new NetObject(), new SynchedServerData()));
+        Add(assets, UpdateRunner.ObjectName, () => [new UpdateRunner()]);
+        Add(assets, IWNetworkManager.ObjectName, () => [CreateSession()]);
+        Add(assets, ConnectionManager.ObjectName, () => [new ConnectionManager()]);
+        Add(assets, SynchedServerData.TemplateName, () => [new NetObject(), new SynchedServerData()]);
+        Add(assets, PersistentPlayer.TemplateName, () =>
+        {
+            (NetworkNameState name, NetworkAvatarGuidState avatar) = (new(), new());
+            return [new NetObject(), new PersistentPlayer(name, avatar), name, avatar];
+        });
     }
 
-    private static SceneObject Build(string name, params SceneComponent[] components)
+    private static IWNetworkManager CreateSession() => new()
+    {
+        Config = { Approval = true, PlayerTemplate = PersistentPlayer.TemplateName, Scenes = { SceneNames.PvP_BATTLE_SCENE } },
+    };
+
+    private static void Add(AssetCatalogue assets, string name, Func<SceneComponent[]> createComponents) => assets.RegisterTemplate(name, () =>
     {
         SceneObject root = new(name);
-        foreach (SceneComponent component in components)
+        foreach (SceneComponent component in createComponents())
             root.AddComponent(component);
         return root;
-    }
+    });
 }

@@ -59,7 +59,7 @@ public sealed partial class ConnectionMethodLobby(
 
     private static async Task<int> MeasureLatencyAsync(string region)
     {
-        if (await OnlineServices.Current.Latency.Measure(ArenaSelectPanelScreenController.MeasuredService, [region]) is [var measured, ..])
+        if (await OnlineServices.Current.Latency.Measure(IRegionLatency.RelayService, [region]) is [var measured, ..])
             return measured.AverageLatencyMs;
 
         // Every search would skip a lobby of latency 0.

@@ -9,7 +9,6 @@ namespace Ironwake.PvP.Lobbies;
 public sealed class LobbyAPIInterface
 {
     private const int MaxLobbiesToShow = 16;
-    private const string DiagnosticsFile = "pvp_priv_diag.txt";
     private const int MaxDiagnosticLines = 120;
 
     private static ILobbies Service => OnlineServices.Current.Lobbies;
@@ -28,7 +27,7 @@ public sealed class LobbyAPIInterface
             });
             Log.Information(
                 $"PVP_PRIV_DIAG: CreateLobby succeeded. {EnvironmentText}, isPrivateArg={isPrivate}, lobbyIsPrivate={lobby.IsPrivate}, "
-                + $"lobbyId='{lobby.Id}', lobbyCode='{lobby.LobbyCode}', appId='{AppId}', platform='{Platform}'");
+                + $"lobbyId='{lobby.Id}', lobbyCode='{lobby.LobbyCode}', appId='{AppId}', platform='{PlatformName}'");
             return lobby;
         }
         catch (LobbyServiceException exception)
@@ -137,11 +136,11 @@ public sealed class LobbyAPIInterface
             inner = exception.InnerException?.Message, playerId = PlayerId, cloudProjectId = CloudProjectId, nimbusServicesState = ServicesStateName,
             envInfo = EnvInfo, tokenInfo = TokenInfo, lobbyConfig = LobbyConfig,
         });
-        if (DeviceDebugLog.ExportPvpDiagnostics(DiagnosticsFile, MaxDiagnosticLines, copyToClipboard: true) is { } path)
+        if (DeviceDebugLog.ExportPvpDiagnostics(DeviceDebugLog.PvpDiagnosticsFileName, MaxDiagnosticLines, copyToClipboard: true) is { } path)
             Log.Information($"PVP_PRIV_DIAG: Exported PVP diagnostics to '{path}' (copied to clipboard)");
         Log.Warning($"PVP: Lobby SDK exception in JoinLobbyByCode: Reason={exception.Reason}, Message={exception.Message}, Code={code}");
         Log.Information(
             $"PVP_PRIV_DIAG: JoinLobbyByCode LobbyServiceException. reason={exception.Reason}, cloudProjectId='{CloudProjectId}', "
-            + $"orbisState='{ServicesStateName}', playerId='{PlayerId}', code='{code}', platform='{Platform}'");
+            + $"orbisState='{ServicesStateName}', playerId='{PlayerId}', code='{code}', platform='{PlatformName}'");
     }
 }

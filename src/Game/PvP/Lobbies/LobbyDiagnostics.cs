@@ -12,7 +12,7 @@ public static class LobbyDiagnostics
     public const string AppId = "ironwake";
     public const string AppVersion = SaveVersioning.ApplicationVersion;
 
-    public static string Platform => RuntimeInformation.RuntimeIdentifier;
+    public static string PlatformName => RuntimeInformation.RuntimeIdentifier;
 
     public static string? PlayerId => OnlineServices.Current.SignIn.PlayerId;
 
@@ -36,7 +36,7 @@ public static class LobbyDiagnostics
     /// <param name="data">An object whose members are written as JSON.</param>
     public static void Record(string hypothesisId, string location, string message, object data)
     {
-        CursorDebugLog.Log(hypothesisId, location, message, data, runId: "pre-fix", sessionId: "debug-session");
-        DeviceDebugLog.Log(hypothesisId, location, message, data, runId: null, sessionId: "startup-debug");
+        CursorDebugLog.Log(hypothesisId, location, message, data);
+        DeviceDebugLog.Log(hypothesisId, location, message, data);
     }
 }

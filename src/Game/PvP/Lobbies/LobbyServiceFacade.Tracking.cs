@@ -39,7 +39,7 @@ public sealed partial class LobbyServiceFacade
             isHost = _localUser.IsHost, env = Env, envId = EnvId, envInfo = EnvInfo, lobbyConfig = LobbyConfig,
             cloudProjectId = CloudProjectId, appId = AppId, orbisState = ServicesStateName, hasUpdateRunner = true,
         });
-        Log.Information($"PVP_PRIV_DIAG: BeginTracking. {EnvironmentText}, {LobbyText}, appId='{AppId}', platform='{Platform}'");
+        Log.Information($"PVP_PRIV_DIAG: BeginTracking. {EnvironmentText}, {LobbyText}, appId='{AppId}', platform='{PlatformName}'");
 
         _isTracking = true;
         _updateRunner.Subscribe(UpdateLobby, RefreshPeriodInS);
@@ -68,7 +68,7 @@ public sealed partial class LobbyServiceFacade
             localLobbyId = _localLobby.LobbyID, isHost = _localUser.IsHost, env = Env, envId = EnvId, envInfo = EnvInfo, lobbyConfig = LobbyConfig,
             cloudProjectId = CloudProjectId, appId = AppId, orbisState = ServicesStateName, wasTracking = _isTracking,
         });
-        Log.Information($"PVP_PRIV_DIAG: EndTracking. {EnvironmentText}, {LobbyText}, wasTracking={_isTracking}, appId='{AppId}', platform='{Platform}'");
+        Log.Information($"PVP_PRIV_DIAG: EndTracking. {EnvironmentText}, {LobbyText}, wasTracking={_isTracking}, appId='{AppId}', platform='{PlatformName}'");
 
         Task leaving = Task.CompletedTask;
         if (lobby is not null)
@@ -100,7 +100,7 @@ public sealed partial class LobbyServiceFacade
 
         Log.Information(
             $"PVP_PRIV_DIAG: Heartbeat ping. lobbyId='{lobby.Id}', lobbyCode='{lobby.LobbyCode}', isHost={_localUser.IsHost}, "
-            + $"cloudProjectId='{CloudProjectId}', orbisState='{ServicesStateName}', platform='{Platform}'");
+            + $"cloudProjectId='{CloudProjectId}', orbisState='{ServicesStateName}', platform='{PlatformName}'");
         Record("PVP-PRIV-HEARTBEAT", "LobbyServiceFacade:DoLobbyHeartbeat", "Heartbeat ping", new
         {
             lobbyId = lobby.Id, lobbyCode = lobby.LobbyCode, isHost = _localUser.IsHost, cloudProjectId = CloudProjectId,

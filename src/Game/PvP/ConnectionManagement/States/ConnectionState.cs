@@ -1,7 +1,5 @@
-using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.PvP.Lobbies;
-using Ironwake.Utils;
 
 namespace Ironwake.PvP.ConnectionManagement.States;
 
@@ -44,11 +42,11 @@ public abstract class ConnectionState(ConnectionManager manager)
 
     public virtual void LockLobby() { }
 
-    /// <summary>A battle's scene sees for itself that the other side has gone. Before there is one, nobody else would.</summary>
+    /// <summary>A battle that is under way sees for itself that the other side has gone, and asks the flag why.</summary>
     protected static void OnOpponentLost()
     {
         PvPBattleSceneGodTunnel.OpponentQuit = true;
-        if (GameHost.Current.Scenes.FindLoaded(SceneNames.PvP_BATTLE_SCENE) is null)
+        if (MatchmakingScreens.IsAnyShown)
             MatchmakingScreens.Fail("The opponent has disconnected", MatchmakingMessages.EnemyLeft);
     }
 

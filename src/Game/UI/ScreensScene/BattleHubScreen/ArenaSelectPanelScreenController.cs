@@ -1,3 +1,4 @@
+using Ironwake.Online;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.CoinBattleScreen;
 using Ironwake.UI.Sound.Players;
@@ -10,6 +11,13 @@ public sealed class ArenaSelectPanelScreenController : ScreenController
 {
     /// <summary>Whether the next online battle is one between friends.</summary>
     public static bool PrivateMatch { get; set; }
+
+    /// <summary>How far the relays are, nearest first, as measured last. None if the measurement has failed.</summary>
+    public static Task<List<RegionResult>>? LatencyCheck { get; set; }
+
+    public static Task<List<RegionResult>> FetchLatencyByRegion() => OnlineServices.Current.Latency.Measure(IRegionLatency.RelayService);
+
+    public void ResetBattleButtonState() { }
 
     public void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer, CoinBattleScreenController coinBattleController) =>
         Initialise(screensSceneGod);
