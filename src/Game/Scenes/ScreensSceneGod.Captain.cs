@@ -31,9 +31,6 @@ public sealed partial class ScreensSceneGod
     /// <summary>Shows the captains that are on offer, for screens that have no view of their own.</summary>
     public SceneObject? CameraOfCaptains { get; init; }
 
-    /// <summary>The shopkeeper, if the shop has none of its own.</summary>
-    public SceneObject? CharacterOfShop { get; init; }
-
     /// <summary>The player's captain, once there is one.</summary>
     public SceneObject? CharacterOfCharlie => _charlie.Exists() ? _charlie.SceneObject : null;
 
@@ -116,7 +113,6 @@ public sealed partial class ScreensSceneGod
     private void ApplyDefaultObjectVisibility()
     {
         SceneObject.Scene?.Find<AdminPanel>()?.Hide();
-        CharacterOfShop?.IsActive = false;
         ProcessingPanel.IsActive = false;
     }
 

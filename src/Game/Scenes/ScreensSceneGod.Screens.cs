@@ -56,7 +56,6 @@ public sealed partial class ScreensSceneGod
     public void GoToHomeScreen()
     {
         ProcessingPanel.IsActive = false;
-        CharacterOfShop?.IsActive = false;
         RestoreSingleCaptainPreview();
         GoToScreen(HomeScreen);
     }
@@ -74,7 +73,6 @@ public sealed partial class ScreensSceneGod
             return;
         }
 
-        CharacterOfShop?.IsActive = false;
         RestoreSingleCaptainPreview();
         PlayMenuMusic();
         GoToScreen(HubScreen);
@@ -84,9 +82,8 @@ public sealed partial class ScreensSceneGod
     public void GotoShopScreen()
     {
         if (!ShopPanelScreen.IsInitialised)
-            ShopPanelScreen.Initialise(this, _soundPlayer, OnlineServices.Current.IsReachable);
+            ShopPanelScreen.Initialise(this, _soundPlayer);
 
-        CharacterOfShop?.IsActive = true;
         CharacterOfCharlie?.IsActive = false;
         CameraOfCharacter.IsActive = true;
         CameraOfCaptains?.IsActive = true;
@@ -97,7 +94,7 @@ public sealed partial class ScreensSceneGod
     public void GoToBodykitsShop()
     {
         GotoShopScreen();
-        ShopPanelScreen.BodykitButton_OnClick();
+        ShopPanelScreen.InitialiseBodykits();
     }
 
     public void GoToSettingsScreen() => GoToScreen(SettingsScreen);

@@ -3,11 +3,11 @@ using Ironwake.Content.Layouts.Screens.Home;
 using Ironwake.Content.Layouts.Screens.Hub;
 using Ironwake.Content.Layouts.Screens.Results;
 using Ironwake.Content.Layouts.Screens.Settings;
+using Ironwake.Content.Layouts.Screens.Shop;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
-using Ironwake.UI.ScreensScene.ShopScreens;
 
 namespace Ironwake.Content.Layouts.Screens;
 
@@ -46,7 +46,7 @@ internal static class MenusLayout
             PostBattleScreen = PostBattleLayout.Build(canvas),
             DifficultyIndicators = DifficultySymbols.All,
 
-            ShopPanelScreen = PendingScene.Screen<ShopPanelScreenController>(canvas),
+            ShopPanelScreen = ShopLayout.Build(canvas),
 
             OnlineBootstrapOverlay = AddCloudNotice(canvas),
             ProcessingPanel = AddProcessingPanel(canvas),

@@ -22,21 +22,23 @@ internal sealed class CaptainDrawing
     private const string Red = "#c23b21";
 
     private readonly string _name;
+    private readonly string _folder;
     private readonly XElement _svg = new("svg");
     private readonly Dictionary<string, CaptainPart>? _parts;
 
-    public CaptainDrawing(string name)
+    public CaptainDrawing(string name, string folder = "Captains")
     {
         _name = name;
+        _folder = folder;
         try
         {
-            _svg = XElement.Load(Path.Combine(SpriteContent.Folder, "Captains", $"{name}.svg"));
+            _svg = XElement.Load(Path.Combine(SpriteContent.Folder, folder, $"{name}.svg"));
             _parts = Find("g").ToDictionary(group => Read(group, "id"), CutOut);
             Portrait = FramePortrait();
         }
         catch (Exception exception) when (exception is IOException or XmlException)
         {
-            Portrait = SvgSprite.Missing($"Captains/{name}", exception.Message);
+            Portrait = SvgSprite.Missing($"{folder}/{name}", exception.Message);
         }
     }
 
@@ -46,7 +48,7 @@ internal sealed class CaptainDrawing
     /// <summary>A captain whose file can't be read is made of placeholders.</summary>
     public CaptainPart GetPart(string id) => _parts is null
         ? new CaptainPart(Portrait, Vector2.Zero)
-        : _parts.GetValueOrDefault(id) ?? throw new InvalidDataException($"Captains/{_name}.svg has no group \"{id}\".");
+        : _parts.GetValueOrDefault(id) ?? throw new InvalidDataException($"{_folder}/{_name}.svg has no group \"{id}\".");
 
     private SvgSprite FramePortrait()
     {
@@ -79,5 +81,5 @@ internal sealed class CaptainDrawing
 
     private string Read(XElement? element, string attribute) =>
         element?.Attribute(attribute)?.Value
-        ?? throw new InvalidDataException($"Captains/{_name}.svg: \"{attribute}\" is missing.");
+        ?? throw new InvalidDataException($"{_folder}/{_name}.svg: \"{attribute}\" is missing.");
 }

@@ -7,23 +7,29 @@ namespace Ironwake.Content.Recipes.Captains;
 /// <summary>How a captain breathes, cheers, rages and taunts. Each mood is started by a trigger of its name.</summary>
 internal sealed class CaptainMoods(SceneObject figure, SceneObject body, SceneObject head, SceneObject arm, SceneObject farArm)
 {
+    public const string Happy = "happy";
+    public const string Taunt = "taunt";
+
     private const string Idle = "idle";
 
     /// <summary>The share of a mood's time in which the captain gets into its pose, and out of it.</summary>
     private const float Transition = 0.18f;
 
-    public Animator CreateAnimator()
+    /// <param name="onCheer">Runs whenever the figure throws up its arms.</param>
+    public Animator CreateAnimator(Action? onCheer = null)
     {
         Animator animator = new(new AnimationClip(Idle, 3.6f, Breathe) { IsLooping = true }) { IsUnscaled = true };
-        Add("happy", 1.4f, Cheer);
+        Add(Happy, 1.4f, Cheer).AddMark(Transition, () => onCheer?.Invoke());
         Add("angry", 1.2f, Rage);
-        Add("taunt", 1.8f, Beckon);
+        Add(Taunt, 1.8f, Beckon);
         return animator;
 
-        void Add(string mood, float lengthInS, Action<float> pose)
+        AnimationClip Add(string mood, float lengthInS, Action<float> pose)
         {
-            animator.AddClip(new AnimationClip(mood, lengthInS, pose) { Next = Idle });
+            AnimationClip clip = new(mood, lengthInS, pose) { Next = Idle };
+            animator.AddClip(clip);
             animator.AddTrigger(mood, mood);
+            return clip;
         }
     }
 

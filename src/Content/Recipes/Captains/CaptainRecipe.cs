@@ -32,6 +32,27 @@ public static class CaptainRecipe
     /// <summary>The folder and name by which a captain's portrait is known.</summary>
     public static string PortraitOf(CaptainData captain) => PortraitFolder + PictureOf(captain);
 
+    /// <summary>Puts the parts of a drawing together below an object.</summary>
+    internal static CaptainMoods AddFigure(SceneObject owner, CaptainDrawing drawing)
+    {
+        SceneObject figure = owner.AddChild("Figure");
+        Vector2 hip = drawing.GetPart("Body").Joint;
+        AddPart(figure, Vector2.Zero, "Legs", order: 1);
+        SceneObject body = AddPart(figure, Vector2.Zero, "Body", order: 2);
+        SceneObject farArm = AddPart(body, hip, "FarArm", order: 0);
+        SceneObject head = AddPart(body, hip, "Head", order: 3);
+        SceneObject arm = AddPart(body, hip, "Arm", order: 4);
+        return new CaptainMoods(figure, body, head, arm, farArm);
+
+        SceneObject AddPart(SceneObject parent, Vector2 parentsJoint, string id, int order)
+        {
+            CaptainPart part = drawing.GetPart(id);
+            SceneObject child = parent.AddChild(id, part.Joint - parentsJoint);
+            child.AddComponent(new SpriteRenderer(part.Picture) { SortingLayer = SortingLayers.MARKERS, SortingOrder = order });
+            return child;
+        }
+    }
+
     private static string PictureOf(CaptainData captain) =>
         Path.GetFileNameWithoutExtension(StaticData.GetCaptainSpriteFilename(captain.Index));
 
@@ -43,22 +64,7 @@ public static class CaptainRecipe
             CaptainExoImage = drawing.Portrait,
         });
 
-        SceneObject figure = captain.AddChild("Figure");
-        Vector2 hip = drawing.GetPart("Body").Joint;
-        AddPart(figure, Vector2.Zero, "Legs", order: 1);
-        SceneObject body = AddPart(figure, Vector2.Zero, "Body", order: 2);
-        SceneObject farArm = AddPart(body, hip, "FarArm", order: 0);
-        SceneObject head = AddPart(body, hip, "Head", order: 3);
-        SceneObject arm = AddPart(body, hip, "Arm", order: 4);
-        captain.AddComponent(new CaptainMoods(figure, body, head, arm, farArm).CreateAnimator());
+        captain.AddComponent(AddFigure(captain, drawing).CreateAnimator());
         return captain;
-
-        SceneObject AddPart(SceneObject parent, Vector2 parentsJoint, string id, int order)
-        {
-            CaptainPart part = drawing.GetPart(id);
-            SceneObject child = parent.AddChild(id, part.Joint - parentsJoint);
-            child.AddComponent(new SpriteRenderer(part.Picture) { SortingLayer = SortingLayers.MARKERS, SortingOrder = order });
-            return child;
-        }
     }
 }

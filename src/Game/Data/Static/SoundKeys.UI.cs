@@ -12,6 +12,7 @@ public static partial class SoundKeys
         public static SoundKey ScreenChange { get; } = Key("screen-change");
         public static SoundKey Stamp { get; } = Key("stamp");
         public static SoundKey Promotion { get; } = Key("promotion");
+        public static SoundKey Purchase { get; } = Key("purchase");
         public static SoundKey Reward { get; } = Key("reward");
 
         private static SoundKey Key(string name) => new(SoundType.UI, name);

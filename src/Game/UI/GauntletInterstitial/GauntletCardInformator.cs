@@ -1,0 +1,37 @@
+namespace Ironwake.UI.GauntletInterstitial;
+
+/// <summary>Describes one card at a time. Of two that are asked for, the later one stays.</summary>
+public sealed class GauntletCardInformator(GauntletBuildingDetailsController buildingDetails, GauntletUnitDetailsController unitDetails)
+{
+    private int _generation;
+
+    public void Show(GauntletDeckCard card)
+    {
+        Hide();
+        Task shown = card.IsBuilding
+            ? ShowAsync(buildingDetails, PrefabFactory.GetBuildingWrapperPrefabAsync(card.Key), card)
+            : ShowAsync(unitDetails, PrefabFactory.GetUnitWrapperPrefabAsync(card.Key), card);
+        shown.Forget($"Describing {card.PrefabName}");
+    }
+
+    public void Hide()
+    {
+        _generation++;
+        buildingDetails.Hide();
+        unitDetails.Hide();
+    }
+
+    private async Task ShowAsync<TItem>(ItemDetails<TItem> panel, Task<IBuildableWrapper<TItem>> load, GauntletDeckCard card)
+        where TItem : class, IBuildable, IComparableItem
+    {
+        int generation = _generation;
+        TItem item = (await load).Buildable;
+        if (generation != _generation || !panel.Exists())
+            return;
+
+        if (card.TryGetVariantIndex(out int variantIndex) && VariantCatalog.TryGetStats(variantIndex, out StatVariant? stats))
+            panel.ShowItemDetailsWithVariantStats(item, stats, isUnitVariant: !card.IsBuilding, variantIndex);
+        else
+            panel.ShowItemDetails(item);
+    }
+}

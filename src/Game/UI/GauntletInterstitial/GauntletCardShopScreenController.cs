@@ -1,0 +1,116 @@
+namespace Ironwake.UI.GauntletInterstitial;
+
+/// <summary>Sells cards and hulls between two rounds. An offer stays after it is bought, and costs the same again.</summary>
+public sealed class GauntletCardShopScreenController : SceneComponent
+{
+    private GauntletRunModel? _run;
+    private GauntletShopOffer? _selected;
+
+    /// <summary>The credits have been taken; the card has yet to be put into the deck.</summary>
+    public event Action<GauntletDeckCard>? CardPurchased;
+
+    /// <summary>The coins have been taken, and the run has the hull.</summary>
+    public event Action<GauntletShopOffer>? HullPurchased;
+
+    public event Action? NextClicked;
+
+    /// <summary>All but the scenery and its vendor.</summary>
+    public required SceneObject Counter { get; init; }
+
+    public required GauntletInterstitialCardStrip CardStrip { get; init; }
+
+    public required GauntletCardInformator Informator { get; init; }
+
+    public required CruiserDetailsController HullDetails { get; init; }
+
+    public required CanvasGroupButton BuyButton { get; init; }
+
+    public required Label BuyPriceLabel { get; init; }
+
+    public required CanvasGroupButton NextButton { get; init; }
+
+    /// <summary>While a purchase is being shown, nothing is bought and nobody leaves.</summary>
+    public bool IsRevealLocked { get; set; }
+
+    public void Present(GauntletRunModel run, IReadOnlyList<GauntletShopOffer> offers, SingleSoundPlayer soundPlayer)
+    {
+        SceneObject.IsActive = Counter.IsActive = true;
+        (_run, _selected, IsRevealLocked) = (run, null, false);
+        HideDetails();
+
+        BuyButton.Initialise(soundPlayer, TryBuySelected);
+        BuyButton.SceneObject.IsActive = false;
+        NextButton.Initialise(soundPlayer, OnNextClicked);
+        CardStrip.BindOffers(offers, soundPlayer);
+        CardStrip.SelectFirst();
+    }
+
+    /// <summary>For a card that the vendor hands over before the shop opens.</summary>
+    public void ShowVendorAlone()
+    {
+        Counter.IsActive = false;
+        SceneObject.IsActive = true;
+    }
+
+    public void Hide() => SceneObject.IsActive = false;
+
+    public void TryBuySelected()
+    {
+        if (IsRevealLocked || _run is null || _selected is not { } offer || !CanAfford(offer))
+            return;
+
+        if (offer.IsHull)
+        {
+            _run.Coins -= offer.CoinPrice;
+            _run.ApplyPurchasedHull(offer.Hull, offer.BodykitIndex);
+            HullPurchased?.Invoke(offer);
+        }
+        else
+        {
+            _run.Credits -= offer.CreditPrice;
+            CardPurchased?.Invoke(offer.Card);
+        }
+
+        BuyButton.Enabled = CanAfford(offer);
+    }
+
+    protected override void OnCreated() => CardStrip.OfferSelected += OnOfferSelected;
+
+    private bool CanAfford(GauntletShopOffer offer) => offer.IsHull ? _run?.Coins >= offer.CoinPrice : _run?.Credits >= offer.CreditPrice;
+
+    private void OnNextClicked()
+    {
+        if (!IsRevealLocked)
+            NextClicked?.Invoke();
+    }
+
+    private void OnOfferSelected(GauntletShopOffer offer)
+    {
+        _selected = offer;
+        HideDetails();
+        BuyButton.SceneObject.IsActive = true;
+        BuyButton.Enabled = CanAfford(offer);
+        BuyPriceLabel.Text = GauntletPriceText.Of(offer);
+
+        if (offer.IsHull)
+            ShowHull(offer);
+        else
+            Informator.Show(offer.Card);
+    }
+
+    private void ShowHull(GauntletShopOffer offer)
+    {
+        HullDetails.ItemName?.Text = GauntletInterstitialHullButton.ResolveName(offer);
+        HullDetails.ItemImage?.Sprite = GauntletInterstitialHullButton.ResolveImage(offer);
+        HullDetails.ItemDescription?.Text = GauntletInterstitialHullButton.ResolveDescription(offer);
+        if (GauntletInterstitialHullButton.GetDisplayEntry(offer) is { } entry)
+            (HullDetails.Stats as CruiserStatsController)?.ShowStatsFromCatalog(entry);
+        HullDetails.SceneObject.IsActive = true;
+    }
+
+    private void HideDetails()
+    {
+        Informator.Hide();
+        HullDetails.Hide();
+    }
+}

@@ -1,0 +1,103 @@
+using Ironwake.Data;
+using Ironwake.Data.Economy;
+using Ironwake.Data.Static;
+using Ironwake.Diagnostics;
+using Ironwake.Engine;
+using Ironwake.Engine.Animation;
+using Ironwake.Engine.Interface;
+using Ironwake.Scenes;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.UI.Sound.Players;
+using Ironwake.Utils.Fetchers;
+using Ironwake.Utils.Localisation;
+
+namespace Ironwake.UI.ScreensScene.ShopScreens;
+
+/// <summary>Sells body kits, each shown on its hull.</summary>
+public sealed class BodykitsContainer() : ShopContainer<BodykitItemController>(ShopItemKind.Bodykit, "BodykitsShopHelp")
+{
+    public const string TimingHypothesis = "LOADOUT_INTERACTION";
+
+    /// <summary>This one is never sold for coins.</summary>
+    private const int UnsoldBodykit = 0;
+
+    private float _purchaseStartedAt;
+
+    public required Image BodykitImage { get; init; }
+
+    public required Label BodykitName { get; init; }
+
+    public required Label HullName { get; init; }
+
+    public required Label BodykitDescription { get; init; }
+
+    /// <summary>Says why a kit can't be bought.</summary>
+    public required Label Notice { get; init; }
+
+    /// <summary>The hull that lies off the shop.</summary>
+    public required IHullPicture Mooring { get; init; }
+
+    public required CanvasGroupButton PreviewButton { get; init; }
+
+    public required BodykitPreview PreviewCanvas { get; init; }
+
+    public override void Initialise(ScreensSceneGod menus, SingleSoundPlayer soundPlayer, Animator shopkeeper)
+    {
+        base.Initialise(menus, soundPlayer, shopkeeper);
+        PreviewButton.Initialise(soundPlayer, PreviewCanvas.Open);
+        PreviewCanvas.Initialise(soundPlayer);
+    }
+
+    protected override bool HasPicture(int index) => DisplayCatalogProvider.GetBodykit(index)?.Sprite is not null;
+
+    protected override void OnItemClick(BodykitItemController tile)
+    {
+        Trace("BodykitItemController.OnClicked", "shop_bodykit_clicked", $"bodykit={tile.Index},owned={IsOwned(tile)},cruiserOwned={tile.IsCruiserOwned}");
+        base.OnItemClick(tile);
+    }
+
+    protected override void ShowDetails(BodykitItemController tile)
+    {
+        Trace("BodykitsContainer.BodykitDataChanged", "shop_bodykit_selected", $"bodykit={tile.Index},purchasable={tile.IsCruiserOwned && !IsOwned(tile)}");
+        BodykitImage.Sprite = tile.BodykitImage.Sprite;
+        BodykitName.Text = tile.ItemName.Text;
+        HullName.Text = DisplayCatalogProvider.GetHullLocalizedName(tile.Hull);
+        BodykitDescription.Text = Common(tile.Data.DescriptionKeyBase);
+
+        Bodykit bodykit = PrefabFactory.GetBodykit(StaticPrefabKeys.BodyKits.GetBodykitKey(tile.Index));
+        Mooring.Show(tile.Hull, bodykit);
+        PreviewCanvas.Show(tile.Hull, bodykit, BodykitName.Text);
+    }
+
+    protected override void ShowBuyControls(BodykitItemController tile)
+    {
+        bool isOwned = IsOwned(tile);
+        bool hasPrice = !isOwned && tile.Index != UnsoldBodykit;
+        bool isForSale = hasPrice && tile.IsCruiserOwned;
+        BuyControls.Show(hasPrice, isForSale, isOwned);
+        Notice.SceneObject.IsActive = !isOwned && !isForSale;
+        Notice.Text = LocTableCache.ScreensSceneTable.GetString(hasPrice ? "UI/Shop/HullLocked" : "UI/Shop/NotForSale");
+    }
+
+    protected override string DescribePurchase(BodykitItemController tile) => Announce("BodykitPurchased", tile.ItemName.Text);
+
+    protected override void TracePurchase(string step, int index)
+    {
+        float now = GameHost.Current.Clock.RealTime;
+        bool isStart = step == PurchaseStarted;
+        if (isStart)
+            _purchaseStartedAt = now;
+
+        string elapsed = isStart ? "" : $"elapsedMs={TimeSpan.FromSeconds(now - _purchaseStartedAt).TotalMilliseconds:F0},";
+        Trace("BodykitsContainer.Purchase", $"shop_purchase_{step}", $"bodykit={index},{elapsed}coins={Game.Coins}");
+    }
+
+    protected override void OnDisabled()
+    {
+        Mooring.Show(null);
+        PreviewCanvas.Close();
+    }
+
+    private static void Trace(string location, string message, string data) =>
+        LoadoutTimingDebugLog.Append("run1", TimingHypothesis, location, message, data);
+}
