@@ -1,6 +1,7 @@
 using Ironwake.Content.Catalogue;
 using Ironwake.Content.Layouts;
 using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Layouts.Screens.Rounds;
 using Ironwake.Content.Recipes;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Captains;
@@ -14,6 +15,7 @@ using Ironwake.Data.BattleDialogue;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Scenes;
+using Ironwake.UI.GauntletInterstitial;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Fetchers.Cache;
@@ -44,6 +46,7 @@ public static class GameContent
         EffectContent.Register(host.Assets);
         PropContent.Register(host.Assets);
         CaptainRecipe.Register(host.Assets);
+        host.Assets.RegisterTemplate(GauntletRewardReceptionView.Address, RewardReceptionLayout.Build);
         ProjectileContent.Register(host.Assets);
         BuildableContent.Register(host.Assets);
         SkyContent.Register(host.Assets);

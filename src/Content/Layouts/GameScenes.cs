@@ -20,6 +20,7 @@ public static class GameScenes
         scenes.Register(SceneNames.SCREENS_SCENE, MenusLayout.Build);
         scenes.Register(SceneNames.BATTLE_SCENE, BattleLayout.Build);
 
+        scenes.Register(SceneNames.GAUNTLET_INTERSTITIAL_SCENE, InterstitialLayout.Build);
         scenes.Register(SceneNames.MAP_SCENE, OverlayLayouts.BuildMap);
 
         scenes.Register(SceneNames.LOADOUT_SCENE, OverlayLayouts.BuildLoadout);

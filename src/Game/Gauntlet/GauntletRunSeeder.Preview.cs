@@ -1,3 +1,6 @@
+using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Utils;
+
 namespace Ironwake.Gauntlet;
 
 // For designers, who want to see the list of owned perks at its longest.

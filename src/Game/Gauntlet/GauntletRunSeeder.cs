@@ -6,7 +6,7 @@ using static Ironwake.Data.Static.StaticPrefabKeys;
 namespace Ironwake.Gauntlet;
 
 /// <summary>Makes a run that begins at a later round, with the deck, perks and wallet that the rounds before might have left.</summary>
-public static class GauntletRunSeeder
+public static partial class GauntletRunSeeder
 {
     private const double BonusUnitChance = 0.25;
     private const int SmallGeneratorFromRound = 5;

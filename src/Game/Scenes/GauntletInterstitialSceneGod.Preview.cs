@@ -1,3 +1,8 @@
+using Ironwake.Engine;
+using Ironwake.Engine.Input;
+using Ironwake.Gauntlet;
+using Ironwake.UI.GauntletInterstitial;
+
 namespace Ironwake.Scenes;
 
 // For designers: the choices of any round, with a run that never reaches the saved game.

@@ -1,3 +1,16 @@
+using Ironwake.Data;
+using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Engine;
+using Ironwake.Engine.Animation;
+using Ironwake.Engine.Interface;
+using Ironwake.Gauntlet;
+using Ironwake.UI;
+using Ironwake.UI.GauntletInterstitial;
+using Ironwake.UI.ScreensScene.BattleHubScreen;
+using Ironwake.UI.Sound;
+using Ironwake.UI.Sound.Players;
+using Ironwake.Utils;
+
 namespace Ironwake.Scenes;
 
 /// <summary>

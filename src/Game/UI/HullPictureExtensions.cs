@@ -1,3 +1,7 @@
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
+using Ironwake.Utils.Fetchers;
+
 namespace Ironwake.UI;
 
 public static class HullPictureExtensions

@@ -1,9 +1,8 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.Data.Static;
 using Ironwake.Engine;
-using Ironwake.Utils.Fetchers;
+using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.UI;
 
@@ -19,8 +18,6 @@ public sealed class PlayerHullPicture(IHullPicture picture) : SceneComponent
             return;
 
         _shown = (loadout.Hull, loadout.SelectedBodykit);
-        bool wearsBodykit = LoadoutCatalogLookup.TryGetBodykitHullType(_shown.Bodykit, out var hullType)
-            && hullType == StaticPrefabKeys.Hulls.GetHullType(loadout.Hull);
-        picture.Show(loadout.Hull, wearsBodykit ? PrefabFactory.GetBodykit(StaticPrefabKeys.BodyKits.GetBodykitKey(_shown.Bodykit)) : null);
+        picture.ShowWearing(loadout.Hull, loadout.SelectedBodykit);
     }
 }

@@ -1,3 +1,10 @@
+using Ironwake.Content.Layouts.Screens.Rounds;
+using Ironwake.Data;
+using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Gauntlet;
+using Ironwake.Scenes.Test.Screens.Gallery;
+using Ironwake.UI.GauntletInterstitial;
+
 namespace Ironwake.Scenes.Test.Screens;
 
 /// <summary>What lies between two Gauntlet rounds. A new save has won the first round, a full one many.</summary>

@@ -1,3 +1,6 @@
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+
 namespace Ironwake.Content.Layouts.Toolkit;
 
 /// <summary>The strip that shows who the player is. The controller fills it.</summary>

@@ -1,3 +1,12 @@
+using Ironwake.Buildables;
+using Ironwake.Data;
+using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Engine;
+using Ironwake.UI.Common.BuildableDetails;
+using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Utils.Fetchers;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>Describes one card at a time. Of two that are asked for, the later one stays.</summary>

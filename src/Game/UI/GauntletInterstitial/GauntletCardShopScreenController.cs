@@ -1,3 +1,10 @@
+using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.UI.Common.BuildableDetails;
+using Ironwake.UI.Common.BuildableDetails.Stats;
+using Ironwake.UI.Sound.Players;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>Sells cards and hulls between two rounds. An offer stays after it is bought, and costs the same again.</summary>

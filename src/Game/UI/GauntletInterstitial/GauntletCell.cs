@@ -1,3 +1,6 @@
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>A tile of a strip between two rounds: a card or a hull.</summary>

@@ -1,3 +1,10 @@
+using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.Gauntlet;
+using Ironwake.UI.Sound.Players;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>Shows the run's hull and mends it for credits. Its owner names the hull and sells another.</summary>

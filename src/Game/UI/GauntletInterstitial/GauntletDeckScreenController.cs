@@ -1,3 +1,9 @@
+using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.Gauntlet;
+using Ironwake.UI.Sound.Players;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>A plain view of the deck, in which a card is sold or moved into the hand. Its owner names and prices the cards.</summary>

@@ -1,3 +1,11 @@
+using Ironwake.Data;
+using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Interface;
+using Ironwake.Gauntlet;
+using Ironwake.Utils.Fetchers;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>A card in a strip: its name, its picture, its variant, and whether it is in the opening hand.</summary>

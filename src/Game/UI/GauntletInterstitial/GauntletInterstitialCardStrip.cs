@@ -1,3 +1,8 @@
+using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Engine;
+using Ironwake.Gauntlet;
+using Ironwake.UI.Sound.Players;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>Lists a deck or the shop's offers. One cell at a time is the chosen one.</summary>

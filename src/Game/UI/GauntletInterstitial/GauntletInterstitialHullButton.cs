@@ -1,3 +1,10 @@
+using Ironwake.Data;
+using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Data.Static;
+using Ironwake.Engine.Drawing;
+using Ironwake.UI.ScreensScene.ShopScreens;
+using Ironwake.Utils.Localisation;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>A hull on offer, plain or in a body kit.</summary>

@@ -1,3 +1,6 @@
+using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Gauntlet;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>For designers: a throw-away run at any round, and a report of what it would be offered.</summary>

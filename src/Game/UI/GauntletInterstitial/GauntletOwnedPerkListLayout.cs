@@ -1,3 +1,8 @@
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.Gauntlet;
+using Ironwake.UI.BattleScene.Bonuses;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>The scrolling column of the perks that the player owns. It lights the row of the one that they are about to take.</summary>

@@ -1,3 +1,10 @@
+using System.Numerics;
+using Ironwake.Engine;
+using Ironwake.Engine.Animation;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Interface;
+using Ironwake.Gauntlet;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>One of the perks on offer.</summary>

@@ -1,3 +1,7 @@
+using Ironwake.Gauntlet;
+using Ironwake.UI.BattleScene.Bonuses;
+using Ironwake.Utils.Localisation;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>Says what a perk improves, and by how much.</summary>

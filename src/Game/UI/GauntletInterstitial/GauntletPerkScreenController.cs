@@ -1,3 +1,9 @@
+using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Engine;
+using Ironwake.Gauntlet;
+using Ironwake.UI.BattleScene.Bonuses;
+using Ironwake.UI.Sound.Players;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>Offers the round's perks and shows what each would add to those owned. It only reports the choice.</summary>

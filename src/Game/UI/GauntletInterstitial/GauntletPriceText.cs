@@ -1,3 +1,7 @@
+using System.Globalization;
+using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Utils.Localisation;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>Writes prices between two rounds, to the last credit.</summary>

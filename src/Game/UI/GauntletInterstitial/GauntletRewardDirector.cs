@@ -1,3 +1,8 @@
+using System.Numerics;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.Gauntlet;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>

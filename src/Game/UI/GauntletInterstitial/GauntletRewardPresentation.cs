@@ -1,3 +1,8 @@
+using System.Globalization;
+using Ironwake.Gauntlet;
+using Ironwake.Utils.Localisation;
+using Ironwake.Utils.PlatformAbstractions;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>The words with which a reward is handed over.</summary>

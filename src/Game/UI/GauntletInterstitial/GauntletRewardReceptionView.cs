@@ -1,3 +1,13 @@
+using System.Numerics;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Engine.Animation;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Interface;
+using Ironwake.Gauntlet;
+using Ironwake.UI.BattleScene.Gauntlet;
+using Ironwake.UI.Sound;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>Covers the screen and names a reward until the player taps. It goes by real time, since the battle behind it is paused.</summary>

@@ -1,3 +1,8 @@
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Engine.Animation;
+using Ironwake.UI.Sound;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>The vendor's moment of joy before he hands something over.</summary>

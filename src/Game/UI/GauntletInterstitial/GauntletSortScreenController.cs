@@ -1,3 +1,11 @@
+using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.Gauntlet;
+using Ironwake.UI.Sound.Players;
+using Ironwake.Utils;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>Lets the player choose the hand with which the next round opens, and sell cards.</summary>

@@ -1,3 +1,7 @@
+using Ironwake.Buildables.Units;
+using Ironwake.Gauntlet;
+using Ironwake.UI.Common.BuildableDetails;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>Describes a unit's card. Its variant stands in the subhead, or in front of the name if there is none.</summary>

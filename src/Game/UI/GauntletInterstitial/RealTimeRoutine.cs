@@ -1,3 +1,5 @@
+using Ironwake.Engine;
+
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>A movement that a routine can wait for, and that goes on while the game is paused.</summary>

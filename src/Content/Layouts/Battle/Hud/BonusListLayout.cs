@@ -2,6 +2,7 @@ using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.UI.BattleScene.Bonuses;
+using Ironwake.UI.GauntletInterstitial;
 using static Ironwake.Content.Layouts.Battle.Hud.HudTheme;
 
 namespace Ironwake.Content.Layouts.Battle.Hud;
@@ -30,7 +31,7 @@ internal static class BonusListLayout
         }
     }
 
-    public static TextKey NameOf(BattleBonusStatId stat) => TextKey.Common($"Bonuses/{stat}");
+    public static TextKey NameOf(BattleBonusStatId stat) => TextKey.Common(GauntletPerkPresentation.LabelKeyPrefix + stat);
 
     public static string IconOf(BattleBonusStatId stat) => stat switch
     {

@@ -79,20 +79,13 @@ internal sealed class HubLayout
     /// <summary>On a canvas of its own, so that it lies over whichever screen shows it.</summary>
     private static PlayerInfoPanelController AddPlayerInfo(SceneComponent parent)
     {
-        const float StripWidth = 400;
-        const float PictureSize = 48;
-
         ScreenFrame frame = new(parent, "PlayerInfoPanel");
         frame.Attach(new Canvas { SortingOrder = 1 });
-        Image strip = frame.HeaderRight.AddPanel("PlayerStrip").Sized(StripWidth, Theme.SmallButtonHeight)
-            .AsRow(Theme.Gap, new Edges(Theme.Gap, 0));
-        Image portrait = strip.AddImage("Portrait").Sized(PictureSize, PictureSize);
-        Label name = strip.AddText("PlayerName", Theme.Value.Shrinking().Verbatim()).Sized(0, Theme.IconSize).Growing();
-        Image rank = strip.AddImage("Rank").Sized(PictureSize, PictureSize);
+        PlayerStrip player = new(frame.HeaderRight);
         Wallet wallet = frame.AddWallet();
         return frame.Attach(new PlayerInfoPanelController
         {
-            CaptainImage = portrait, PlayerName = name, RankImage = rank, Coins = wallet.Coins, Credits = wallet.Credits,
+            CaptainImage = player.Portrait, PlayerName = player.Name, RankImage = player.Rank, Coins = wallet.Coins, Credits = wallet.Credits,
         });
     }
 }

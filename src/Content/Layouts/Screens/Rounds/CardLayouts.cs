@@ -1,3 +1,14 @@
+using System.Numerics;
+using Ironwake.Content.Layouts.Items;
+using Ironwake.Content.Layouts.Screens.Shop;
+using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Interface;
+using Ironwake.UI;
+using Ironwake.UI.Common.BuildableDetails;
+using Ironwake.UI.GauntletInterstitial;
+
 namespace Ironwake.Content.Layouts.Screens.Rounds;
 
 /// <summary>Cards and hulls between two rounds: their cells, and the panels that describe them.</summary>

@@ -1,3 +1,12 @@
+using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Layouts.Screens.Shop;
+using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Engine;
+using Ironwake.Engine.Animation;
+using Ironwake.Engine.Interface;
+using Ironwake.UI;
+using Ironwake.UI.GauntletInterstitial;
+
 namespace Ironwake.Content.Layouts.Screens.Rounds;
 
 /// <summary>The shop between two rounds: a smuggler has come alongside in his skiff.</summary>

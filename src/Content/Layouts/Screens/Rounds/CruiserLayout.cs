@@ -1,3 +1,10 @@
+using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.UI;
+using Ironwake.UI.GauntletInterstitial;
+
 namespace Ironwake.Content.Layouts.Screens.Rounds;
 
 /// <summary>A run's cruiser at anchor, with what mending or replacing it costs.</summary>

@@ -1,3 +1,11 @@
+using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.Gauntlet;
+using Ironwake.UI;
+using Ironwake.UI.GauntletInterstitial;
+
 namespace Ironwake.Content.Layouts.Screens.Rounds;
 
 /// <summary>The plain view of a run's deck.</summary>

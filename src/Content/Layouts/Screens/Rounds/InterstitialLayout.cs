@@ -1,3 +1,11 @@
+using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.Scenes;
+using Ironwake.UI;
+using Ironwake.UI.ScreensScene.BattleHubScreen;
+
 namespace Ironwake.Content.Layouts.Screens.Rounds;
 
 /// <summary>The scene between two Gauntlet rounds: three screens at dusk, and above them the purse and the ways out.</summary>

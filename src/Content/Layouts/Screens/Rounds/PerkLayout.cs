@@ -1,3 +1,14 @@
+using System.Numerics;
+using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Layouts.Battle.Hud;
+using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.Gauntlet;
+using Ironwake.UI;
+using Ironwake.UI.BattleScene.Bonuses;
+using Ironwake.UI.GauntletInterstitial;
+
 namespace Ironwake.Content.Layouts.Screens.Rounds;
 
 /// <summary>The choice of a perk: three cards and the list of those owned, above the two cruisers of the coming round.</summary>

@@ -1,3 +1,10 @@
+using Ironwake.Content.Layouts.Battle.Hud;
+using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Data;
+using Ironwake.Engine.Drawing;
+using Ironwake.Gauntlet;
+using Ironwake.UI.BattleScene.Bonuses;
+
 namespace Ironwake.Content.Layouts.Screens.Rounds;
 
 /// <summary>What a perk's card shows: something that it improves, and the sign of its row among those owned.</summary>

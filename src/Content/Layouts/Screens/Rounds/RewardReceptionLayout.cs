@@ -1,3 +1,12 @@
+using System.Numerics;
+using Ironwake.Content.Layouts.Items;
+using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Content.Recipes;
+using Ironwake.Engine;
+using Ironwake.Engine.Animation;
+using Ironwake.Engine.Interface;
+using Ironwake.UI.GauntletInterstitial;
+
 namespace Ironwake.Content.Layouts.Screens.Rounds;
 
 /// <summary>The overlay that names a reward: the thing on its disc, in a wheel of light.</summary>

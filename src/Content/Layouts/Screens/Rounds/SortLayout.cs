@@ -1,3 +1,12 @@
+using System.Numerics;
+using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Layouts.Screens.Shop;
+using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.UI;
+using Ironwake.UI.GauntletInterstitial;
+
 namespace Ironwake.Content.Layouts.Screens.Rounds;
 
 /// <summary>The choice of the opening hand: the deck, below the two cruisers as they close in.</summary>

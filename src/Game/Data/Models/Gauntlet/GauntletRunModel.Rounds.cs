@@ -43,7 +43,7 @@ public sealed partial class GauntletRunModel
     public void AdvanceRound()
     {
         _roundStart = null;
-        HasPickedPerk = false;
+        InterstitialStep = GauntletInterstitialStep.Perk;
         GauntletEconomy.ApplyEndOfRoundIncome(this);
         Round++;
         CachedEpm = GauntletEnemyScale.GetEnemyPowerMultiplier(Round);

@@ -1,4 +1,5 @@
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Gauntlet;
 
 namespace Ironwake.Data.Models.Gauntlet;
 
@@ -17,8 +18,8 @@ public sealed partial class GauntletRunModel : ISavedModel
     /// <summary>True from a victory until the next battle: a run that is resumed meanwhile goes back to the perks and the shop.</summary>
     public bool IsBetweenRounds { get; set; }
 
-    /// <summary>Whether the perk on the way to this round has been taken.</summary>
-    public bool HasPickedPerk { get; set; }
+    /// <summary>How far the player has come on the way to this round. There is no way back.</summary>
+    public GauntletInterstitialStep InterstitialStep { get; set; }
 
     public int Seed { get; set; }
 
@@ -59,6 +60,9 @@ public sealed partial class GauntletRunModel : ISavedModel
 
     public void OnLoaded()
     {
+        if (!Enum.IsDefined(InterstitialStep))
+            InterstitialStep = GauntletInterstitialStep.Sort;
+
         Deck ??= [];
         Perks ??= [];
         Perks.RemoveAll(perk => perk is not null && !Enum.IsDefined(perk.PerkType));

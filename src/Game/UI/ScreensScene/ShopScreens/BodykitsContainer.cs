@@ -16,12 +16,10 @@ namespace Ironwake.UI.ScreensScene.ShopScreens;
 /// <summary>Sells body kits, each shown on its hull.</summary>
 public sealed class BodykitsContainer() : ShopContainer<BodykitItemController>(ShopItemKind.Bodykit, "BodykitsShopHelp")
 {
-    public const string TimingHypothesis = "LOADOUT_INTERACTION";
-
     /// <summary>This one is never sold for coins.</summary>
     private const int UnsoldBodykit = 0;
 
-    private float _purchaseStartedAt;
+    private StepTimer _purchaseTimer;
 
     public required Image BodykitImage { get; init; }
 
@@ -83,13 +81,11 @@ public sealed class BodykitsContainer() : ShopContainer<BodykitItemController>(S
 
     protected override void TracePurchase(string step, int index)
     {
-        float now = GameHost.Current.Clock.RealTime;
-        bool isStart = step == PurchaseStarted;
-        if (isStart)
-            _purchaseStartedAt = now;
-
-        string elapsed = isStart ? "" : $"elapsedMs={TimeSpan.FromSeconds(now - _purchaseStartedAt).TotalMilliseconds:F0},";
-        Trace("BodykitsContainer.Purchase", $"shop_purchase_{step}", $"bodykit={index},{elapsed}coins={Game.Coins}");
+        string message = $"shop_purchase_{step}";
+        if (step == PurchaseStarted)
+            _purchaseTimer = new StepTimer(StepTimer.Interaction, "BodykitsContainer.Purchase", message, $"bodykit={index},coins={Game.Coins}");
+        else
+            _purchaseTimer.Record(message, $"bodykit={index},{_purchaseTimer.Elapsed},coins={Game.Coins}");
     }
 
     protected override void OnDisabled()
@@ -99,5 +95,5 @@ public sealed class BodykitsContainer() : ShopContainer<BodykitItemController>(S
     }
 
     private static void Trace(string location, string message, string data) =>
-        LoadoutTimingDebugLog.Append("run1", TimingHypothesis, location, message, data);
+        StepTimer.Note(StepTimer.Interaction, location, message, data);
 }

@@ -73,7 +73,7 @@ public sealed class ShopPanelScreenController : ScreenController
     {
         int count = StaticData.Bodykits.Count;
         StepTimer timer = new(
-            BodykitsContainer.TimingHypothesis, "ShopPanelScreenController.InitialiseBodykitsAsync", "shop_bodykits_initialise_started", $"count={count}");
+            StepTimer.Interaction, "ShopPanelScreenController.InitialiseBodykitsAsync", "shop_bodykits_initialise_started", $"count={count}");
         Open(BodykitsContainer, _ => ShopStockRotations.GenerateFullList(count));
         timer.Record("shop_bodykits_initialise_completed");
     }
