@@ -1,9 +1,14 @@
+using System.Numerics;
 using Ironwake.Content;
 using Ironwake.Content.Layouts;
 using Ironwake.Data;
+using Ironwake.Data.Models;
+using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Pictures;
+using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
+using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
 using Ironwake.Utils;
 
 namespace Ironwake.Bench;
@@ -17,6 +22,7 @@ internal sealed class MenusBenchmark : IBenchmark
     private const double FrameInMs = 1000.0 / 60;
     private const int MostFrames = 1200;
     private const int SettlingFrames = 60;
+    private const int ScrollingFrames = 180;
 
     public string Name => "menus";
 
@@ -39,7 +45,9 @@ internal sealed class MenusBenchmark : IBenchmark
         Measure("skirmish", () => Menus.GoToSkirmishScreen());
         Measure("shop", () => Menus.GotoShopScreen());
         Measure("map", () => Menus.GoToLevelsScreen());
-        Measure("loadout", () => Menus.GoToLoadoutScreen());
+        UnlockEverything(DataProvider.GameModel);
+        Measure("loadout, with everything unlocked", () => Menus.GoToLoadoutScreen());
+        MeasureScrolling(ScreensSceneGod.FindVisibleOverlay()!.Find<ItemsPanel>()!.ScrollRect);
         Measure("battle", () => Menus.LoadBattleScene());
         Measure("back to the menus", () => SceneNavigator.GoToScene(SceneNames.SCREENS_SCENE, stopMusic: true));
 
@@ -62,7 +70,25 @@ internal sealed class MenusBenchmark : IBenchmark
                 Frame();
         }
 
+        void MeasureScrolling(ScrollView hulls)
+        {
+            double[] frames = [.. Enumerable.Range(1, ScrollingFrames).Select(frame => Time(() =>
+            {
+                hulls.NormalisedPosition = new Vector2((float)frame / ScrollingFrames, 0);
+                Frame();
+            }))];
+            table.Add("a frame of scrolling through all hulls", frames.Average(), "ms");
+            table.Add("the slowest of those frames", frames.Max(), "ms");
+        }
+
         bool HasArrived() => SceneNavigator.Destination is null && host.Scenes.Active.Name is SceneNames.SCREENS_SCENE or SceneNames.BATTLE_SCENE;
+    }
+
+    private static void UnlockEverything(GameModel game)
+    {
+        StaticData.HullKeys.ToList().ForEach(game.AddUnlockedHull);
+        StaticData.BuildingKeys.ToList().ForEach(game.AddUnlockedBuilding);
+        StaticData.UnitKeys.ToList().ForEach(game.AddUnlockedUnit);
     }
 
     private static double Time(Action work)

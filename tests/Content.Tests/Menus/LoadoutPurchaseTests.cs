@@ -64,10 +64,12 @@ public sealed class LoadoutPurchaseTests : LoadoutFixture
     [InlineData(false)]
     public void TwoPurchasesInOneWaitNeverTakeMoreThanThereIs(bool isReachable)
     {
-        BodykitData[] bodykits = BodykitsOf(Trident)[..2];
+        BodykitData[] bodykits = BodykitsOf(Trident)[1..3];
         StartWithASlowConnection();
         long purse = Game.Coins = bodykits.Sum(bodykit => bodykit.Cost) - 1;
 
+        Click("NextBodykit");
+        Assert.True(Player.Shows("NotForSale") && !Player.Shows("BuyButton"));
         Click("NextBodykit", "BuyButton", "NextBodykit", "BuyButton");
         EndTheWait(isReachable);
 

@@ -11,7 +11,9 @@ using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
+using Ironwake.Engine.Interface.Driving;
 using Ironwake.Scenes.BattleScene;
+using Ironwake.UI.ScreensScene.LoadoutScreen;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Categories;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Comparisons;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
@@ -61,7 +63,7 @@ public sealed class LoadoutTests : LoadoutFixture
     }
 
     [Fact]
-    public void EveryItemHasATileThatShowsItAndEveryVariantAndBodyKitCanBeReached()
+    public void EveryItemVariantAndBodyKitCanBeReachedAndFitsThePanel()
     {
         UnlockEverything();
         StartInTheLoadout();
@@ -76,6 +78,7 @@ public sealed class LoadoutTests : LoadoutFixture
                 Player.Click(tile.SceneObject.Name);
                 Assert.Equal(tile.Controls.ItemName.Text, Player.TextOf("ItemName"));
                 Assert.Same(tile, Assert.Single(Screen.ItemPanels.CurrentlyShownPanel.AllButtons, other => other.IsOnDisplay));
+                Assert.Empty(ScreenLint.FindFaults(Host));
                 items.Add(tile.ItemKey);
                 (ChoiceArrows arrows, HashSet<int> seen) = tile switch
                 {
@@ -87,6 +90,7 @@ public sealed class LoadoutTests : LoadoutFixture
                 {
                     Player.Click(arrows.RightNav.SceneObject.Name);
                     seen.Add(arrows.Current);
+                    Assert.Empty(ScreenLint.FindFaults(Host));
                 }
             }
         }
@@ -231,6 +235,21 @@ public sealed class LoadoutTests : LoadoutFixture
     }
 
     [Fact]
+    public void AUnitWhoseTemplateIsThereShowsItsSpeedAndIsSelectedLikeAnyOther()
+    {
+        UnlockEverything();
+        StartInTheLoadout();
+        UnitButtonV2 tile = (UnitButtonV2)Screen.ItemPanels.GetPanel(ItemType.Ship).AllButtons[1];
+        tile.SetUnitPrefab(PrefabFactory.GetUnitWrapperPrefab(tile.UnitKey));
+
+        Click("ShipTab", tile.UnitKey.PrefabName, "NextVariant", "PreviousVariant", "SelectUnitButton");
+        Assert.True(Player.Shows("Speed") && tile.IsInLoadout);
+
+        Screen.Context.DetailsManager.ShowHullFromCatalog(DisplayCatalogProvider.GetHull(Raptor.PrefabPath), null);
+        Assert.True(Player.CanClick("SelectCruiserButton") && !Player.Shows("SelectUnitButton") && !tile.IsOnDisplay);
+    }
+
+    [Fact]
     public void TheHeckleListFillsAFewTilesAtATime()
     {
         Game.PurchasedHeckles.Clear();
@@ -261,5 +280,10 @@ public sealed class LoadoutTests : LoadoutFixture
         Assert.Equal((Raptor, 5_000), (Loadout.Hull, Game.Coins));
         Assert.NotEqual(captain, Loadout.CurrentCaptain);
         Assert.True(Player.Shows("BuyButton"));
+
+        bool isQuitting = false;
+        Host.QuitRequested += _ => isQuitting = true;
+        InfiniteLoadoutScreenController.RequestAgentAutomationQuit("test");
+        RunUntil(() => isQuitting, seconds: 1);
     }
 }

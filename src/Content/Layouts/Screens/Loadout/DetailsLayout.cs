@@ -119,8 +119,11 @@ internal static class DetailsLayout
 
     private static PurchasingPanel AddPurchasingPanel(RectTransform parent)
     {
-        ButtonFace face = parent.AddButtonFace("BuyButton", ButtonLooks.Primary, Vector2.Zero)
-            .InPrimaryPlace().AsRow(Theme.Gap, new Edges(Theme.CardPadding, 0)).Hidden();
+        RectTransform root = parent.AddRect("Offer").InPrimaryPlace().Hidden();
+        Image notForSale = root.AddPlate("NotForSale", "Lock").Stretch();
+        notForSale.AddText("Caption", $"{Texts}NotForSale", Theme.Heading.Minor());
+
+        ButtonFace face = root.AddButtonFace("BuyButton", ButtonLooks.Primary, Vector2.Zero).Stretch().AsRow(Theme.Gap, new Edges(Theme.CardPadding, 0));
         Image tooExpensive = face.AddIcon("Lock");
         face.AddFace(face.AddText("Caption", $"{Texts}Buy", Theme.Heading with { Wraps = false }));
         Image credits = face.AddIcon("Credits");
@@ -132,7 +135,7 @@ internal static class DetailsLayout
         face.AddFace(credits);
         face.AddFace(cost);
         face.AddFace(balance);
-        return face.SceneObject.AddComponent(new PurchasingPanel
+        return root.SceneObject.AddComponent(new PurchasingPanel
         {
             BuyButton = face.SceneObject.AddComponent<CanvasGroupButton>(),
             BuyWithCreditsButton = credits.SceneObject,
@@ -140,6 +143,7 @@ internal static class DetailsLayout
             CostText = cost,
             BalanceText = balance,
             TooExpensiveOverlay = tooExpensive.SceneObject,
+            NotForSale = notForSale.SceneObject,
         });
     }
 }

@@ -73,6 +73,14 @@ internal static class LoadoutLayout
     public static T InPrimaryPlace<T>(this T element) where T : SceneComponent => element.Floating().Pin(
         Anchor.BottomRight, new Vector2(0, -Theme.ButtonHeight - Theme.ZoneGap), new Vector2(Theme.SideColumnWidth, Theme.ButtonHeight));
 
+    /// <summary>A row that says why there is no button. It is hidden at first.</summary>
+    public static Image AddPlate(this RectTransform parent, string id, string icon)
+    {
+        Image plate = parent.AddPanel(id).AsRow(Theme.Gap, new Edges(Theme.CardPadding, 0), Anchor.Centre).Hidden();
+        plate.AddIcon(icon).Tinted(Theme.Minor);
+        return plate;
+    }
+
     private static QuickLoadoutsController AddQuickLoadouts(RectTransform main)
     {
         RectTransform column = main.AddRect("QuickLoadouts").Stretch().AsColumn(Theme.SmallGap);

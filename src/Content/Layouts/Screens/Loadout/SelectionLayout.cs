@@ -49,14 +49,6 @@ internal sealed class SelectionLayout
         return group;
     }
 
-    /// <summary>Says why there is no button.</summary>
-    private static Image AddPlate(RectTransform group, string id, string icon)
-    {
-        Image plate = group.AddPanel(id).InPrimaryPlace().AsRow(Theme.Gap, new Edges(Theme.CardPadding, 0), Anchor.Centre).Hidden();
-        plate.AddIcon(icon).Tinted(Theme.Minor);
-        return plate;
-    }
-
     private static SceneObject AddWords(ButtonFace face, string key, string icon)
     {
         RectTransform row = face.AddRow(key);
@@ -80,7 +72,7 @@ internal sealed class SelectionLayout
         warning.AddText("Caption", $"{Texts}PrivateOnly", Theme.Caption with { Wraps = false });
 
         RectTransform group = AddGroup(_page, "SelectCruiserButton", ItemFamily.Hulls);
-        Image selected = AddPlate(group, "InCommand", "Tick");
+        Image selected = group.AddPlate("InCommand", "Tick").InPrimaryPlace();
         selected.AddText("Caption", $"{Texts}InCommand", Theme.Heading.Minor());
         return group.AddPrimaryButton(
             new SelectCruiserButton { SelectedOverlay = selected.SceneObject, PrivateOnlyHullWarning = warning.SceneObject },
@@ -90,7 +82,7 @@ internal sealed class SelectionLayout
     private T AddBuildableButton<T>(string id, ItemFamily family, Func<SelectionControls, T> create) where T : SceneComponent
     {
         RectTransform group = AddGroup(_page, id, family);
-        Image refusal = AddPlate(group, "Refusal", "Lock");
+        Image refusal = group.AddPlate("Refusal", "Lock").InPrimaryPlace();
         Label reason = refusal.AddText("Reason", Theme.Body.Minor()).Growing();
         ButtonFace face = group.AddButtonFace(id, ButtonLooks.Primary, Vector2.Zero).InPrimaryPlace();
         return face.SceneObject.AddComponent(create(new SelectionControls(

@@ -87,7 +87,7 @@ public sealed class BodykitDetailController : PurchasableDetails
     public async Task BuyBodykit()
     {
         int index = SelectedBodykit;
-        if (index == ChoiceArrows.None)
+        if (index == ChoiceArrows.None || !StaticData.Bodykits[index].IsForSale)
             return;
 
         BodykitData bodykit = StaticData.Bodykits[index];
@@ -193,7 +193,15 @@ public sealed class BodykitDetailController : PurchasableDetails
         Details.PresentBodykit(bodykit, look);
         BodykitName.Text = LocTableCache.CommonTable.GetString(bodykit.NameStringKeyBase);
         SetDisplayed(index, look);
-        ShowPurchaseInfo(index);
+        if (bodykit.IsForSale || IsOwned(index))
+        {
+            ShowPurchaseInfo(index);
+        }
+        else
+        {
+            PurchasingPanel.ShowNotForSale();
+            SetPurchaseMode(true);
+        }
     }
 
     private void SetDisplayed(int index, Bodykit? look)

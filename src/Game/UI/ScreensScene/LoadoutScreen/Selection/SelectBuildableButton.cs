@@ -56,8 +56,11 @@ public abstract class SelectBuildableButton<TItem, TKey> : CanvasGroupButton
 
     protected abstract void Remove(TKey key);
 
-    private bool IsChangeAllowed(TKey key) =>
-        GetAboard(key) is var aboard && aboard.Contains(key) ? aboard.Count > LeastPerCategory : GetAboard(key).Count < LimitDisplayer.BuildableLimit;
+    private bool IsChangeAllowed(TKey key)
+    {
+        IReadOnlyList<TKey> aboard = GetAboard(key);
+        return aboard.Contains(key) ? aboard.Count > LeastPerCategory : aboard.Count < LimitDisplayer.BuildableLimit;
+    }
 
     private void Toggle()
     {
