@@ -1,12 +1,8 @@
-using Ironwake.Buildables.Buildings;
 using Ironwake.Content.Layouts.Screens.Loadout;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Data;
-using Ironwake.Data.Static;
-using Ironwake.Scenes.Test.Describing;
 using Ironwake.Scenes.Test.Screens.Gallery;
 using Ironwake.UI.ScreensScene.LoadoutScreen;
-using Ironwake.UI.ScreensScene.LoadoutScreen.Categories;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
 using Ironwake.Utils.Fetchers;

@@ -10,7 +10,6 @@ using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Input;
-using Ironwake.Engine.Interface;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.UI.ScreensScene.LoadoutScreen;

@@ -3,7 +3,6 @@ using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
-using Ironwake.Online;
 using Ironwake.UI;
 using Ironwake.UI.Common.BuildableDetails;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
@@ -68,7 +67,9 @@ internal static class DetailsLayout
         {
             ItemName = sheet.Name, ItemDescription = sheet.Description, ItemImage = sheet.Disc.Picture,
             Stats = sheet.Stats.AddBuildingStats(),
-            RightSide = isLeft ? AddVariants(sheet, (controls, buy) => new BuildingDetailController { Controls = controls, PurchasingPanel = buy }) : null,
+            RightSide = isLeft
+                ? AddVariants(sheet, (controls, buy) => new BuildingDetailController { Controls = controls, PurchasingPanel = buy })
+                : null,
         });
 
     private static ComparableUnitDetailsController AddUnit(DetailsSheet sheet, bool isLeft) =>
@@ -76,7 +77,9 @@ internal static class DetailsLayout
         {
             ItemName = sheet.Name, ItemDescription = sheet.Description, ItemImage = sheet.Disc.Picture,
             Stats = sheet.Stats.AddUnitStats(),
-            RightSide = isLeft ? AddVariants(sheet, (controls, buy) => new UnitDetailController { Controls = controls, PurchasingPanel = buy }) : null,
+            RightSide = isLeft
+                ? AddVariants(sheet, (controls, buy) => new UnitDetailController { Controls = controls, PurchasingPanel = buy })
+                : null,
         });
 
     /// <returns>The panel's foot.</returns>
@@ -123,7 +126,8 @@ internal static class DetailsLayout
         Image notForSale = root.AddPlate("NotForSale", "Lock").Stretch();
         notForSale.AddText("Caption", $"{Texts}NotForSale", Theme.Heading.Minor());
 
-        ButtonFace face = root.AddButtonFace("BuyButton", ButtonLooks.Primary, Vector2.Zero).Stretch().AsRow(Theme.Gap, new Edges(Theme.CardPadding, 0));
+        ButtonFace face = root.AddButtonFace("BuyButton", ButtonLooks.Primary, Vector2.Zero)
+            .Stretch().AsRow(Theme.Gap, new Edges(Theme.CardPadding, 0));
         Image tooExpensive = face.AddIcon("Lock");
         face.AddFace(face.AddText("Caption", $"{Texts}Buy", Theme.Heading with { Wraps = false }));
         Image credits = face.AddIcon("Credits");

@@ -33,7 +33,10 @@ internal static class ItemListsLayout
         {
             AddList(lists, buildings.Key, buildings, (key, tile) => new BuildingItemContainerV2
             {
-                Tile = tile.Attach(new BuildingButtonV2 { BuildingKey = key, SelectBuildingButton = selection.Building, Controls = AddControls(tile) }),
+                Tile = tile.Attach(new BuildingButtonV2
+                {
+                    BuildingKey = key, SelectBuildingButton = selection.Building, Controls = AddControls(tile),
+                }),
                 NewItemMark = tile.NewMark.AddComponent<NewItemMark>(),
             });
         }
@@ -83,7 +86,8 @@ internal static class ItemListsLayout
     private static ItemButtonControls AddControls(ItemTile tile)
     {
         Image toggle = tile.Face.AddPanel("Toggle").Tinted(Colour.Clear).Pin(Anchor.TopRight, Vector2.Zero, new Vector2(ToggleSize));
-        Image badge = tile.Face.AddCircle("Variant", BadgeSize, Theme.Silhouette).Pin(Anchor.BottomRight, new Vector2(-Theme.Gap, BadgeHeight)).Hidden();
+        Image badge = tile.Face.AddCircle("Variant", BadgeSize, Theme.Silhouette)
+            .Pin(Anchor.BottomRight, new Vector2(-Theme.Gap, BadgeHeight)).Hidden();
         return new ItemButtonControls(
             tile.Disc.Picture,
             tile.Name,

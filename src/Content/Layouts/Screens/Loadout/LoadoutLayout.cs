@@ -115,7 +115,8 @@ internal static class LoadoutLayout
             ChangeCategorySlider = bar.SceneObject.AddComponent(new Slider { Maximum = SliderEnd, Minimum = SliderStart }),
             Tabs =
             [
-                AddTab("Cruisers", $"{Texts}Cruisers", "Cruiser", mark => new HullItemsCategoryButton { ItemType = ItemType.Hull, NewItemMark = mark }),
+                AddTab("Cruisers", $"{Texts}Cruisers", "Cruiser",
+                    mark => new HullItemsCategoryButton { ItemType = ItemType.Hull, NewItemMark = mark }),
                 AddBuildings(BuildingCategory.Factory, ItemType.Factory),
                 AddBuildings(BuildingCategory.Defence, ItemType.Defense),
                 AddBuildings(BuildingCategory.Offence, ItemType.Offensive),
@@ -124,7 +125,8 @@ internal static class LoadoutLayout
                 AddUnits(UnitCategory.Naval, ItemType.Ship),
                 AddUnits(UnitCategory.Aircraft, ItemType.Aircraft),
                 bar.AddTabButton(
-                    new ProfileCategoryButton { ItemType = ItemType.Profile }, "ProfileButton", "UI/BattleHub/Profile", "Profile", Buttons.NarrowTabWidth),
+                    new ProfileCategoryButton { ItemType = ItemType.Profile },
+                    "ProfileButton", "UI/BattleHub/Profile", "Profile", Buttons.NarrowTabWidth),
             ],
         });
 

@@ -93,7 +93,8 @@ public sealed class ItemDetailsManager(
         else
         {
             Begin(ItemFamily.Hulls);
-            (cruiserDetails.LeftDetails as ComparableCruiserDetailsController)?.PresentCatalogEntry(DisplayCatalogProvider.GetHull(hullKey.PrefabPath));
+            (cruiserDetails.LeftDetails as ComparableCruiserDetailsController)
+                ?.PresentCatalogEntry(DisplayCatalogProvider.GetHull(hullKey.PrefabPath));
         }
 
         DisplayedHullKey = hullKey;

@@ -2,7 +2,6 @@ using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Diagnostics;
-using Ironwake.Engine.Sound.Synthesis;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Selection;
 using Ironwake.Utils.Fetchers;
 

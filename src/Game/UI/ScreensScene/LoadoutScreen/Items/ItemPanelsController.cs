@@ -1,5 +1,4 @@
 using Ironwake.Engine;
-using Ironwake.UI.Panels;
 using Ironwake.UI.ScreensScene.ShopScreens;
 
 namespace Ironwake.UI.ScreensScene.LoadoutScreen.Items;

@@ -3,7 +3,6 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine;
-using Ironwake.Engine.Interface;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
 using Ironwake.Utils.Localisation;
