@@ -20,7 +20,7 @@ internal static class VignetteLayout
         Image upper = AddShutter(canvas, "Upper");
         Image lower = AddShutter(canvas, "Lower");
         Open(0);
-        return canvas.SceneObject.AddComponent(new Animator(new AnimationClip("Opening", BattleSceneGod.COUNTDOWN_DURATION, Open)));
+        return canvas.SceneObject.AddComponent(new Animator(new AnimationClip("Opening", BattleGod.COUNTDOWN_DURATION, Open)));
 
         void Open(float time)
         {

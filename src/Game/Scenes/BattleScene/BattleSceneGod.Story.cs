@@ -23,11 +23,11 @@ public sealed partial class BattleSceneGod
     {
         bool isRadioUnlocked = DataProvider.GameModel.CompletedLevels.Any(level => level.LevelNum >= RadioLevel);
         string conditions = $"radioUnlocked={isRadioUnlocked}, hecklesAllowed={Settings.HecklesAllowed}";
-        Log.Information($"[Dialogue] {conditions}, hasCustomDialogue={_setting.HasCustomDialogue}, mode={ApplicationModel.Mode}");
+        Log.Information($"[Dialogue] {conditions}, hasCustomDialogue={Setting.HasCustomDialogue}, mode={ApplicationModel.Mode}");
 
         if (!isRadioUnlocked || !Settings.HecklesAllowed || ApplicationModel.IsTutorial)
             Log.Information($"[Dialogue] No dialogue/heckles: {conditions}");
-        else if (_setting.HasCustomDialogue)
+        else if (Setting.HasCustomDialogue)
             StartRadioLines();
         else
             StartHeckles();
@@ -35,11 +35,11 @@ public sealed partial class BattleSceneGod
 
     private void StartRadioLines()
     {
-        Log.Information($"[Dialogue] Starting CSV dialogue for battleId={_setting.BattleId}");
+        Log.Information($"[Dialogue] Starting CSV dialogue for battleId={Setting.BattleId}");
         BattleDialogueManager radio = SceneObject.AddComponent<BattleDialogueManager>();
-        if (!radio.Initialise(_setting.BattleId, SpeechBubbles, PlayerCruiser, AICruiser))
+        if (!radio.Initialise(Setting.BattleId, SpeechBubbles, PlayerCruiser, AICruiser))
         {
-            Log.Warning($"[Dialogue] CSV dialogue failed to start for battleId={_setting.BattleId}");
+            Log.Warning($"[Dialogue] CSV dialogue failed to start for battleId={Setting.BattleId}");
             return;
         }
 
@@ -56,12 +56,12 @@ public sealed partial class BattleSceneGod
     /// <summary>A script that doesn't load is logged, and the battle goes on without it.</summary>
     private async Task StartScriptAsync()
     {
-        if (!_setting.HasSequencer)
+        if (!Setting.HasSequencer)
             return;
 
-        string name = $"Sequencer{_setting.BattleId}";
+        string name = $"Sequencer{Setting.BattleId}";
         AssetHandle<BattleScript> load = await GameHost.Current.Assets.LoadAsync<BattleScript>(BattleScript.GetAddress(name)).End;
-        string key = ApplicationModel.Mode == GameMode.SideQuest ? $"key='{load.Address}'" : $"levelNum={_setting.Num}, key='{load.Address}'";
+        string key = ApplicationModel.Mode == GameMode.SideQuest ? $"key='{load.Address}'" : $"levelNum={Setting.Num}, key='{load.Address}'";
         if (load.Result is not { } script)
         {
             Log.Error($"[Sequencer] FAILED load {ApplicationModel.Mode} sequencer. {key}, status={load.Status}, exception={load.Error}");

@@ -38,7 +38,7 @@ public sealed partial class BattleSceneGod
             TutorialInitialiser.StartTutorial(
                 new TutorialArgs(PlayerCruiser, AICruiser, _tutorialProvider, Components.Deferrer, CameraComponents, Hud, UIManager, GameEndMonitor));
         }
-        else if (_helper.ShowInGameHints)
+        else if (SceneHelper.ShowInGameHints)
         {
             TutorialInitialiser.StartHints(PlayerCruiser, AICruiser, GameEndMonitor);
             UIManager.SetExplanationPanel(TutorialInitialiser.ExplanationPanel);

@@ -3,7 +3,7 @@ using Ironwake.Engine.Animation;
 namespace Ironwake.Scenes.BattleScene;
 
 // The cover that hides the battle while it loads, opens when it begins and closes when it is over.
-public sealed partial class BattleSceneGod
+public abstract partial class BattleGod
 {
     /// <summary>How long the cover takes to open, in seconds.</summary>
     public const float COUNTDOWN_DURATION = 1;
@@ -21,7 +21,7 @@ public sealed partial class BattleSceneGod
         CallAfter(COUNTDOWN_DURATION, () => Vignette.SceneObject.IsActive = false);
     }
 
-    private void PlaySceneClosingVignette()
+    public void PlaySceneClosingVignette()
     {
         Vignette.IsUnscaled = true;
         PlayVignette(from: 1, speed: -1);

@@ -5,13 +5,13 @@ using Ironwake.UI.Cameras;
 namespace Ironwake.Scenes.BattleScene;
 
 // The sky and the horizon of the level.
-public sealed partial class BattleSceneGod
+public abstract partial class BattleGod
 {
-    private async Task ShowBackdropAsync()
+    protected async Task ShowBackdropAsync()
     {
-        CloudInitialiser backdrop = Components.ResolveCloudInitialiser(_setting.SkyMaterialName);
-        PlayerCruiser.FogLight = AICruiser.FogLight = backdrop.FogLight;
-        BackgroundImageStats skyline = _setting.Background;
+        CloudInitialiser backdrop = Components.ResolveCloudInitialiser(Setting.SkyMaterialName);
+        PlayerCruiser.FogLight = EnemyCruiser.FogLight = backdrop.FogLight;
+        BackgroundImageStats skyline = Setting.Background;
         try
         {
             await ShowAsync(skyline);

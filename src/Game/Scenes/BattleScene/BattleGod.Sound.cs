@@ -16,7 +16,7 @@ using Ironwake.Utils.Timers;
 namespace Ironwake.Scenes.BattleScene;
 
 // Music, announcements and the sounds of sea and wind.
-public sealed partial class BattleSceneGod
+public abstract partial class BattleGod
 {
     /// <summary>The share of its health below which a cruiser is in danger.</summary>
     private const float DangerousHealth = 0.3f;
@@ -24,15 +24,15 @@ public sealed partial class BattleSceneGod
     /// <summary>The real time that passes before an announcement is repeated.</summary>
     private const float AnnouncementPauseInS = 30;
 
-    private WindManager _windManager = null!;
-
     public required WaterSplashVolumeController WaterSplashVolumeController { get; init; }
+
+    protected WindManager Wind { get; private set; } = null!;
 
     private static Debouncer CreateAnnouncementDebouncer() => new(TimeIW.Instance.RealTimeSinceGameStartProvider, AnnouncementPauseInS);
 
-    private async Task StartMusicAsync()
+    protected async Task StartMusicAsync()
     {
-        LayeredMusicPlayer music = await Components.MusicPlayerInitialiser.CreatePlayerAsync(_setting.Music, Settings);
+        LayeredMusicPlayer music = await Components.MusicPlayerInitialiser.CreatePlayerAsync(Setting.Music, Settings);
         if (!this.Exists())
         {
             music.DisposeManagedState();
@@ -43,23 +43,23 @@ public sealed partial class BattleSceneGod
         DangerMonitor danger = new(
             Components.Deferrer,
             PlayerCruiser,
-            AICruiser,
+            EnemyCruiser,
             new HealthThresholdMonitor(PlayerCruiser, DangerousHealth),
-            new HealthThresholdMonitor(AICruiser, DangerousHealth));
-        _ = new LevelMusicPlayer(music, new DangerMonitorSummariser(danger), CompletionHandler);
+            new HealthThresholdMonitor(EnemyCruiser, DangerousHealth));
+        _ = new LevelMusicPlayer(music, new DangerMonitorSummariser(danger), Completion);
         _ = new PausableAudioListener(new AudioListenerIW(), _pauseGameManager);
     }
 
-    private void StartAnnouncements()
+    protected void StartAnnouncements()
     {
         IPrioritisedSoundPlayer announcer = FactoryProvider.Sound.PrioritisedSoundPlayer;
-        _helper.CreateDroneEventSoundPlayer(PlayerCruiser, Components.Deferrer);
+        SceneHelper.CreateDroneEventSoundPlayer(PlayerCruiser, Components.Deferrer);
         _ = new CruiserEventMonitor(
             new HealthThresholdMonitor(PlayerCruiser, DangerousHealth),
             new CruiserDamageMonitor(PlayerCruiser),
             announcer,
             CreateAnnouncementDebouncer());
-        _ = new UltrasConstructionMonitor(AICruiser, announcer, CreateAnnouncementDebouncer());
+        _ = new UltrasConstructionMonitor(EnemyCruiser, announcer, CreateAnnouncementDebouncer());
         if (ApplicationModel.Mode == GameMode.Gauntlet)
             return;
 
@@ -67,12 +67,12 @@ public sealed partial class BattleSceneGod
             PlayerCruiser.PopulationLimitMonitor, announcer, CreateAnnouncementDebouncer(), Hud.LeftPanel.PopLimitReachedFeedback);
     }
 
-    private void StartSeaAndWind()
+    protected void StartSeaAndWind()
     {
         WaterSplashVolumeController.Initialise(Settings, ShipController.ActiveShips);
-        _windManager = Components.WindInitialiser.Initialise(
+        Wind = Components.WindInitialiser.Initialise(
             CameraComponents.MainCamera, CameraComponents.Settings.ValidOrthographicSizes, Settings);
-        _disposables.Add(_windManager);
-        _windManager.Play();
+        _disposables.Add(Wind);
+        Wind.Play();
     }
 }

@@ -7,13 +7,13 @@ using Ironwake.Utils.PlatformAbstractions;
 namespace Ironwake.Scenes.BattleScene;
 
 // The keyboard.
-public sealed partial class BattleSceneGod
+public abstract partial class BattleGod
 {
-    private void ListenToKeys() => SceneObject.AddComponent<HotkeyInitialiser>().Initialise(
+    protected void ListenToKeys() => SceneObject.AddComponent<HotkeyInitialiser>().Initialise(
         DataProvider.GameModel.Hotkeys,
         InputIW.Instance,
         Components.UpdaterProvider.SwitchableUpdater,
-        _navigationPermitters.HotkeyFilter,
+        Permitters.HotkeyFilter,
         CameraComponents.CameraFocuser,
         Hud.LeftPanel.BuildMenu,
         Hud.RightPanel.SpeedComponents,
