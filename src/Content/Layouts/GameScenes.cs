@@ -19,6 +19,7 @@ public static class GameScenes
         scenes.Register(SceneNames.LOADING_SCENE, LoadingLayout.Build);
         scenes.Register(SceneNames.SCREENS_SCENE, MenusLayout.Build);
         scenes.Register(SceneNames.BATTLE_SCENE, BattleLayout.Build);
+        scenes.Register(SceneNames.PvP_BATTLE_SCENE, BattleLayout.BuildOnline);
 
         scenes.Register(SceneNames.GAUNTLET_INTERSTITIAL_SCENE, InterstitialLayout.Build);
         scenes.Register(SceneNames.MAP_SCENE, OverlayLayouts.BuildMap);

@@ -180,11 +180,16 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
         if (BuildableState == BuildableState.Completed || _hasLifeEnded)
             return;
 
-        _cumulativeBuildProgressInDroneS = CostInDroneS;
-        BuildProgress = MAX_BUILD_PROGRESS;
         HealthTracker.SetHealth(MaxHealth);
-        BuildableProgress?.Invoke(this, _buildProgressEventArgs);
+        ShowBuildProgress(MAX_BUILD_PROGRESS);
         OnBuildableCompleted();
+    }
+
+    public void ShowBuildProgress(float buildProgress)
+    {
+        _cumulativeBuildProgressInDroneS = buildProgress * CostInDroneS;
+        BuildProgress = buildProgress;
+        BuildableProgress?.Invoke(this, _buildProgressEventArgs);
     }
 
     protected override void OnFrame()

@@ -15,4 +15,7 @@ public class BuildableActivationArgs(
 
     /// <summary>The name key of the factory's variant, for a unit that such a factory builds.</summary>
     public string? FactoryVariantType { get; set; }
+
+    /// <summary>The variant of a unit that is not left to its cruiser's choice.</summary>
+    public int? VariantIndex { get; init; }
 }

@@ -1,12 +1,12 @@
 using Ironwake.Buildables.Buildings.Turrets.Stats;
-using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers;
+using Ironwake.Cruisers.Drones;
 using Ironwake.Engine;
+using Ironwake.UI;
 using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.UI.Commands;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
-using Ironwake.UI;
 
 namespace Ironwake.Buildables;
 
@@ -69,6 +69,9 @@ public interface IBuildable : ITarget, IComparableItem, IClickableEmitter
 
     /// <summary>Completes it at once and unharmed.</summary>
     void FinishConstruction();
+
+    /// <summary>Takes a progress, from 0 to 1, that was made elsewhere. It completes nothing.</summary>
+    void ShowBuildProgress(float buildProgress);
 
     /// <summary>Makes a placement cheaper or dearer. Call it before the construction starts.</summary>
     void ApplyDroneCostMultiplier(float multiplier);

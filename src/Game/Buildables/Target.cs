@@ -81,6 +81,9 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
 
     public ITarget? LastDamagedSource { get; private set; }
 
+    /// <summary>Whether it was a hit that took its last health.</summary>
+    public bool WasShotDown { get; private set; }
+
     public RepairCommand RepairCommand { get; }
 
     public Action? ClickedRepairButton { get; set; }
@@ -139,14 +142,14 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
             amount *= AoeDamageReductionMultiplier;
 
         LastDamagedSource = damageSource;
+        WasShotDown = amount >= Health;
         bool wasFullHealth = IsFullHealth;
 
         // After a lethal hit everything that follows from the destruction has happened when this returns.
         if (!HealthTracker.RemoveHealth(amount))
             return;
 
-        OnTakeDamage();
-        Damaged?.Invoke(this, new DamagedEventArgs(damageSource));
+        ShowHit(damageSource);
 
         if (wasFullHealth)
             RepairCommand.EmitCanExecuteChanged();
@@ -155,10 +158,42 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
     /// <summary>Takes all health, whatever protects the target. Only what can't lose health stays.</summary>
     public void Destroy()
     {
-        if (FactoryProvider.Role.IsSimulating)
-            HealthTracker.RemoveHealth(Health);
-        else
-            RequestDestruction();
+        if (!FactoryProvider.Role.IsSimulating)
+            return;
+
+        WasShotDown = false;
+        HealthTracker.RemoveHealth(Health);
+    }
+
+    /// <summary>Takes the health, above 0, that the device that simulates has found.</summary>
+    public virtual void ShowHealth(float health)
+    {
+        if (IsDestroyed)
+            return;
+
+        bool wasFullHealth = IsFullHealth;
+        HealthTracker.SetHealth(health);
+        if (IsFullHealth != wasFullHealth)
+            RepairCommand.EmitCanExecuteChanged();
+    }
+
+    /// <summary>All that follows from a hit but the loss of health.</summary>
+    public void ShowHit(ITarget? damageSource)
+    {
+        OnTakeDamage();
+        Damaged?.Invoke(this, new DamagedEventArgs(damageSource));
+    }
+
+    /// <summary>Ends as it has on the device that simulates.</summary>
+    public void ShowDestruction(bool wasShotDown, ITarget? damageSource = null)
+    {
+        if (IsDestroyed)
+            return;
+
+        LastDamagedSource = damageSource;
+        HealthTracker.SetHealth(0);
+        if (wasShotDown)
+            ShowHit(damageSource);
     }
 
     public virtual void SetBuildingImmunity(bool isImmune) { }
@@ -219,9 +254,6 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
 
     /// <summary>Takes the target out of the battle.</summary>
     protected virtual void InternalDestroy() => SceneObject.Destroy();
-
-    /// <summary>Asks the device that simulates to destroy the target.</summary>
-    protected virtual void RequestDestruction() { }
 
     /// <summary>Tells the physics the side and type. Shapes on other objects stay in no group, and so meet everything.</summary>
     protected void JoinTargetGroups() => SceneObject?.SetContactFilter(TargetGroups.FilterOf(this));

@@ -1,7 +1,9 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers.Slots;
+using Ironwake.UI.BattleScene.InGameHints;
 using Ironwake.UI.Common.Click;
+using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Cruisers;
@@ -31,12 +33,7 @@ public partial class Cruiser
     {
         IBuilding building = PrefabFactory.CreateBuilding(
             SelectedBuildingPrefab ?? throw new InvalidOperationException("No building has been chosen."));
-        building.Activate(new BuildingActivationArgs(
-            this, _enemyCruiser, CruiserSpecificFactories, slot, _buildingDoubleClickHandler));
-        slot.SetBuilding(building);
-        building.CompletedBuildable += OnBuildingCompleted;
-        building.Destroyed += OnBuildingDestroyed;
-
+        PutOnSlot(building, slot);
         if (ignoreDroneRequirement)
         {
             // The same work for a single drone.
@@ -45,14 +42,35 @@ public partial class Cruiser
         }
 
         building.ApplyDroneCostMultiplier(droneCostMultiplier);
+        StartConstruction(building, slot);
+        if (ignoreBuildTime)
+            building.FinishConstruction();
+        return building;
+    }
+
+    /// <summary>Begins a building at the cost that the device that simulates has found.</summary>
+    public void ShowConstruction(IBuilding building, Slot slot, int numOfDronesRequired)
+    {
+        PutOnSlot(building, slot);
+        building.NumOfDronesRequired = numOfDronesRequired;
+        StartConstruction(building, slot);
+    }
+
+    private void PutOnSlot(IBuilding building, Slot slot)
+    {
+        building.Activate(new BuildingActivationArgs(
+            this, _enemyCruiser, CruiserSpecificFactories, slot, _buildingDoubleClickHandler));
+        slot.SetBuilding(building);
+        building.CompletedBuildable += OnBuildingCompleted;
+        building.Destroyed += OnBuildingDestroyed;
+    }
+
+    private void StartConstruction(IBuilding building, Slot slot)
+    {
         building.StartConstruction();
         _helper.OnBuildingConstructionStarted(building, SlotAccessor, SlotHighlighter);
         BuildingStarted?.Invoke(this, new BuildingStartedEventArgs(building));
         slot.ControlBuildingPlacementFeedback(active: true);
-
-        if (ignoreBuildTime)
-            building.FinishConstruction();
-        return building;
     }
 
     private void OnBuildingCompleted(object? sender, EventArgs e)

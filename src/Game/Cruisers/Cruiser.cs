@@ -12,6 +12,7 @@ using Ironwake.Data.Settings;
 using Ironwake.Effects.Explosions;
 using Ironwake.Engine;
 using Ironwake.Targets.TargetTrackers;
+using Ironwake.UI.BattleScene.InGameHints;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
@@ -138,7 +139,7 @@ public partial class Cruiser : Target, ICruiser
         DroneManager = args.DroneManager;
         DroneFocuser = args.DroneFocuser;
         DroneConsumerProvider = args.DroneConsumerProvider;
-        DroneManager.NumOfDrones = FactoryProvider.SettingsManager is { RichMode: true }
+        DroneManager.NumOfDrones = FactoryProvider.Rules.AllowsCheatSettings && FactoryProvider.SettingsManager is { RichMode: true }
             ? RichModeDroneFactor * NumOfDrones
             : NumOfDrones;
         Status = new CruiserStatus(DroneManager.NumOfDrones, RepairManager);

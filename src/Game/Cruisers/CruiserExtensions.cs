@@ -1,4 +1,5 @@
 using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Variants;
 using Ironwake.Data;
@@ -10,6 +11,10 @@ namespace Ironwake.Cruisers;
 public static class CruiserExtensions
 {
     public static bool IsOnTheLeft(this ICruiser cruiser) => cruiser.Position.X < 0;
+
+    /// <summary>The factory of its cruiser in which a unit is being built.</summary>
+    public static IFactory? FindFactory(this IBuildable unit) =>
+        unit.ParentCruiser?.BuildingMonitor.AliveBuildings.OfType<IFactory>().FirstOrDefault(factory => factory.UnitUnderConstruction == unit);
 
     /// <summary>The drones that a template needs as the commander's variant. The computer's are left to chance, and don't count.</summary>
     public static int FindDronesRequired(this ICruiser cruiser, IBuildable template)

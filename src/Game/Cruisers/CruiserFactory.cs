@@ -84,12 +84,14 @@ public sealed class CruiserFactory(IBattleSceneHelper helper, UIManager uiManage
     }
 
     /// <param name="remoteLoadout">The variants and the skin of an opponent at another device.</param>
+    /// <param name="remoteAnnouncer">Tells that opponent what has come of focusing drones.</param>
     public void InitialiseAICruiser(
         Cruiser playerCruiser,
         Cruiser aiCruiser,
         ICameraFocuser cameraFocuser,
         IRankedTargetTracker userChosenTargetTracker,
-        Loadout? remoteLoadout = null)
+        Loadout? remoteLoadout = null,
+        IPrioritisedSoundPlayer? remoteAnnouncer = null)
     {
         CruiserSpecificFactories factories = CreateFactories(
             aiCruiser,
@@ -112,7 +114,9 @@ public sealed class CruiserFactory(IBattleSceneHelper helper, UIManager uiManage
             EnemyCruiser = playerCruiser,
             UiManager = uiManager,
             DroneManager = droneManager,
-            DroneFocuser = new AICruiserDroneFocuser(droneManager),
+            DroneFocuser = remoteAnnouncer is null
+                ? new AICruiserDroneFocuser(droneManager)
+                : new PlayerCruiserDroneFocuser(droneManager, remoteAnnouncer),
             DroneConsumerProvider = droneConsumerProvider,
             CruiserSpecificFactories = factories,
             RepairManager = repairManager,

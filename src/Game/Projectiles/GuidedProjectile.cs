@@ -2,10 +2,12 @@ using Ironwake.Buildables;
 using Ironwake.Cruisers;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Physics;
 using Ironwake.Movement.Velocity;
 using Ironwake.Movement.Velocity.Providers;
 using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetProviders;
+using Ironwake.Utils.Factories;
 
 namespace Ironwake.Projectiles;
 
@@ -41,6 +43,8 @@ public abstract class GuidedProjectile : ProjectileWithTrail, IHijackableProject
             _rocketTarget.Initialise(Parent.Faction, Body, this);
         _rocketTarget.SceneObject.IsActive = Parent is not null;
         Missile.IsEnabled = true;
+        if (FactoryProvider.Role.IsSimulating)
+            BeginSteering(activationArgs);
     }
 
     public bool TryHijackToParentCruiser(ITarget hacker)
@@ -54,12 +58,17 @@ public abstract class GuidedProjectile : ProjectileWithTrail, IHijackableProject
         return true;
     }
 
+    protected abstract void BeginSteering(ProjectileActivationArgs activationArgs);
+
+    /// <summary>For the rest of this flight nothing sees it or shoots it down.</summary>
+    protected void LeaveSight() => _rocketTarget.EndFlight();
+
     /// <summary>Takes a new target and steers for it from here.</summary>
     protected abstract void FlyAt(ITarget target);
 
     protected override void OnFlightEnded()
     {
-        _rocketTarget.EndFlight();
+        LeaveSight();
         Target = null;
     }
 

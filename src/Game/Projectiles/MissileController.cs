@@ -1,5 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables;
+using Ironwake.Engine;
+using Ironwake.Engine.Physics;
 using Ironwake.Movement.Velocity;
 using Ironwake.Movement.Velocity.Homing;
 
@@ -12,11 +14,8 @@ public sealed class MissileController : GuidedProjectile
 
     protected override float TrailLifetimeInS => 3;
 
-    public override void Activate(ProjectileActivationArgs activationArgs)
-    {
-        base.Activate(activationArgs);
+    protected override void BeginSteering(ProjectileActivationArgs activationArgs) =>
         FlyAt(activationArgs.Target ?? throw new ArgumentException("A missile needs a target.", nameof(activationArgs)));
-    }
 
     protected override void FlyAt(ITarget target)
     {

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Ironwake.Buildables;
+using Ironwake.Engine.Sound;
 using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.Factories;
 using Ironwake.Targets.TargetFinders.Filters;
-using Ironwake.Engine.Sound;
 
 namespace Ironwake.Projectiles;
 
@@ -24,4 +24,8 @@ public readonly record struct ProjectileActivationArgs(
     SoundClip? ImpactSound = null,
     ITarget? Target = null,
     ICruiserTargetFactoriesProvider? TargetFactories = null,
-    ITarget? EnemyCruiser = null);
+    ITarget? EnemyCruiser = null)
+{
+    /// <summary>Matches no type of target, so the physics needn't even look.</summary>
+    public static readonly ITargetFilter Harmless = new FactionAndTargetTypeFilter(Faction.Blues, []);
+}

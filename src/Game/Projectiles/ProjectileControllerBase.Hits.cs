@@ -4,6 +4,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Projectiles.DamageAppliers;
 using Ironwake.Targets.TargetFinders;
+using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.Projectiles;
@@ -70,7 +71,7 @@ public abstract partial class ProjectileControllerBase
 
     /// <summary>
     /// Spends the damage on one target after the other. The projectile flies on through what it kills and ends in the
-    /// first that survives.
+    /// first that survives, unless the rules let it pierce those too.
     /// </summary>
     private void Pierce()
     {
@@ -86,13 +87,16 @@ public abstract partial class ProjectileControllerBase
             bool isDone = target.TryTakeDamage(_remainingDamage, Parent);
             float absorbed = MathF.Min(healthBefore - target.Health, _remainingDamage);
             _remainingDamage -= absorbed;
-            if (!isDone || absorbed <= LeastAbsorbedDamage || !target.IsDestroyed || _remainingDamage <= 0)
+            bool wasFelt = absorbed > LeastAbsorbedDamage;
+            bool goesThrough = FactoryProvider.Rules.PiercesSurvivors || wasFelt && target.IsDestroyed;
+            if (!isDone || !goesThrough || _remainingDamage <= 0)
             {
                 DestroyProjectile();
                 return;
             }
 
-            ShowExplosion();
+            if (wasFelt)
+                ShowPiercing();
             Body.Position = position;
         }
 

@@ -3,6 +3,7 @@ using Ironwake.Buildables;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
+using Ironwake.Engine.Sound;
 using Ironwake.Movement.Velocity;
 using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetFinders.Filters;
@@ -12,7 +13,6 @@ using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.BattleScene.Pools;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
-using Ironwake.Engine.Sound;
 
 namespace Ironwake.Projectiles;
 
@@ -48,6 +48,9 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
 
     public event EventHandler? Deactivated;
 
+    /// <summary>It has exploded on a target, and flies on.</summary>
+    public event EventHandler? Pierced;
+
     public required ProjectileSettings Settings { get; init; }
 
     /// <summary>The shooter. Nobody, once a lost shooter's object has been built anew.</summary>
@@ -56,7 +59,12 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
     /// <summary>True from the launch until the projectile has hit, was destroyed or removed.</summary>
     public bool IsActiveAndAlive { get; private set; }
 
+    /// <summary>How the last flight has ended.</summary>
+    public ProjectileFate Fate { get; protected set; }
+
     public Vector3 Position => Transform.Position;
+
+    public Vector2 Velocity => Body.Velocity;
 
     /// <summary>Steers the flight. A new one takes over the motion of the one before.</summary>
     public IMovementController? MovementController
@@ -100,6 +108,7 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
         _impactSound = activationArgs.ImpactSound;
         TargetFilter = activationArgs.TargetFilter;
         _shooter = new TargetLife(activationArgs.Parent);
+        Fate = ProjectileFate.Removed;
         ForgetHits();
         _remainingDamage = _stats.Damage;
         _sparesOwnCruiser = true;
@@ -125,6 +134,7 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
     {
         if (!IsActiveAndAlive)
             return;
+        Fate = ProjectileFate.Exploded;
         ShowExplosion();
         RemoveFromScene();
     }
@@ -134,6 +144,7 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
     {
         if (!IsActiveAndAlive)
             return;
+        Fate = ProjectileFate.Intercepted;
         ShowInterception();
         RemoveFromScene();
     }
@@ -144,6 +155,13 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
             return;
         EndFlight();
         LeaveScene();
+    }
+
+    /// <summary>Explodes without ending.</summary>
+    public void ShowPiercing()
+    {
+        ShowExplosion();
+        Pierced?.Invoke(this, EventArgs.Empty);
     }
 
     protected override void OnStep()

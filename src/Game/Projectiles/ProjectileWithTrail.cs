@@ -35,6 +35,7 @@ public abstract class ProjectileWithTrail : ProjectileControllerBase
         if (!IsActiveAndAlive)
             return;
 
+        Fate = ProjectileFate.Exploded;
         ShowExplosion();
         EndFlight();
         OnImpactCleanUp();

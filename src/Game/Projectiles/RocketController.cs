@@ -1,17 +1,29 @@
 using Ironwake.Buildables;
+using Ironwake.Engine;
+using Ironwake.Engine.Physics;
 using Ironwake.Movement.Velocity.Homing;
 using Ironwake.Projectiles.FlightPoints;
+using Ironwake.Utils.Factories;
 
 namespace Ironwake.Projectiles;
 
 /// <summary>Climbs, crosses over and comes down where its target was at the launch.</summary>
 public sealed class RocketController : GuidedProjectile
 {
-    public override void Activate(ProjectileActivationArgs activationArgs)
+    private DelayedCall? _exposure;
+
+    protected override void BeginSteering(ProjectileActivationArgs activationArgs)
     {
-        base.Activate(activationArgs);
         ITarget target = activationArgs.Target ?? throw new ArgumentException("A rocket needs a target.", nameof(activationArgs));
         FlyAt(target, Stats.CruisingAltitudeInM);
+        if (FactoryProvider.Rules.RocketExposureInS is { } exposureInS)
+            _exposure = CallAfter(exposureInS, LeaveSight);
+    }
+
+    protected override void OnFlightEnded()
+    {
+        _exposure?.Cancel();
+        base.OnFlightEnded();
     }
 
     protected override void FlyAt(ITarget target) =>

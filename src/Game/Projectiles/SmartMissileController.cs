@@ -1,4 +1,6 @@
 using Ironwake.Buildables;
+using Ironwake.Engine;
+using Ironwake.Engine.Physics;
 using Ironwake.Movement.Velocity.Homing;
 using Ironwake.Targets;
 using Ironwake.Targets.Factories;
@@ -24,13 +26,12 @@ public sealed class SmartMissileController : GuidedProjectile
 
     protected override float TrailLifetimeInS => 3;
 
-    public override void Activate(ProjectileActivationArgs activationArgs)
+    protected override void BeginSteering(ProjectileActivationArgs activationArgs)
     {
         _targetFactories = activationArgs.TargetFactories
             ?? throw new ArgumentException("A smart missile needs target factories.", nameof(activationArgs));
         _enemyCruiser = activationArgs.EnemyCruiser
             ?? throw new ArgumentException("A smart missile needs an enemy cruiser.", nameof(activationArgs));
-        base.Activate(activationArgs);
         FlyAtEnemyCruiser();
     }
 

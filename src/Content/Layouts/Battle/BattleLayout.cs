@@ -6,7 +6,10 @@ using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
+using Ironwake.Engine.Network;
 using Ironwake.Engine.Sound;
+using Ironwake.PvP.Battle;
+using Ironwake.PvP.Replication;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.UI;
 using Ironwake.UI.BattleScene;
@@ -20,7 +23,7 @@ using Ironwake.Utils.Threading;
 
 namespace Ironwake.Content.Layouts.Battle;
 
-/// <summary>The scene of a battle against the computer, before its god puts the cruisers in.</summary>
+/// <summary>The scene of a battle, before its god puts the cruisers in.</summary>
 public static class BattleLayout
 {
     /// <summary>The battle opens on this much sea and closes in on the player's cruiser.</summary>
@@ -28,25 +31,16 @@ public static class BattleLayout
 
     private static readonly Vector2 OpeningView = new(-22, 3.3f);
 
+    /// <summary>A battle against the computer.</summary>
     public static void Build(Scene scene)
     {
         BattleHud hud = HudLayout.AddTo(scene);
-
-        SceneObject view = scene.Create("BattleView");
-        view.AddComponent<PointerBackground>();
-        view.AddComponent<TogglableUpdater>();
-
+        SceneObject view = AddView(scene);
         SceneObject god = scene.Create("BattleSceneGod");
         god.AddComponent(new BattleSceneGod
         {
             Components = AddComponents(god, view.AddComponent<ClickableEmitter>()),
-            CameraInitialiser = view.AddComponent(new CameraInitialiser
-            {
-                MainCamera = AddCamera(scene),
-                DragTracker = view.AddComponent<TogglableDragTracker>(),
-                NavigationButtonsPanel = hud.NavigationButtons,
-                CaptainsNavigationButtonsPanel = hud.CaptainsNavigationButtons,
-            }),
+            CameraInitialiser = AddCameraInitialiser(view, hud),
             Hud = hud,
             TutorialInitialiser = TutorialLayout.AddTo(scene),
             IllegalTutorialSettings = [hud.RightPanelInitialiser.HelpButton.SceneObject],
@@ -54,6 +48,41 @@ public static class BattleLayout
             Vignette = VignetteLayout.AddTo(scene),
         });
     }
+
+    /// <summary>A battle against another player. Its god's object is spawned with the scene.</summary>
+    public static void BuildOnline(Scene scene)
+    {
+        BattleHud hud = HudLayout.AddTo(scene);
+        SceneObject view = AddView(scene);
+        SceneObject god = scene.Create("PvPBattleSceneGod");
+        god.AddComponent<NetObject>();
+        god.AddComponent(new PvPBattleSceneGodClient
+        {
+            Components = AddComponents(god, view.AddComponent<ClickableEmitter>()),
+            CameraInitialiser = AddCameraInitialiser(view, hud),
+            Hud = hud,
+            Orders = god.AddComponent<PvPOrders>(),
+            Shells = god.AddComponent<PvPShells>(),
+            WaterSplashVolumeController = SeaLayout.AddTo(scene),
+            Vignette = VignetteLayout.AddTo(scene),
+        });
+    }
+
+    private static SceneObject AddView(Scene scene)
+    {
+        SceneObject view = scene.Create("BattleView");
+        view.AddComponent<PointerBackground>();
+        view.AddComponent<TogglableUpdater>();
+        return view;
+    }
+
+    private static CameraInitialiser AddCameraInitialiser(SceneObject view, BattleHud hud) => view.AddComponent(new CameraInitialiser
+    {
+        MainCamera = AddCamera(view.Scene!),
+        DragTracker = view.AddComponent<TogglableDragTracker>(),
+        NavigationButtonsPanel = hud.NavigationButtons,
+        CaptainsNavigationButtonsPanel = hud.CaptainsNavigationButtons,
+    });
 
     private static Camera AddCamera(Scene scene)
     {

@@ -1,4 +1,5 @@
 using Ironwake.Data.Settings;
+using Ironwake.Utils.Factories;
 
 namespace Ironwake.Buildables.BuildProgress;
 
@@ -8,10 +9,12 @@ public sealed class LinearCalculator(float buildSpeedMultiplier, SettingsManager
     /// <summary>The speed of both sides while the turbo setting is on.</summary>
     private const float TURBO_MULTIPLIER = 10;
 
-    private readonly float _buildMultiplier = settingsManager.TurboMode ? TURBO_MULTIPLIER : buildSpeedMultiplier;
+    private readonly bool _isTurboSet = settingsManager.TurboMode;
+
+    private float BuildMultiplier => _isTurboSet && FactoryProvider.Rules.AllowsCheatSettings ? TURBO_MULTIPLIER : buildSpeedMultiplier;
 
     public float CalculateBuildProgressInDroneS(IBuildable buildableUnderConstruction, float deltaTime) =>
-        _buildMultiplier
+        BuildMultiplier
         * buildableUnderConstruction.BuildProgressBoostable.BoostMultiplier
         * (buildableUnderConstruction.DroneConsumer?.NumOfDrones ?? 0)
         * deltaTime;

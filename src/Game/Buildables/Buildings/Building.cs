@@ -2,6 +2,7 @@ using System.Numerics;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
+using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.UI.Common.Click;
 using Ironwake.Utils.Factories;
@@ -75,7 +76,9 @@ public abstract class Building(BuildingSettings settings) : Buildable<BuildingAc
     public override void StartConstruction()
     {
         base.StartConstruction();
-        if (Faction == FactoryProvider.Role.OwnFaction)
+
+        // A placement that had to be sent was heard when it was ordered.
+        if (Faction == FactoryProvider.Role.OwnFaction && FactoryProvider.Role.IsSimulating)
             PlayPlacementSound();
     }
 

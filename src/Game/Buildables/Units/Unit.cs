@@ -76,7 +76,8 @@ public abstract class Unit(UnitSettings settings) : Buildable<BuildableActivatio
     public override void Activate(BuildableActivationArgs activationArgs)
     {
         base.Activate(activationArgs);
-        BecomeVariant(CruiserSpecificFactories.VariantChooser.ChooseUnitVariant(PrefabName, activationArgs.FactoryVariantType));
+        BecomeVariant(activationArgs.VariantIndex
+            ?? CruiserSpecificFactories.VariantChooser.ChooseUnitVariant(PrefabName, activationArgs.FactoryVariantType));
     }
 
     public override void Activate(ICruiser parentCruiser, ICruiser enemyCruiser, CruiserSpecificFactories cruiserSpecificFactories)
@@ -100,7 +101,7 @@ public abstract class Unit(UnitSettings settings) : Buildable<BuildableActivatio
     public override void ApplyVariantStats(StatVariant statVariant)
     {
         base.ApplyVariantStats(statVariant);
-        if (statVariant.UnitVelocityMultiplier > 0)
+        if (statVariant.UnitVelocityMultiplier > 0 && FactoryProvider.Rules.VariantsChangeSpeed)
             MaxVelocityInMPerS *= statVariant.UnitVelocityMultiplier;
     }
 

@@ -2,6 +2,7 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers.Slots;
 using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Cameras;
+using Ironwake.Utils.Factories;
 
 namespace Ironwake.Cruisers.Helpers;
 
@@ -12,9 +13,12 @@ public sealed class PlayerCruiserHelper(ICruiser cruiser, UIManager uiManager, I
 
     public void OnBuildingConstructionStarted(IBuilding buildingStarted, SlotAccessor slotAccessor, SlotHighlighter slotHighlighter)
     {
-        if (slotAccessor.IsSlotAvailableForPlayer(buildingStarted.SlotSpecification))
+        // While an order is on its way to the device that simulates, the player may choose something else.
+        if (!slotAccessor.IsSlotAvailableForPlayer(buildingStarted.SlotSpecification))
+            uiManager.HideCurrentlyShownMenu();
+        else if (FactoryProvider.Role.IsSimulating)
             slotHighlighter.HighlightAvailableSlots(buildingStarted.SlotSpecification);
         else
-            uiManager.HideCurrentlyShownMenu();
+            slotHighlighter.HighlightAvailableSlotsCurrent();
     }
 }

@@ -31,7 +31,7 @@ public static class PlayerOrdersExtensions
 
     /// <summary>A unit under construction works with the drones of its factory.</summary>
     public static void ToggleDroneFocus(this IPlayerOrders orders, IBuildable buildable) =>
-        orders.GiveFor(FindFactoryOf(buildable) ?? buildable, id => new Order.ToggleDroneFocus(id));
+        orders.GiveFor(buildable.FindFactory() ?? buildable, id => new Order.ToggleDroneFocus(id));
 
     public static void ToggleRepair(this IPlayerOrders orders, ITarget damaged) =>
         orders.GiveFor(damaged, id => new Order.ToggleRepair(id));
@@ -44,7 +44,4 @@ public static class PlayerOrdersExtensions
         if (TargetId.Of(target) is { } id)
             orders.Give(createOrder(id));
     }
-
-    private static IFactory? FindFactoryOf(IBuildable unit) =>
-        unit.ParentCruiser?.BuildingMonitor.AliveBuildings.OfType<IFactory>().FirstOrDefault(factory => factory.UnitUnderConstruction == unit);
 }

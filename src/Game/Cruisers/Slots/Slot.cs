@@ -9,6 +9,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Tutorial.Highlighting;
 using Ironwake.UI;
+using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.PlatformAbstractions;
 using Ironwake.Utils.Properties;
@@ -18,9 +19,6 @@ namespace Ironwake.Cruisers.Slots;
 /// <summary>A place for one building on a hull.</summary>
 public partial class Slot : SceneComponent, IClickableEmitter, IHighlightable
 {
-    // For so long the wreck of a lost building keeps its place.
-    private const float ClearingTimeInS = 1;
-
     private readonly SlotSettings _settings;
     private readonly SettableBroadcastingProperty<IBuilding?> _building = new(null);
 
@@ -139,6 +137,9 @@ public partial class Slot : SceneComponent, IClickableEmitter, IHighlightable
     private void OnBuildingDestroyed(object? sender, DestroyedEventArgs e)
     {
         ShowExplosion();
-        _clearing = CallAfter(ClearingTimeInS, () => SetBuilding(null));
+        if (FactoryProvider.Rules.SlotClearingTimeInS is > 0 and float clearingTimeInS)
+            _clearing = CallAfter(clearingTimeInS, () => SetBuilding(null));
+        else
+            SetBuilding(null);
     }
 }

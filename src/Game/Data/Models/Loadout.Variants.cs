@@ -1,5 +1,6 @@
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
+using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Fetchers;
@@ -29,6 +30,16 @@ public sealed partial class Loadout
                 return index;
         }
         return VariantFeatureFlags.NoVariantIndex;
+    }
+
+    /// <summary>The variant in which the player builds a building or unit in an online battle, or -1.</summary>
+    public int GetSelectedVariantIndex(PvPPrefabKey key)
+    {
+        Func<int, string?, bool> matches = key.Original is UnitKey ? VariantCatalog.MatchesPvPUnit : VariantCatalog.MatchesPvPBuilding;
+        return SelectedVariants
+            .Where(index => VariantFeatureFlags.PvPVariantsEnabled && VariantCatalog.IsSelectable(index) && matches(index, key.PrefabName))
+            .Select(VariantFeatureFlags.ResolvePvPVariantIndex)
+            .FirstOrDefault(VariantFeatureFlags.NoVariantIndex);
     }
 
     public int GetSelectedBuildingVariantIndex(IBuilding? building) => GetSelectedBuildingVariantIndex(building?.PrefabName);

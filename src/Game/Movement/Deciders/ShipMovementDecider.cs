@@ -3,6 +3,7 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Targets.TargetProviders;
 using Ironwake.Targets.TargetTrackers;
+using Ironwake.Utils.Factories;
 
 namespace Ironwake.Movement.Deciders;
 
@@ -12,8 +13,6 @@ namespace Ironwake.Movement.Deciders;
 /// </summary>
 public sealed class ShipMovementDecider : IMovementDecider
 {
-    private const float InRangeLeewayInM = 0.01f;
-
     private readonly IShip _ship;
     private readonly BroadcastingTargetProvider _blockingEnemyProvider;
     private readonly BroadcastingTargetProvider _blockingFriendlyProvider;
@@ -99,7 +98,7 @@ public sealed class ShipMovementDecider : IMovementDecider
     private bool IsTargetInRange(ITarget target)
     {
         float distanceToEdge = Vector2.Distance(target.Position, _ship.Position) - target.Size.X / 2;
-        return distanceToEdge - InRangeLeewayInM <= _ship.OptimalArmamentRangeInM;
+        return distanceToEdge - FactoryProvider.Rules.ShipRangeLeewayInM <= _ship.OptimalArmamentRangeInM;
     }
 
     private bool ShouldStopForPreferredCruiserDistance() =>

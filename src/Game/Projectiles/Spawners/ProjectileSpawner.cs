@@ -15,17 +15,21 @@ using Ironwake.Utils.PlatformAbstractions.Audio;
 namespace Ironwake.Projectiles.Spawners;
 
 /// <summary>Launches projectiles from where it is: at a muzzle or under a bomber. Prepare it before the first shot.</summary>
-public abstract class ProjectileSpawner<TProjectile> : SceneComponent, IManagedDisposable
+public abstract class ProjectileSpawner<TProjectile> : SceneComponent, IProjectileSource, IManagedDisposable
     where TProjectile : ProjectileControllerBase
 {
     private IProjectileSpawnerSoundPlayer _soundPlayer = null!;
     private EffectVolumeAudioSource? _audioSource;
+
+    public event Action<ProjectileControllerBase>? Launched;
 
     /// <summary>Which projectile it is. It must be a <typeparamref name="TProjectile"/>.</summary>
     public ProjectileType ProjectileType { get; init; }
 
     /// <summary>Heard where the projectile explodes, besides the sound of the explosion itself.</summary>
     public SoundClip? ImpactSound { get; init; }
+
+    public bool IsPrepared => Args is not null;
 
     protected ProjectileSpawnerArgs Args { get; private set; } = null!;
 
@@ -46,6 +50,13 @@ public abstract class ProjectileSpawner<TProjectile> : SceneComponent, IManagedD
         _soundPlayer = await soundPlayers.CreateShortSoundPlayerAsync(firingSound, _audioSource);
     }
 
+    public void ShowLaunch(ProjectileControllerBase projectile, Vector2 velocity)
+    {
+        projectile.Activate(new ProjectileActivationArgs(
+            Transform.Position, Args.ProjectileStats, velocity, ProjectileActivationArgs.Harmless, Args.Parent, ImpactSound));
+        _soundPlayer.OnProjectileFired();
+    }
+
     /// <summary>Lets go of the settings, which live longer than the weapon.</summary>
     public void DisposeManagedState() => _audioSource?.DisposeManagedState();
 
@@ -64,6 +75,7 @@ public abstract class ProjectileSpawner<TProjectile> : SceneComponent, IManagedD
     {
         TProjectile projectile = PrefabFactory.GetProjectile<TProjectile>(ProjectileType, activationArgs);
         _soundPlayer.OnProjectileFired();
+        Launched?.Invoke(projectile);
         return projectile;
     }
 }

@@ -1,6 +1,7 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers;
+using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.PvP.Matchplay.Shared;
@@ -54,6 +55,9 @@ public sealed class SynchedServerData : NetComponent
 
     /// <summary>The guest, on the right.</summary>
     public MatchPlayerData PlayerB { get; } = new();
+
+    /// <summary>The player at the other device.</summary>
+    public MatchPlayerData Opponent => GetTeam() == Team.LEFT ? PlayerB : PlayerA;
 
     public MatchFigures Left { get; } = new();
 

@@ -8,10 +8,7 @@ namespace Ironwake.Scenes.BattleScene;
 // What the player has destroyed. It outlives the scene, for the reckoning after the battle.
 public sealed partial class BattleSceneGod : IBattleStatistics
 {
-    private static readonly TargetType[] CountedTypes =
-        [TargetType.Aircraft, TargetType.Ships, TargetType.Cruiser, TargetType.Buildings, TargetType.PlayedTime];
-
-    public static IReadOnlyDictionary<TargetType, DeadBuildableCounter> DeadBuildables { get; internal set; } = CreateCounters();
+    public static IReadOnlyDictionary<TargetType, DeadBuildableCounter> DeadBuildables { get; internal set; } = DeadBuildableCounter.CreateTable();
 
     public static Sprite? EnemyCruiserSprite { get; private set; }
 
@@ -38,12 +35,9 @@ public sealed partial class BattleSceneGod : IBattleStatistics
             DeadBuildables[TargetType.PlayedTime].AddPlayedTime(seconds);
     }
 
-    private static Dictionary<TargetType, DeadBuildableCounter> CreateCounters() =>
-        CountedTypes.ToDictionary(type => type, _ => new DeadBuildableCounter());
-
     private static void ResetStatistics()
     {
-        DeadBuildables = CreateCounters();
+        DeadBuildables = DeadBuildableCounter.CreateTable();
         PveKillCreditTracker.Reset();
         DifficultyDestructionScoreMultiplier = Settings.AIDifficulty switch
         {

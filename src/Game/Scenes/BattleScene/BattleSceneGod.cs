@@ -13,18 +13,6 @@ namespace Ironwake.Scenes.BattleScene;
 /// <summary>Sets up a battle against the computer; each concern has a file of its own.</summary>
 public sealed partial class BattleSceneGod : BattleGod
 {
-<<<<<<< HEAD
-    // What listens to things that outlive the scene.
-    private readonly List<IManagedDisposable> _disposables = [];
-    private readonly NavigationPermitters _navigationPermitters = new();
-    private IBattleSceneHelper _helper = null!;
-    private PauseGameManager _pauseGameManager = null!;
-    private BattleSetting _setting = null!;
-=======
-    /// <summary>See <see cref="LandingSceneGod.CoinBattleLevelNum"/>.</summary>
-    private const int CoinBattleIsFought = -2;
->>>>>>> d18ceea (The phases that every battle has lie in a base of the battle's god)
-
     /// <summary>The god of the running battle, or of the last one.</summary>
     public static BattleSceneGod? Instance { get; private set; }
 
@@ -76,20 +64,10 @@ public sealed partial class BattleSceneGod : BattleGod
 
         // PENDING(Gauntlet): a Gauntlet battle without a run in progress begins one here, and gets its interface after the HUD.
         // PENDING(designer sandbox): while it is active it has its own helper, is told in Begin, and restores the save in SaveOnQuit.
-<<<<<<< HEAD
-        _helper = CreateHelper();
-        _setting = ApplicationModel.Mode == GameMode.SideQuest
-            ? BattleSetting.Of(_helper.GetSideQuest())
-            : BattleSetting.Of(_helper.GetLevel(), ApplicationModel.Mode);
-        _pauseGameManager = new PauseGameManager(TimeIW.Instance);
-        UIManager = _helper.CreateUIManager();
-=======
-        // PENDING(cheats): a Cheater below this object is given both cruisers before Begin.
         SceneHelper = CreateHelper();
         Setting = ApplicationModel.Mode == GameMode.SideQuest
             ? BattleSetting.Of(SceneHelper.GetSideQuest())
             : BattleSetting.Of(SceneHelper.GetLevel(), ApplicationModel.Mode);
->>>>>>> d18ceea (The phases that every battle has lie in a base of the battle's god)
     }
 
     private IBattleSceneHelper CreateHelper() => ApplicationModel.Mode switch
@@ -119,14 +97,8 @@ public sealed partial class BattleSceneGod : BattleGod
 
     private void Begin()
     {
-<<<<<<< HEAD
         SceneObject.GetComponentInChildren<Cheater>(includeInactive: true)?.Initialise(PlayerCruiser, AICruiser);
-        ResumeIntroVignetteFullSpeed();
-        Components.UpdaterProvider.SwitchableUpdater.Enabled = true;
-        IsReady = true;
-=======
         OpenBattle();
->>>>>>> d18ceea (The phases that every battle has lie in a base of the battle's god)
         SceneNavigator.SceneLoaded(SceneNames.BATTLE_SCENE);
         if (LandingSceneGod.Instance is { CoinBattleLevelNum: > 0 } landing)
             landing.CoinBattleLevelNum = LandingSceneGod.CoinBattleIsFought;

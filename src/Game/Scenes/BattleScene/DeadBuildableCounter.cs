@@ -1,11 +1,20 @@
+using Ironwake.Buildables;
+
 namespace Ironwake.Scenes.BattleScene;
 
 /// <summary>How many targets of one kind a side has destroyed, and what they were worth.</summary>
 public sealed class DeadBuildableCounter
 {
+    private static readonly TargetType[] CountedTypes =
+        [TargetType.Aircraft, TargetType.Ships, TargetType.Cruiser, TargetType.Buildings, TargetType.PlayedTime];
+
     private long _count;
     private long _credits;
     private float _playedTimeInS;
+
+    /// <summary>One for each kind that counts, and one for the time.</summary>
+    public static Dictionary<TargetType, DeadBuildableCounter> CreateTable() =>
+        CountedTypes.ToDictionary(type => type, _ => new DeadBuildableCounter());
 
     public void AddDeadBuildable(int value)
     {

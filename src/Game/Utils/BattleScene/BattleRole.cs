@@ -14,5 +14,7 @@ public sealed record BattleRole(Faction OwnFaction, Commander Opponent, bool IsS
     /// <summary>On the left, against the computer.</summary>
     public static readonly BattleRole Lone = new(Faction.Blues, Commander.Computer, IsSimulating: true);
 
+    public BattleRules Rules { get; init; } = BattleRules.Lone;
+
     public Faction EnemyFaction => Helper.GetOppositeFaction(OwnFaction);
 }

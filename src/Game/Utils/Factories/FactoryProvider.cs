@@ -18,6 +18,8 @@ public static class FactoryProvider
     /// <summary>What this device has to do with the battle.</summary>
     public static BattleRole Role { get; internal set; } = BattleRole.Lone;
 
+    public static BattleRules Rules => Role.Rules;
+
     /// <summary>Takes what the player tells the crew to do.</summary>
     public static IPlayerOrders Orders { get; internal set; } = new DirectOrders();
 

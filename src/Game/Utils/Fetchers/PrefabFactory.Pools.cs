@@ -51,11 +51,14 @@ public static partial class PrefabFactory
     public static ShipDeath ShowShipDeath(ShipDeathType type, Vector3 position, Faction faction) =>
         _pools.Of(type).GetItem(position, faction);
 
+    /// <summary>A projectile, which the caller activates.</summary>
+    public static ProjectileControllerBase TakeProjectile(ProjectileType type) => _pools.Of(type).TakeItem();
+
     /// <summary>Launches a projectile.</summary>
     public static TProjectile GetProjectile<TProjectile>(ProjectileType type, ProjectileActivationArgs activationArgs)
         where TProjectile : ProjectileControllerBase
     {
-        TProjectile projectile = (TProjectile)_pools.Of(type).TakeItem();
+        TProjectile projectile = (TProjectile)TakeProjectile(type);
         projectile.Activate(activationArgs);
         return projectile;
     }

@@ -1,4 +1,5 @@
 using Ironwake.Data.Static;
+using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Factories;
 
@@ -14,7 +15,7 @@ public sealed class DroneStation(BuildingSettings settings) : DroneProvider(sett
     /// <summary>What a station of this tier gives if it is no variant.</summary>
     public required int NumOfDronesProvided { get; init; }
 
-    private bool IsQuickBuild => VariantType == VariantTypes.QuickBuild;
+    private bool IsQuickBuild => VariantType == VariantTypes.QuickBuild && FactoryProvider.Rules.QuickBuildHalvesDrones;
 
     public override void ApplyVariantStats(StatVariant statVariant)
     {

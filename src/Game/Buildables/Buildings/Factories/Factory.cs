@@ -4,6 +4,7 @@ using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Data;
 using Ironwake.Engine;
+using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
 using Ironwake.Utils.BattleScene.Pools;
@@ -77,7 +78,9 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
 
         UnitWrapper = unit;
         _unitPool = unitPool;
-        SetupDroneConsumer(ParentCruiser!.FindDronesRequired(unit.Buildable), showDroneFeedback: false);
+        SetupDroneConsumer(
+            FactoryProvider.Rules.VariantsChangeFactoryCrew ? ParentCruiser!.FindDronesRequired(unit.Buildable) : unit.Buildable.NumOfDronesRequired,
+            showDroneFeedback: false);
         EnsureDroneConsumerHasPriority();
         NewUnitChosen?.Invoke(this, EventArgs.Empty);
     }
@@ -103,6 +106,27 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
         _isUnitPaused.Value = false;
     }
 
+    /// <summary>Begins a life of a unit of the chosen kind, which has been taken from its pool.</summary>
+    public void StartUnit(Unit unit)
+    {
+        // Aircraft plan their route from where they are activated.
+        unit.Rotation = Rotation;
+        unit.Transform.Position = _unitSpawnPositionFinder.FindSpawnPosition(unit);
+        unit.Activate(new BuildableActivationArgs(ParentCruiser!, EnemyCruiser!, CruiserSpecificFactories)
+        {
+            FactoryVariantType = FactoryProvider.Rules.FactoriesPassOnVariant ? VariantType : null,
+        });
+
+        UnitUnderConstruction = unit;
+        UnitUnderConstruction.DroneConsumerProvider = this;
+        unit.StartedConstruction += OnUnitStarted;
+        unit.CompletedBuildable += OnUnitCompleted;
+        unit.Destroyed += OnUnitDestroyed;
+        if (ParentSlot.Exists())
+            unit.AddBuildRateBoostProviders(ParentSlot.BoostProviders);
+        unit.StartConstruction();
+    }
+
     IDroneConsumer IDroneConsumerProvider.RequestDroneConsumer(int numOfDronesRequired) => DroneConsumer!;
 
     void IDroneConsumerProvider.ActivateDroneConsumer(IDroneConsumer droneConsumer) { }
@@ -117,7 +141,7 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
             return;
 
         if (_unitSpawnDecider.CanSpawnUnit(UnitWrapper.Buildable))
-            StartNextUnit();
+            StartUnit(_unitPool!.TakeItem());
     }
 
     protected override void ToggleDroneConsumerFocusCommandExecute()
@@ -161,28 +185,6 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
         _isUnitPaused.Value = false;
         _unitPool = null;
         UnitWrapper = null;
-    }
-
-    private void StartNextUnit()
-    {
-        Unit unit = _unitPool!.TakeItem();
-
-        // Aircraft plan their route from where they are activated.
-        unit.Rotation = Rotation;
-        unit.Transform.Position = _unitSpawnPositionFinder.FindSpawnPosition(unit);
-        unit.Activate(new BuildableActivationArgs(ParentCruiser!, EnemyCruiser!, CruiserSpecificFactories)
-        {
-            FactoryVariantType = VariantType,
-        });
-
-        UnitUnderConstruction = unit;
-        UnitUnderConstruction.DroneConsumerProvider = this;
-        unit.StartedConstruction += OnUnitStarted;
-        unit.CompletedBuildable += OnUnitCompleted;
-        unit.Destroyed += OnUnitDestroyed;
-        if (ParentSlot.Exists())
-            unit.AddBuildRateBoostProviders(ParentSlot.BoostProviders);
-        unit.StartConstruction();
     }
 
     protected virtual void OnUnitStarted(object? sender, EventArgs e) => UnitStarted?.Invoke(this, new UnitStartedEventArgs((IUnit)sender!));

@@ -1,10 +1,12 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Sound;
 using Ironwake.Projectiles;
 using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.UI;
 using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
@@ -12,11 +14,14 @@ using Ironwake.Utils.Fetchers;
 namespace Ironwake.Buildables.Buildings.Offensive;
 
 /// <summary>Opens its silo when it is complete and launches its one nuke, which nothing but the enemy's cruiser stops.</summary>
-public sealed class NukeLauncherController(BuildingSettings settings) : Building(settings), INukeLauncher
+public sealed class NukeLauncherController(BuildingSettings settings) : Building(settings), INukeLauncher, IProjectileSource
 {
     private static readonly Vector2 NUKE_SPAWN_POSITION_ADJUSTMENT = new(0, -0.3f);
 
     private NukeController? _waitingNuke;
+
+    /// <summary>Raised when the nuke stands in the silo.</summary>
+    public event Action<ProjectileControllerBase>? Launched;
 
     public required SiloHalfController LeftSiloHalf { get; init; }
 
@@ -32,11 +37,17 @@ public sealed class NukeLauncherController(BuildingSettings settings) : Building
 
     public override TargetValue TargetValue => TargetValue.High;
 
+    public ProjectileType ProjectileType => ProjectileType.Nuke;
+
+    public bool IsPrepared => true;
+
     public override void StaticInitialise(SceneObject parent, HealthBarController healthBar)
     {
         base.StaticInitialise(parent, healthBar);
         AddDamageStats(new DamageCapability(NukeStats.Damage, [TargetType.Cruiser]));
     }
+
+    public void ShowLaunch(ProjectileControllerBase projectile, Vector2 velocity) => PutInSilo(projectile);
 
     protected override void OnBuildableCompleted()
     {
@@ -69,6 +80,13 @@ public sealed class NukeLauncherController(BuildingSettings settings) : Building
         NukeController nuke = PrefabFactory.Copy(NukeMissilePrefab);
         nuke.Initialise();
         nuke.Deactivated += (_, _) => nuke.SceneObject.Destroy();
+        PutInSilo(nuke);
+        Launched?.Invoke(nuke);
+        return nuke;
+    }
+
+    private void PutInSilo(ProjectileControllerBase nuke)
+    {
         nuke.Activate(new ProjectileActivationArgs(
             new Vector3(Position + NUKE_SPAWN_POSITION_ADJUSTMENT, 0),
             NukeStats,
@@ -78,7 +96,6 @@ public sealed class NukeLauncherController(BuildingSettings settings) : Building
             NukeImpactSound,
             Target: EnemyCruiser));
         nuke.Transform.Right = Vector2.UnitY;
-        return nuke;
     }
 
     private void OnSiloOpened(object? sender, EventArgs e)

@@ -2,6 +2,7 @@ using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Utils;
+using Ironwake.Utils.Factories;
 
 namespace Ironwake.Buildables.Buildings.Shields;
 
@@ -26,6 +27,9 @@ public class SectorShieldController(ShieldSettings settings) : Shield(settings)
         BeginLife(faction);
     }
 
-    protected override int FindShapesInArea(Span<Shape> found) =>
-        GameHost.Current.Physics.OverlapBox(PolygonCollider.Bounds, found, PhysicsLayers.Targets);
+    protected override int FindShapesInArea(Span<Shape> found) => FactoryProvider.Rules.SectorShieldsCoverCircle
+        ? base.FindShapesInArea(found)
+        : GameHost.Current.Physics.OverlapBox(PolygonCollider.Bounds, found, PhysicsLayers.Targets);
+
+    protected override bool Covers(Shape shape) => !FactoryProvider.Rules.SectorShieldsCoverCircle || base.Covers(shape);
 }

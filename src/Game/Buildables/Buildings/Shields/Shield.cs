@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
@@ -6,6 +7,7 @@ using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
+using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Timers;
 
@@ -20,6 +22,9 @@ public abstract class Shield : Target
     private const float DamageSoundGapInS = 0.5f;
     private const int StepsBetweenRefreshes = 100;
     private const int OverlapBufferSize = 256;
+
+    /// <summary>However big the shield is. Further out it only stops what flies into it.</summary>
+    private const float ImmunityRadiusInM = 5;
 
     private static readonly Shape[] OverlapBuffer = new Shape[OverlapBufferSize];
 
@@ -79,6 +84,17 @@ public abstract class Shield : Target
         _stats.ApplyVariantStats(variant);
     }
 
+    /// <summary>A broken shield comes back with its first health.</summary>
+    public override void ShowHealth(float health)
+    {
+        if (!SceneObject.IsActive || Math.Min(health, MaxHealth) == Health)
+            return;
+
+        bool wasDown = IsDestroyed;
+        HealthTracker.SetHealth(health);
+        OnRecharged(wasDown);
+    }
+
     /// <summary>Goes with its carrier.</summary>
     public void EndLife()
     {
@@ -128,9 +144,10 @@ public abstract class Shield : Target
     }
 
     /// <summary>Fills the buffer with the shapes that it may cover and says how many they are.</summary>
-    protected abstract int FindShapesInArea(Span<Shape> found);
+    protected virtual int FindShapesInArea(Span<Shape> found) =>
+        GameHost.Current.Physics.OverlapCircle(Position, ImmunityRadiusInM, found, PhysicsLayers.Targets);
 
-    protected virtual bool Covers(Shape shape) => true;
+    protected virtual bool Covers(Shape shape) => Vector2.Distance(shape.Bounds.Centre, Position) <= ImmunityRadiusInM;
 
     protected virtual void ShowShield(bool isUp) => Visuals?.IsActive = isUp;
 
@@ -150,9 +167,12 @@ public abstract class Shield : Target
             return;
 
         bool wasDown = IsDestroyed;
-        if (!HealthTracker.AddHealth(Stats.ShieldRechargeRatePerS * Time.DeltaTime))
-            return;
+        if (HealthTracker.AddHealth(Stats.ShieldRechargeRatePerS * Time.DeltaTime))
+            OnRecharged(wasDown);
+    }
 
+    private void OnRecharged(bool wasDown)
+    {
         if (wasDown)
         {
             Collider.IsEnabled = true;

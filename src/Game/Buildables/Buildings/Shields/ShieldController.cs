@@ -11,9 +11,6 @@ public sealed class ShieldController(ShieldSettings settings) : Shield(settings)
 {
     private const float HEALTH_BAR_Y_POSITION_MULTIPLIER = 1.2f;
 
-    /// <summary>However big the shield is. Further out it only stops what flies into it.</summary>
-    private const float ImmunityRadiusInM = 5;
-
     public required CircleShape CircleCollider { get; init; }
 
     public override TargetType TargetType => TargetType.Buildings;
@@ -33,11 +30,6 @@ public sealed class ShieldController(ShieldSettings settings) : Shield(settings)
         base.ApplyVariantStats(variant);
         Resize();
     }
-
-    protected override int FindShapesInArea(Span<Shape> found) =>
-        GameHost.Current.Physics.OverlapCircle(Position, ImmunityRadiusInM, found, PhysicsLayers.Targets);
-
-    protected override bool Covers(Shape shape) => Vector2.Distance(shape.Bounds.Centre, Position) <= ImmunityRadiusInM;
 
     private void Resize()
     {

@@ -8,6 +8,9 @@ namespace Ironwake.Buildables.Buildings.Tactical;
 /// <summary>Puts up one satellite when it is complete. The satellite doesn't outlive it.</summary>
 public abstract class SatelliteLauncherController(BuildingSettings settings) : Building(settings)
 {
+    /// <summary>Raised when the satellite's construction is about to begin, which completes it at once.</summary>
+    public event EventHandler<UnitStartedEventArgs>? Launching;
+
     /// <summary>The satellite's template, statically initialised.</summary>
     public required IBuildableWrapper<IUnit> SatellitePrefab { get; init; }
 
@@ -25,7 +28,11 @@ public abstract class SatelliteLauncherController(BuildingSettings settings) : B
 
         Unit satellite = (Unit)PrefabFactory.CreateUnit(SatellitePrefab);
         satellite.Position = Position + SpawnPositionAdjustment;
-        satellite.Activate(new BuildableActivationArgs(ParentCruiser!, EnemyCruiser!, CruiserSpecificFactories));
+        satellite.Activate(new BuildableActivationArgs(ParentCruiser!, EnemyCruiser!, CruiserSpecificFactories)
+        {
+            VariantIndex = FactoryProvider.Rules.LaunchersPassOnVariant ? VariantIndex : null,
+        });
+        Launching?.Invoke(this, new UnitStartedEventArgs(satellite));
         satellite.StartConstruction();
         Satellite = satellite;
     }

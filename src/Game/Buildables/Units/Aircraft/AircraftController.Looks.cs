@@ -20,12 +20,20 @@ public abstract partial class AircraftController
     private SpriteChooser _levelFlight = null!;
     private SpriteChooser _spriteChooser = null!;
     private CruiseWobble.State _cruiseWobble = new(0);
+    private int _shownFrame;
 
     /// <summary>Shows its frames. The template gives it that of level flight.</summary>
     public SpriteRenderer Picture { get; set; } = null!;
 
     /// <summary>The frames from full speed to standing, of a kind without a <see cref="Sheet"/>.</summary>
     public IReadOnlyList<Sprite> AllSprites { get; set; } = [];
+
+    /// <summary>Which of its frames it shows. Only a device that doesn't simulate can set it.</summary>
+    public int Frame
+    {
+        get => _spriteChooser.IndexOf(Picture.Sprite);
+        set => _shownFrame = value;
+    }
 
     /// <summary>Whose sheet of frames it loads when it is complete.</summary>
     protected virtual PrefabKeyName Sheet => PrefabKeyName.None;

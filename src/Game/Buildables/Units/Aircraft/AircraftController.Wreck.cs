@@ -13,7 +13,10 @@ public abstract partial class AircraftController
     /// <summary>Out of sight, while the smoke of its fall clears.</summary>
     private const float SEABED_SAFE_POSITION_Y = -40;
 
-    private bool _onSeabed;
+    public event EventHandler? HitSeabed;
+
+    /// <summary>Its wreck waits there until it can be built again.</summary>
+    public bool IsOnSeabed { get; private set; }
 
     protected override bool ShowSmokeWhenDestroyed => true;
 
@@ -21,10 +24,11 @@ public abstract partial class AircraftController
 
     public void OnHitSeabed()
     {
-        if (_onSeabed || !IsDestroyed)
+        if (IsOnSeabed || !IsDestroyed)
             return;
 
-        _onSeabed = true;
+        IsOnSeabed = true;
+        HitSeabed?.Invoke(this, EventArgs.Empty);
         Body.IsKinematic = true;
         Body.Velocity = Vector2.Zero;
         Body.AngularVelocity = 0;

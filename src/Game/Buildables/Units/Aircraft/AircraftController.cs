@@ -110,7 +110,7 @@ public abstract partial class AircraftController(AircraftSettings settings)
     {
         _kamikazeTarget = null;
         _kamikazeController.SceneObject.IsActive = false;
-        _onSeabed = false;
+        IsOnSeabed = false;
         Rotation = Rotation with { Angle = 0 };
         ResetLooks();
         base.Activate(parentCruiser, enemyCruiser, cruiserSpecificFactories);
@@ -179,8 +179,13 @@ public abstract partial class AircraftController(AircraftSettings settings)
 
     protected sealed override void OnFixedUpdate()
     {
-        if (FactoryProvider.Role.IsSimulating)
-            Fly();
+        if (!FactoryProvider.Role.IsSimulating)
+        {
+            Picture.Sprite = _spriteChooser.SpriteAt(_shownFrame);
+            return;
+        }
+
+        Fly();
 
         Picture.Sprite = ChooseDisplayedSprite();
     }

@@ -140,7 +140,8 @@ public class BomberController(AircraftSettings settings) : AircraftController(se
     private void FlyTowards(float side) =>
         _bomberMovementController.TargetVelocity = new Vector2(side < 0 ? -VelocityInMPerS : VelocityInMPerS, 0);
 
-    private Vector2 OffensiveAimPosition(ITarget target) => ClosestPositionFinder.FindPreferredAimOr(target, Position, target.Position);
+    private Vector2 OffensiveAimPosition(ITarget target) =>
+        FactoryProvider.Rules.BombersAimAtMarks ? ClosestPositionFinder.FindPreferredAimOr(target, Position, target.Position) : target.Position;
 
     private void TryBombTarget(Vector2 aim)
     {

@@ -16,6 +16,9 @@ public class DeathstarController(AircraftSettings settings) : SatelliteControlle
 
     public required RotatingController RightWing { get; init; }
 
+    /// <summary>True from the moment that its wings begin to open.</summary>
+    public bool HasSpreadWings { get; private set; }
+
     protected override bool FiresWhileDiving => true;
 
     public override void Initialise(UIManager uiManager)
@@ -23,6 +26,13 @@ public class DeathstarController(AircraftSettings settings) : SatelliteControlle
         base.Initialise(uiManager);
         LeftWing.Initialise(WING_ROTATE_SPEED_IN_DEGREES_PER_S, LEFT_WING_TARGET_ANGLE_IN_DEGREES);
         RightWing.Initialise(WING_ROTATE_SPEED_IN_DEGREES_PER_S, RIGHT_WING_TARGET_ANGLE_IN_DEGREES);
+    }
+
+    public void UnfoldWings()
+    {
+        HasSpreadWings = true;
+        LeftWing.StartRotating();
+        RightWing.StartRotating();
     }
 
     protected override IList<IPatrolPoint> GetPatrolPoints()
@@ -35,12 +45,6 @@ public class DeathstarController(AircraftSettings settings) : SatelliteControlle
     protected override void OnDirectionChange() { }
 
     protected override void CleanUp() => LeftWing.ReachedDesiredAngle -= OnWingsUnfolded;
-
-    protected virtual void UnfoldWings()
-    {
-        LeftWing.StartRotating();
-        RightWing.StartRotating();
-    }
 
     private void OnClearingLaunchStation()
     {

@@ -31,6 +31,8 @@ public class KamikazeController : SceneComponent
     private ITarget? _explodedTarget;
     private float _remainingPotentialDamage;
 
+    public event Action<Vector3>? Exploded;
+
     public ExplosionType ImpactExplosion { get; init; } = ExplosionType.Explosion150;
 
     public void Initialise(IUnit parentAircraft, ITarget target)
@@ -49,6 +51,12 @@ public class KamikazeController : SceneComponent
         Forget();
         if (_parentAircraft.IsAlive())
             _parentAircraft.Destroy();
+    }
+
+    public void ShowExplosion(Vector3 position)
+    {
+        PrefabFactory.ShowExplosion(ImpactExplosion, position);
+        Exploded?.Invoke(position);
     }
 
     protected override void OnContactEnter(Shape other)
@@ -76,8 +84,6 @@ public class KamikazeController : SceneComponent
     }
 
     protected override void OnDisabled() => Forget();
-
-    protected virtual void ShowExplosion(Vector3 position) => PrefabFactory.ShowExplosion(ImpactExplosion, position);
 
     private void Hit(ITarget target)
     {

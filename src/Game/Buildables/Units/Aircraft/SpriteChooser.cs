@@ -13,6 +13,15 @@ public sealed class SpriteChooser(IReadOnlyList<Sprite> sprites, IVelocityProvid
 
     public Sprite SpriteAt(int index) => sprites[Math.Clamp(index, 0, sprites.Count - 1)];
 
+    /// <summary>0 for a picture that is none of the frames.</summary>
+    public int IndexOf(Sprite? sprite)
+    {
+        int index = sprites.Count - 1;
+        while (index > 0 && sprites[index] != sprite)
+            index--;
+        return index;
+    }
+
     public Sprite ChooseSprite(Vector2 velocity) => sprites.Count == 1
         ? sprites[0]
         : SpriteAt(_assigner.Assign(MathF.Min(velocity.Length() / maxVelocityProvider.VelocityInMPerS, 1)));

@@ -29,7 +29,7 @@ public partial class ShipController(ShipSettings settings) : Unit(settings), ISh
     public override float YSpawnOffset => settings.YSpawnOffset;
     public float OptimalArmamentRangeInM { get; private set; } = settings.OptimalArmamentRangeInM;
 
-    private bool KeepDistanceFromEnemyCruiser => settings.KeepDistanceFromEnemyCruiser;
+    private bool KeepDistanceFromEnemyCruiser => settings.KeepDistanceFromEnemyCruiser && FactoryProvider.Rules.ShipsKeepDistance;
     private IEnumerable<BarrelWrapper> ActiveTurrets => _turrets.Where(turret => turret.SceneObject.IsActiveInHierarchy);
 
     public override void StaticInitialise(SceneObject parent, HealthBarController healthBar)

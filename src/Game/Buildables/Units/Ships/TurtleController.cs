@@ -1,6 +1,7 @@
 using Ironwake.Buildables.Buildings.Shields;
 using Ironwake.Engine;
 using Ironwake.UI.BattleScene.ProgressBars;
+using Ironwake.Utils.Factories;
 
 namespace Ironwake.Buildables.Units.Ships;
 
@@ -20,6 +21,12 @@ public class TurtleController(ShipSettings settings) : ShipController(settings)
     protected override void OnShipCompleted()
     {
         _shieldController.Initialise(Faction, TargetType.Ships);
+        if (FactoryProvider.Rules.ShipShieldsTakeBoosts)
+        {
+            LocalBoosterBoostableGroup.AddBoostable(_shieldController.Stats);
+            LocalBoosterBoostableGroup.AddBoostProvidersList(CruiserSpecificFactories.GlobalBoostProviders.ShieldRechargeRateBoostProviders);
+        }
+
         base.OnShipCompleted();
         ShowShield(true);
     }

@@ -34,7 +34,6 @@ public class IonBeamEmitter : SceneComponent, IManagedDisposable
     private ITargetFilter _targetFilter = null!;
     private ITarget _parent = null!;
     private IIonTurretStats _stats = null!;
-    private bool _isFiring;
 
     /// <summary>The lines of the beam, from the broadest to the core.</summary>
     public required IReadOnlyList<LineRenderer> Lines { get; init; }
@@ -47,6 +46,8 @@ public class IonBeamEmitter : SceneComponent, IManagedDisposable
 
     /// <summary>Sparks that play as long as the weapon works, if it has any.</summary>
     public BroadcastingParticleSystem? ConstantSparks { get; init; }
+
+    public bool IsFiring { get; private set; }
 
     /// <param name="Distance">Along the beam, in metres.</param>
     private readonly record struct Hit(ITarget Target, Vector2 Point, float Distance);
@@ -66,18 +67,18 @@ public class IonBeamEmitter : SceneComponent, IManagedDisposable
 
     public virtual void StartFiring()
     {
-        if (_isFiring)
+        if (IsFiring)
             return;
-        _isFiring = true;
+        IsFiring = true;
         _muzzleEffect.Play();
         _audioSource.Play(isSpatial: true, loop: false);
     }
 
     public virtual void StopFiring()
     {
-        if (!_isFiring)
+        if (!IsFiring)
             return;
-        _isFiring = false;
+        IsFiring = false;
         _beam.Shatter();
         _muzzleEffect.Stop();
         _audioSource.Stop();
@@ -94,7 +95,7 @@ public class IonBeamEmitter : SceneComponent, IManagedDisposable
 
     protected override void OnStep()
     {
-        if (!_isFiring)
+        if (!IsFiring)
             return;
 
         Vector2 start = Transform.Position2D;

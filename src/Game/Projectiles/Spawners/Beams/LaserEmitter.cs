@@ -25,6 +25,9 @@ public class LaserEmitter : BeamEmitter, ILaserEmitter
 
     public LaserEmitter() => IsLaserFiring = new BroadcastingProperty<bool>(_isLaserFiring);
 
+    /// <summary>Tells the end of a beam that is shown for a moment.</summary>
+    public event Action<Vector2>? Pulsed;
+
     /// <summary>The lines of the beam, from the broadest to the core.</summary>
     public required IReadOnlyList<LineRenderer> Lines { get; init; }
 
@@ -36,6 +39,12 @@ public class LaserEmitter : BeamEmitter, ILaserEmitter
     public bool FiresWithoutTarget { get; private set; }
 
     public IBroadcastingProperty<bool> IsLaserFiring { get; }
+
+    /// <summary>Where the beam ends while it fires.</summary>
+    public Vector2 BeamEnd { get; private set; }
+
+    /// <summary>Whether it burns something there.</summary>
+    public bool IsHitting { get; private set; }
 
     /// <param name="deltaTimeProvider">Tells how long the tick is for which the beam is fired.</param>
     /// <param name="maxBeamVisualDistanceInM">How long the beam looks that hits nothing.</param>
@@ -62,6 +71,18 @@ public class LaserEmitter : BeamEmitter, ILaserEmitter
     {
         ShowBeam(end);
         _pulseFrame = GameHost.Current.Clock.FrameCount;
+        Pulsed?.Invoke(end);
+    }
+
+    /// <summary>Shows one tick of the beam, without damage.</summary>
+    public void ShowFiring(Vector2 end, bool isHitting)
+    {
+        (BeamEnd, IsHitting) = (end, isHitting);
+        ShowBeam(end);
+        if (isHitting)
+            LaserImpact.Show(end);
+        _muzzleEffect.Play();
+        _isLaserFiring.Value = true;
     }
 
     public void StopLaser()
@@ -89,20 +110,15 @@ public class LaserEmitter : BeamEmitter, ILaserEmitter
 
     protected override void HandleCollision(BeamCollision collision)
     {
-        ShowBeam(collision.CollisionPoint);
-        LaserImpact.Show(collision.CollisionPoint);
-        _muzzleEffect.Play();
+        ShowFiring(collision.CollisionPoint, isHitting: true);
         collision.Target.TryTakeDamage(_deltaTimeProvider.DeltaTime * _damagePerS, Parent);
-        _isLaserFiring.Value = true;
     }
 
     protected override void HandleNoCollision(Vector2 direction)
     {
-        if (!FiresWithoutTarget)
-            return;
-        ShowBeam(Muzzle + direction * _maxBeamVisualDistanceInM);
-        _muzzleEffect.Play();
-        _isLaserFiring.Value = true;
+        IsHitting = false;
+        if (FiresWithoutTarget)
+            ShowFiring(Muzzle + direction * _maxBeamVisualDistanceInM, isHitting: false);
     }
 
     private static bool IsIonCannon(IBuildable buildable) =>

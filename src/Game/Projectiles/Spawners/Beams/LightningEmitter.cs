@@ -11,6 +11,9 @@ public class LightningEmitter : BeamEmitter
 {
     private float _damage;
 
+    /// <summary>Tells where the bolt ends.</summary>
+    public event Action<Vector2>? Struck;
+
     public required LightningBolt LightningBolt { get; init; }
 
     /// <param name="damage">Done by each strike.</param>
@@ -20,17 +23,19 @@ public class LightningEmitter : BeamEmitter
         _damage = damage;
     }
 
-    protected override void HandleCollision(BeamCollision collision)
-    {
-        ShowBeam(collision.CollisionPoint);
-        collision.Target.TryTakeDamage(_damage, Parent);
-    }
-
-    protected virtual void ShowBeam(Vector2 end)
+    /// <summary>Shows a strike, without damage.</summary>
+    public void ShowBeam(Vector2 end)
     {
         LightningBolt.Start = Muzzle;
         LightningBolt.End = end;
         LightningBolt.Trigger();
         AudioSource.Play(isSpatial: true, loop: false);
+        Struck?.Invoke(end);
+    }
+
+    protected override void HandleCollision(BeamCollision collision)
+    {
+        ShowBeam(collision.CollisionPoint);
+        collision.Target.TryTakeDamage(_damage, Parent);
     }
 }

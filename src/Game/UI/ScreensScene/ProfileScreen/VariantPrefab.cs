@@ -59,5 +59,24 @@ public sealed class VariantPrefab : Prefab
         return null;
     }
 
+    /// <summary>The key of the parent in an online battle.</summary>
+    public PvPPrefabKey? GetPvPPrefabKey() =>
+        VariantCatalog.TryGetParentBuildingKey(Parent, out BuildingKey? building) ? new PvPPrefabKey(building)
+        : VariantCatalog.TryGetParentUnitKey(Parent, out UnitKey? unit) ? new PvPPrefabKey(unit)
+        : null;
+
+    /// <summary>The same as <see cref="GetBuilding"/>: online battles build from the same templates.</summary>
+    public IBuilding? GetPvPBuilding()
+    {
+        if (GetPvPPrefabKey()?.Original is BuildingKey)
+            return GetBuilding();
+
+        Log.Error("PvP Building key is null");
+        return null;
+    }
+
+    /// <summary>The same as <see cref="GetUnit"/>.</summary>
+    public IUnit? GetPvPUnit() => GetUnit();
+
     public string? GetParentName() => (IsUnit() ? GetUnit() : (IBuildable?)GetBuilding())?.Name;
 }

@@ -80,6 +80,12 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
         }
     }
 
+    /// <summary>From its arming to the end of that life.</summary>
+    public bool IsArmed => _boostedStats is not null;
+
+    /// <summary>How often it has flashed, in all its lives.</summary>
+    public int NumOfFlashes { get; private set; }
+
     public float BarrelAngleInDegrees => Transform.EulerAngles.Z;
 
     public IReadOnlyList<SpriteRenderer> Renderers { get; private set; } = [];
@@ -170,8 +176,12 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
 
     public abstract void Fire(float angleInDegrees);
 
-    public virtual void ShowShot()
+    public virtual void ShowShot() => Flash();
+
+    /// <summary>Lets the muzzle flash and the barrel recoil.</summary>
+    public void Flash()
     {
+        NumOfFlashes++;
         if (!GameHost.Current.IsDrawn)
             return;
         _firingAnimation?.Play();

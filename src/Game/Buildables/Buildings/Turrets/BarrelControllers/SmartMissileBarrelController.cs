@@ -1,7 +1,9 @@
 using Ironwake.Data.Static;
 using Ironwake.Projectiles.Spawners;
+using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.UI.Sound;
+using Ironwake.Utils.Factories;
 
 namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 
@@ -17,7 +19,8 @@ public sealed class SmartMissileBarrelController(BarrelSettings settings)
     protected override SoundKey FiringSound => SoundKeys.Firing.Missile;
 
     public override void Fire(float angleInDegrees) =>
-        TakeNextSpawner().SpawnMissile(FixedFiringAngle ?? angleInDegrees, IsSourceMirrored, _missileTargetFilter);
+        TakeNextSpawner().SpawnMissile(
+            FactoryProvider.Rules.SmartMissileAngle ?? FixedFiringAngle ?? angleInDegrees, IsSourceMirrored, _missileTargetFilter);
 
     protected override Task InitialiseSpawnerAsync(SmartMissileSpawner spawner, ProjectileSpawnerArgs args)
     {

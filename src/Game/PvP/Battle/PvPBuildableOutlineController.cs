@@ -1,0 +1,41 @@
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.BuildProgress;
+using Ironwake.Cruisers.Slots;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Physics;
+using Ironwake.Utils.Factories;
+
+namespace Ironwake.PvP.Battle;
+
+/// <summary>Stands on a slot of the guest from the order until the building does, or for a moment if none comes.</summary>
+public sealed class PvPBuildableOutlineController(Slot slot) : SceneComponent
+{
+    private const float LifetimeInS = 2;
+
+    private readonly int _numOfPlacements = slot.NumOfPlacements;
+
+    /// <summary>Shows and sounds a placement as the building itself would.</summary>
+    public static void Show(Building template, Slot slot)
+    {
+        SpriteRenderer model = template.SceneObject.GetRequiredComponentInChildren<BuildableProgressController>().OutlineImage;
+        SceneObject outline = GameHost.Current.Scenes.Active.Create($"{template.PrefabName}Outline");
+        outline.Transform.Rotation = slot.Transform.Rotation;
+        outline.Transform.Position2D =
+            slot.BuildingPlacementPoint + slot.Transform.TransformDirection(model.Transform.Position2D - template.PuzzleRootPoint);
+        outline.Transform.LocalScale = model.Transform.LocalScale;
+        outline.AddComponent(new SpriteRenderer(model.Sprite) { Tint = Colour.Black, SortingLayer = model.SortingLayer, SortingOrder = model.SortingOrder });
+        outline.AddComponent(new PvPBuildableOutlineController(slot));
+        outline.DestroyAfter(LifetimeInS);
+
+        slot.ControlBuildingPlacementFeedback(active: true);
+        if (template.PlacementSound is { } sound)
+            FactoryProvider.Sound.UISoundPlayer.PlaySound(sound);
+    }
+
+    protected override void OnFrame()
+    {
+        if (slot.NumOfPlacements != _numOfPlacements)
+            SceneObject.Destroy();
+    }
+}

@@ -1,0 +1,163 @@
+using Ironwake.Buildables.Buildings;
+using Ironwake.Cruisers;
+using Ironwake.Cruisers.Orders;
+using Ironwake.Cruisers.Slots;
+using Ironwake.Data.Models;
+using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Engine.Network;
+using Ironwake.PvP.Matchplay;
+using Ironwake.PvP.Replication;
+using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.UI.Sound;
+using Ironwake.UI.Sound.Players;
+using Ironwake.Utils.Factories;
+using Ironwake.Utils.Fetchers;
+
+namespace Ironwake.PvP.Battle;
+
+/// <summary>
+/// Takes the orders of both players. The host's own are carried out at once. The guest's are sent, and the host checks
+/// them with the same code, against the loadout that the guest named before the battle.
+/// </summary>
+public sealed class PvPOrders : NetComponent, IPlayerOrders, IPrioritisedSoundPlayer
+{
+    // More than any hand gives. The rest of a flood is dropped.
+    private const float OrdersPerS = 10;
+    private const float LongestBurst = 30;
+
+    /// <summary>All that the host may make the guest announce.</summary>
+    private static readonly PrioritisedSoundKey[] Announcements =
+    [
+        PrioritisedSoundKeys.Events.Drones.AllFocused,
+        PrioritisedSoundKeys.Events.Drones.NotEnoughDronesToFocus,
+        PrioritisedSoundKeys.Events.Drones.Dispersing,
+        PrioritisedSoundKeys.Events.Drones.Focusing,
+    ];
+
+    private readonly DirectOrders _own = new();
+    private readonly DirectOrders _guests = new();
+    private NetCall<SentLoadout> _tellGuest = null!;
+    private NetCall<SentLoadout> _tellHost = null!;
+    private NetCall<SentOrder> _order = null!;
+    private NetCall<byte> _announce = null!;
+    private Cruiser? _cruiser;
+    private IUserChosenTargetHelper _weapons = null!;
+    private float _allowance = LongestBurst;
+    private float _lastOrderTime;
+
+    /// <summary>Nothing until the other device has told it. It can't be changed afterwards.</summary>
+    public SentLoadout? OpponentsLoadout { get; private set; }
+
+    bool IPrioritisedSoundPlayer.Enabled { get; set; } = true;
+
+    /// <summary>From the moment that both players are ready until a cruiser is lost.</summary>
+    private bool IsFighting =>
+        IsSpawned && _cruiser.IsAlive() && _cruiser.CruiserSpecificFactories.EnemyCruiser.IsAlive()
+        && SynchedServerData.Instance?.AreBothPlayersReadyForBattle() == true;
+
+    public void TellOpponent(Loadout loadout) => (IsHost ? _tellGuest : _tellHost).Send(SentLoadout.Of(loadout));
+
+    public void TakeCommand(Cruiser cruiser, Loadout loadout, IUserChosenTargetHelper weapons)
+    {
+        (_cruiser, _weapons) = (cruiser, weapons);
+        _own.TakeCommand(cruiser, loadout, weapons);
+    }
+
+    /// <summary>On the host, after <see cref="TakeCommand"/>.</summary>
+    public void AcceptGuest(Cruiser cruiser, Loadout loadout) =>
+        _guests.TakeCommand(cruiser, loadout, new TogglableUserChosenTargetHelper(_weapons, isEnabled: false));
+
+    public void Give(Order order)
+    {
+        if (!IsFighting)
+            return;
+
+        if (IsHost)
+        {
+            _own.Give(order);
+        }
+        else if (order is Order.ToggleTarget toggle)
+        {
+            ChooseTarget(toggle);
+        }
+        else
+        {
+            ShowOutline(order);
+            _order.Send(SentOrder.Of(order));
+        }
+    }
+
+    /// <summary>Announces to the guest.</summary>
+    void IPrioritisedSoundPlayer.PlaySound(PrioritisedSoundKey soundKey)
+    {
+        if (IsHost)
+            _announce.Send((byte)Array.IndexOf(Announcements, soundKey));
+    }
+
+    protected override void RegisterNetwork(NetRegistry registry)
+    {
+        _tellGuest = registry.ToGuests<SentLoadout>(loadout => OpponentsLoadout ??= loadout);
+        _tellHost = registry.ToHost<SentLoadout>(OnLoadout, Callers.Anybody);
+        _order = registry.ToHost<SentOrder>(OnOrder, Callers.Anybody);
+        _announce = registry.ToGuests<byte>(Announce);
+    }
+
+    private static bool IsPlayerB(ulong sender) => sender == SynchedServerData.Instance?.PlayerB.ClientNetworkId.Value;
+
+    private void OnLoadout(SentLoadout loadout, ulong sender)
+    {
+        if (IsPlayerB(sender))
+            OpponentsLoadout ??= loadout;
+    }
+
+    private void OnOrder(SentOrder order, ulong sender)
+    {
+        if (IsFighting && IsPlayerB(sender) && TrySpendAllowance())
+            _guests.Give(order.ToOrder());
+    }
+
+    private bool TrySpendAllowance()
+    {
+        float now = GameHost.Current.Clock.RealTime;
+        _allowance = MathF.Min(_allowance + (now - _lastOrderTime) * OrdersPerS, LongestBurst);
+        _lastOrderTime = now;
+        if (_allowance < 1)
+            return false;
+
+        _allowance--;
+        return true;
+    }
+
+    private void Announce(byte index)
+    {
+        if (IsFighting && index < Announcements.Length)
+            FactoryProvider.Sound.PrioritisedSoundPlayer.PlaySound(Announcements[index]);
+    }
+
+    /// <summary>The marker shows at once, and the host is told what has come of the choice.</summary>
+    private void ChooseTarget(Order.ToggleTarget toggle)
+    {
+        if (!_own.TryCarryOut(toggle))
+            return;
+
+        NetObject? chosen = _weapons.UserChosenTarget?.StageObject.GetComponent<PvPTarget>()?.Object;
+        SynchedServerData.Instance!.SetUserChosenTargetToServer(chosen is not null, chosen?.Id ?? NetObject.None, Team.RIGHT);
+    }
+
+    private void ShowOutline(Order order)
+    {
+        (SlotId Slot, string? Building) site = order switch
+        {
+            Order.PlaceBuilding place => (place.Slot, place.Building),
+            Order.UpgradeDroneStation upgrade => (upgrade.Station.Slot, upgrade.Upgrade),
+            _ => default,
+        };
+
+        if (PvPStaticPrefabKeys.PvPBuildings.FirstOrDefault(key => key.PrefabName == site.Building) is { } building
+            && _cruiser!.SlotAccessor.FindSlot(site.Slot) is { } slot)
+        {
+            PvPBuildableOutlineController.Show((Building)PrefabFactory.GetBuildingWrapperPrefab(building).Buildable, slot);
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using Ironwake.Buildables;
+using Ironwake.Engine.Network;
+
+namespace Ironwake.PvP.Replication;
+
+/// <summary>Gives the guest a target's health, its hits and its destruction. By itself it serves a shield.</summary>
+public class PvPTarget(Target target) : NetComponent
+{
+    /// <summary>No object has this id, and it is short on the wire.</summary>
+    private const ulong Nobody = 0;
+
+    private NetVar<int> _health = null!;
+    private NetCall<(bool WasShotDown, ulong Source)> _destroyed = null!;
+    private byte _numOfHits;
+
+    public Target Target { get; } = target;
+
+    protected override void RegisterNetwork(NetRegistry registry)
+    {
+        // Whole points, rounded up: what lives never reads as dead.
+        _health = registry.Poll(() => (int)MathF.Ceiling(Target.Health), _ => ShowHealth());
+
+        // Only a shield shows from where it was hit.
+        registry.Poll(() => (Count: _numOfHits, Source: Target.IsShield ? IdOf(Target.LastDamagedSource) : Nobody)).Changed += ShowHit;
+        _destroyed = registry.ToGuests<(bool WasShotDown, ulong Source)>(end => Target.ShowDestruction(end.WasShotDown, Find(end.Source)));
+        Target.Damaged += (_, _) => _numOfHits++;
+        Target.Destroyed += OnTargetDestroyed;
+    }
+
+    protected void ShowHealth()
+    {
+        if (_health.Value > 0)
+            Target.ShowHealth(_health.Value);
+    }
+
+    /// <summary>Runs on the host, before the guest is told.</summary>
+    protected virtual void OnDestroyed() { }
+
+    private static ulong IdOf(ITarget? source) =>
+        source.Exists() && source.StageObject.GetComponent<PvPTarget>() is { IsSpawned: true } known ? known.Object.Id : Nobody;
+
+    private static Target? Find(ulong id) =>
+        NetSession.Current?.Objects?.Find(id)?.SceneObject.GetComponentInChildren<PvPTarget>()?.Target;
+
+    private void ShowHit((byte Count, ulong Source) before, (byte Count, ulong Source) now)
+    {
+        if (now.Count != before.Count && !Target.IsDestroyed)
+            Target.ShowHit(Find(now.Source));
+    }
+
+    private void OnTargetDestroyed(object? sender, DestroyedEventArgs e)
+    {
+        // What leaves with health left is only despawned.
+        if (!IsHost || !Target.IsDestroyed)
+            return;
+
+        OnDestroyed();
+        _destroyed.Send((Target.WasShotDown, IdOf(Target.LastDamagedSource)));
+    }
+}
