@@ -1,5 +1,8 @@
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
+using Ironwake.Scenes;
+using Ironwake.UI.ScreensScene.BattleHubScreen;
+using Ironwake.Utils;
 
 namespace Ironwake.PvP.Battle;
 
@@ -53,13 +56,16 @@ public sealed partial class PvPBattleSceneGodClient
     private void GiveUpLoading(string reason)
     {
         Log.Error($"PVP: {reason}");
-
-        // PENDING(issue 21): the matchmaking screens' FailedMatchmaking.
+        MatchmakingScreens.Fail(reason, MatchmakingMessages.CouldNotLoadArena);
     }
 
     private void BeginCountdown()
     {
-        // PENDING(issue 21): dismiss the matchmaking screens, pause the lobby tracking.
+        // PENDING(issue 21): the open screen's FoundCompetitor, and the end of its music.
+        MatchmakingScreens.Open?.SceneObject.IsActive = false;
+        SceneNavigator.SceneLoaded(
+            ArenaSelectPanelScreenController.PrivateMatch ? SceneNames.PRIVATE_PVP_INITIALIZER_SCENE : SceneNames.PvP_INITIALIZE_SCENE);
+        PvPBootManager.Instance?.LobbyServiceFacade.PauseTracking();
         OpenBattle();
         CallAfter(COUNTDOWN_DURATION, EndCountdown);
     }
@@ -68,5 +74,6 @@ public sealed partial class PvPBattleSceneGodClient
     {
         Log.Information("PVP: Countdown complete - gameplay started!");
         IsStartedPvP = true;
+        MatchmakingScreens.Close();
     }
 }

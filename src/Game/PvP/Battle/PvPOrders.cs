@@ -1,3 +1,4 @@
+using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Orders;

@@ -1,4 +1,5 @@
 using Ironwake.Buildables;
+using Ironwake.Engine;
 using Ironwake.Engine.Network;
 
 namespace Ironwake.PvP.Replication;
