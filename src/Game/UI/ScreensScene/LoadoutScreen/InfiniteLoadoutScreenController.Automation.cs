@@ -31,7 +31,7 @@ public sealed partial class InfiniteLoadoutScreenController
         if (ScreensSceneGod.AutoFullTimingFlow)
         {
             AgentFullTimingFlow.Milestone("loadout_probe_complete_return_hub");
-            // PENDING(issue 20): the run's phase becomes ReturningToHub.
+            AgentFullTimingFlow.SetPhase(AgentFullTimingFlow.Phase.ReturningToHub);
             Cancel();
             yield break;
         }
@@ -45,7 +45,8 @@ public sealed partial class InfiniteLoadoutScreenController
     public IEnumerator<Wait> RunAgentLoadoutInteractionProbe()
     {
         StepTimer timer = new(StepTimer.Interaction, Location(nameof(RunAgentLoadoutInteractionProbe)), "probe_started");
-        // PENDING(issue 20): in a full timing run, its phase becomes ProbingLoadout.
+        if (ScreensSceneGod.AutoFullTimingFlow)
+            AgentFullTimingFlow.SetPhase(AgentFullTimingFlow.Phase.ProbingLoadout);
         AgentFullTimingFlow.Milestone("probe_started");
 
         ItemsPanel hulls = ItemPanels.GetPanel(ItemType.Hull);
