@@ -1,6 +1,7 @@
 using Ironwake.Content.Layouts.Battle;
 using Ironwake.Content.Layouts.Screens;
 using Ironwake.Content.Layouts.Screens.Results;
+using Ironwake.Content.Layouts.Screens.Rounds;
 using Ironwake.Content.Layouts.Screens.Story;
 using Ironwake.Engine;
 using Ironwake.Utils;
@@ -21,7 +22,7 @@ public static class GameScenes
         scenes.Register(SceneNames.BATTLE_SCENE, BattleLayout.Build);
         scenes.Register(SceneNames.PvP_BATTLE_SCENE, BattleLayout.BuildOnline);
 
-        scenes.Register(SceneNames.GAUNTLET_INTERSTITIAL_SCENE, InterstitialLayout.Build);
+        scenes.Register(SceneNames.GAUNTLET_INTERSTITIAL_SCENE, BetweenRoundsLayout.Build);
         scenes.Register(SceneNames.MAP_SCENE, OverlayLayouts.BuildMap);
 
         scenes.Register(SceneNames.LOADOUT_SCENE, OverlayLayouts.BuildLoadout);

@@ -16,4 +16,11 @@ internal sealed class Disc
     public Image Root { get; }
 
     public Image Picture { get; }
+
+    /// <summary>Readies the picture for a captain's portrait, which is round and has its own colours.</summary>
+    public Image AsPortrait()
+    {
+        Picture.IsInscribed = false;
+        return Picture.Tinted(Theme.White);
+    }
 }

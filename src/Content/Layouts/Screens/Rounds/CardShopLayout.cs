@@ -14,7 +14,7 @@ internal sealed class CardShopLayout
 {
     public CardShopLayout(SceneComponent parent)
     {
-        ScreenFrame frame = InterstitialLayout.AddScreen(parent, "CardShopScreen", "UI/Rounds/Shop", "Shop");
+        ScreenFrame frame = BetweenRoundsLayout.AddScreen(parent, "CardShopScreen", "UI/Rounds/Shop", "Shop");
         PlayerHull = frame.AddPlace(Skies.Dusk, new PlaceView { Horizon = 0.575f, Light = (40, 500, 380), Skyline = "Wreckyards" })
             .AddHull(null, x: 30, length: 680, isArmed: true);
         Vendor = Market.AddVendor(frame, "Skiff", "Smuggler");

@@ -12,7 +12,7 @@ internal static class CruiserLayout
 {
     public static GauntletCruiserScreenController Build(SceneComponent parent)
     {
-        ScreenFrame frame = InterstitialLayout.AddScreen(parent, "CruiserScreen", "UI/Rounds/Cruiser", "Cruiser");
+        ScreenFrame frame = BetweenRoundsLayout.AddScreen(parent, "CruiserScreen", "UI/Rounds/Cruiser", "Cruiser");
         Place place = frame.AddPlace(Skies.Dusk, new PlaceView { Light = (-200, 600, 420), Skyline = "Wreckyards" });
 
         Image panel = frame.Side.AddColumnPanel("Details").Sized(Theme.SideColumnWidth, 0).Pin(Anchor.Bottom);

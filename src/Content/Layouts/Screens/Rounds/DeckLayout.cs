@@ -13,7 +13,7 @@ internal static class DeckLayout
 {
     public static GauntletDeckScreenController Build(SceneComponent parent)
     {
-        ScreenFrame frame = InterstitialLayout.AddScreen(parent, "DeckScreen", "UI/Rounds/Deck", "Chevrons2");
+        ScreenFrame frame = BetweenRoundsLayout.AddScreen(parent, "DeckScreen", "UI/Rounds/Deck", "Chevrons2");
         frame.AddPlace(Skies.Dusk, SortLayout.View).AddHull(GauntletConstants.StartingHull, x: -260, length: 560, isArmed: true);
 
         Image panel = frame.Side.AddColumnPanel("Informator").Sized(Theme.SideColumnWidth, 0).Pin(Anchor.Bottom);

@@ -26,7 +26,7 @@ internal sealed class PerkLayout
 
     public PerkLayout(SceneComponent parent)
     {
-        ScreenFrame frame = InterstitialLayout.AddScreen(parent, "PerkScreen", "UI/Rounds/ChoosePerk", "Chevrons2");
+        ScreenFrame frame = BetweenRoundsLayout.AddScreen(parent, "PerkScreen", "UI/Rounds/ChoosePerk", "Chevrons2");
         Place place = frame.AddPlace(Skies.Dusk, new PlaceView { Horizon = 0.855f, Light = (-270, 850, 340) });
         place.AddSilhouette("Units/Frigate", x: -730, length: 150);
         PlayerHull = place.AddHull(null, x: -260, length: 560, isArmed: true);

@@ -17,7 +17,7 @@ internal sealed class SortLayout
 
     public SortLayout(SceneComponent parent, CanvasGroupButton nextButton)
     {
-        ScreenFrame frame = InterstitialLayout.AddScreen(parent, "SortScreen", "UI/Rounds/OpeningHand", "Chevrons2");
+        ScreenFrame frame = BetweenRoundsLayout.AddScreen(parent, "SortScreen", "UI/Rounds/OpeningHand", "Chevrons2");
         Place place = frame.AddPlace(Skies.Dusk, View);
         PlayerHull = place.AddHull(null, x: -590, length: 560, isArmed: true);
         BossHull = place.AddHull(null, x: 170, length: 380, facesLeft: true);

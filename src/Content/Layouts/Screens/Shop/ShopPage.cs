@@ -19,8 +19,8 @@ internal sealed class ShopPage
     private const float TailSize = 48;
 
     private static readonly Vector2 PontoonSize = new(400, 200);
-    private static readonly Vector2 BubbleSize = new(520, 220);
-    private static readonly Vector2 BubbleTip = new(970, 270);
+    private static readonly Vector2 BubbleSize = new(480, 176);
+    private static readonly Vector2 BubbleTip = new(1000, 236);
 
     private readonly string _name;
     private readonly ScreenFrame _page;

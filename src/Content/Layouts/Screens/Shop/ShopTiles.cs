@@ -27,7 +27,7 @@ internal static class ShopTiles
             ClickingArea = tile.Attach(new CanvasGroupButton()),
             OwnedItemMark = AddOwnedMark(tile),
             ItemName = tile.Name,
-            CaptainImage = tile.Disc.Picture.Tinted(Theme.White).Uncropped(),
+            CaptainImage = tile.Disc.AsPortrait(),
         });
     }
 
@@ -86,12 +86,5 @@ internal static class ShopTiles
         TickBox box = tile.AddTickBox();
         box.Tick.SceneObject.IsActive = true;
         return box.Root.SceneObject;
-    }
-
-    /// <summary>A portrait is round by itself, and fills the disc.</summary>
-    private static Image Uncropped(this Image picture)
-    {
-        picture.IsInscribed = false;
-        return picture;
     }
 }

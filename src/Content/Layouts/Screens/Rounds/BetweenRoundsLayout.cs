@@ -9,7 +9,7 @@ using Ironwake.UI.ScreensScene.BattleHubScreen;
 namespace Ironwake.Content.Layouts.Screens.Rounds;
 
 /// <summary>The scene between two Gauntlet rounds: three screens at dusk, and above them the purse and the ways out.</summary>
-internal static class InterstitialLayout
+internal static class BetweenRoundsLayout
 {
     public static void Build(Scene scene)
     {
