@@ -7,6 +7,7 @@ using Ironwake.Online;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
 using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.UI.Sound.Players;
+using Ironwake.Utils.Localisation;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 using NSubstitute;
 
@@ -31,7 +32,7 @@ public sealed class LoadoutPurchaseTests : LoadoutFixture
         // One that looks idle takes the click too, and says why it is.
         Host.ClickAt(Screen.UnitDetails.PurchasingPanel.SceneObject.RectTransform!.WorldBounds.Centre);
 
-        Assert.StartsWith(isBought ? "Bought" : "Not enough credits", Player.TextOf("Message"));
+        Assert.StartsWith(LocTableCache.ScreensSceneTable.GetString(isBought ? "PurchasedVariant" : "InsufficientCredits"), Player.TextOf("Message"));
         Assert.Equal(isBought ? (0, -variant.VariantCredits) : (variant.VariantCredits - 1, 0), (Game.Credits, Game.CreditsChange));
         Assert.Equal(isBought ? [variant] : [], Game.OutstandingVariantTransactions);
         Assert.Equal(isBought ? [variant.Index] : [], Loadout.SelectedVariants);
