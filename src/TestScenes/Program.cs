@@ -42,7 +42,9 @@ internal static class Program
     private static bool Run(string[] arguments) => arguments switch
     {
         ["--list", .. { Length: <= 1 } prefix] => List(Choose(prefix)),
-        ["--check", .. { Length: <= 1 } prefix] => SceneChecker.CheckAll(Choose(prefix)),
+        ["--check", .. { Length: <= 1 } prefix] => SceneChecker.CheckAll(prefix.FirstOrDefault("")),
+        [SceneChecker.ShareOption, var prefix, var worker, var workers] =>
+            SceneChecker.CheckShare(prefix, int.Parse(worker), int.Parse(workers)),
         ["--balance", .. { Length: <= 1 } filter] => BalanceReport.Print(filter.FirstOrDefault("")),
         [BalanceReport.ShareOption, var filter, var worker, var workers] =>
             BalanceReport.FightShare(filter, int.Parse(worker), int.Parse(workers)),

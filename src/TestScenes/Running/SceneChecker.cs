@@ -5,30 +5,43 @@ namespace Ironwake.Scenes.Test.Running;
 /// <summary>Lets scenes judge themselves. One that expects nothing must at least run, and its buttons work, without an error.</summary>
 internal static class SceneChecker
 {
+    public const string ShareOption = "--check-share";
+
+    private const string Passed = "OK: ";
+    private const int LeastScenesOfAWorker = 30;
     private const float PlainRunInS = 6;
     private const float TimeForControlInS = 0.5f;
     private const int MostLinesOfError = 8;
 
-    /// <returns>Whether all have passed.</returns>
-    public static bool CheckAll(IReadOnlyList<TestScene> scenes)
+    /// <returns>Whether all have passed. A scene whose worker has died has not.</returns>
+    public static bool CheckAll(string prefix)
     {
-        int failed = 0;
-        foreach (TestScene scene in scenes)
+        List<TestScene> scenes = SceneCatalogue.BeginningWith(prefix);
+        int workers = Math.Min(Environment.ProcessorCount, scenes.Count / LeastScenesOfAWorker);
+        int passed = 0;
+        foreach (string line in workers > 1 ? Workers.Run(workers, ShareOption, prefix) : scenes.Select(Describe))
         {
-            List<string> seen = [];
-            if ((scene is GalleryScene screen ? GalleryChecker.Check(screen) : Check(scene, seen)) is { } fault)
-            {
-                failed++;
-                Console.WriteLine($"FAILED: {scene.Name}: {string.Join('\n', fault.Split('\n').Take(MostLinesOfError))}");
-            }
-            else
-            {
-                Console.WriteLine($"OK: {scene.Name}: {(seen.Count > 0 ? string.Join("; ", seen) : "runs")}");
-            }
+            Console.WriteLine(line);
+            passed += line.StartsWith(Passed, StringComparison.Ordinal) ? 1 : 0;
         }
 
-        Console.WriteLine($"{scenes.Count - failed} passed, {failed} failed");
-        return failed == 0;
+        Console.WriteLine($"{passed} passed, {scenes.Count - passed} failed");
+        return passed == scenes.Count;
+    }
+
+    public static bool CheckShare(string prefix, int worker, int workers)
+    {
+        foreach (TestScene scene in SceneCatalogue.BeginningWith(prefix).Where((_, i) => i % workers == worker))
+            Console.WriteLine(Describe(scene));
+        return true;
+    }
+
+    private static string Describe(TestScene scene)
+    {
+        List<string> seen = [];
+        return (scene is GalleryScene screen ? GalleryChecker.Check(screen) : Check(scene, seen)) is { } fault
+            ? $"FAILED: {scene.Name}: {string.Join('\n', fault.Split('\n').Take(MostLinesOfError))}"
+            : $"{Passed}{scene.Name}: {(seen.Count > 0 ? string.Join("; ", seen) : "runs")}";
     }
 
     /// <returns>What is wrong, if anything is.</returns>

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Ironwake.Achievements;
 using Ironwake.Data;
 using Ironwake.Data.Cloud;
 using Ironwake.Data.Models;
@@ -23,6 +24,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
         FullGame.Complete(Game);
         (Game.PlayerName, Game.Coins, Game.LifetimeDestructionScore, Game.Settings.Language) = ("Nell", 777, 5000, "Deutsch (de)");
         Game.PlayerLoadout.Hull = Hulls.Raptor;
+        AchievementService.Instance.CatchUpFromSave();
         Assert.True(Upload());
         string before = Describe();
 
