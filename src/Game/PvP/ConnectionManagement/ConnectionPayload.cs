@@ -26,7 +26,7 @@ public sealed record ConnectionPayload(
 
     /// <returns>None unless it is whole, and names a hull and a captain that a player can have.</returns>
     public static ConnectionPayload? TryRead(ApprovalRequest request) =>
-        PayloadJson.TryRead<ConnectionPayload>(request.Payload) is { } payload
+        PayloadJson.TryRead<ConnectionPayload>(request.Payload) is { } payload && float.IsFinite(payload.PlayerRating)
         && PlayerChecks.IsHull(payload.PlayerHullID) && PlayerChecks.IsCaptain(payload.PlayerCaptainPrefabName)
             ? payload with { PlayerNetworkId = request.ClientId, PlayerName = PlayerChecks.CleanName(payload.PlayerName) }
             : null;

@@ -59,4 +59,17 @@ public abstract class DevicesFixture<TDevice> : IDisposable where TDevice : Devi
             Advance();
         }
     }
+
+    /// <summary>For what comes over a real socket, which takes real time: the longer it waits, the slower the frames go.</summary>
+    protected void WaitUntil(Func<bool> isTrue, float seconds = 30, [CallerArgumentExpression(nameof(isTrue))] string what = "")
+    {
+        const int FramesForEachMillisecond = 100;
+
+        int numOfFrames = 0;
+        RunUntil(() =>
+        {
+            Thread.Sleep(numOfFrames++ / FramesForEachMillisecond);
+            return isTrue();
+        }, seconds, what);
+    }
 }

@@ -7,6 +7,7 @@ namespace Ironwake.Engine.Tests.Network;
 /// <summary>Our assemblies loaded once more, each with new statics. The framework and the libraries are shared.</summary>
 internal sealed class GameContext() : AssemblyLoadContext(nameof(GameContext))
 {
+    private const string Ours = "Ironwake.";
     private const BindingFlags AllFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
     private static readonly List<GameContext> Made = [];
@@ -19,9 +20,14 @@ internal sealed class GameContext() : AssemblyLoadContext(nameof(GameContext))
         return Made[index];
     }
 
-    /// <summary>Takes a value over to the other side. One of our enumerations goes by its number.</summary>
-    public static object? Carry(object? value, Type type) =>
-        value is Enum && (Nullable.GetUnderlyingType(type) ?? type) is { IsEnum: true } enumeration ? Enum.ToObject(enumeration, value) : value;
+    /// <summary>Takes a value over to the other side. One of our enumerations goes by its number, in a tuple too.</summary>
+    public static object? Carry(object? value, Type type) => (value, Nullable.GetUnderlyingType(type) ?? type) switch
+    {
+        (Enum, { IsEnum: true } enumeration) => Enum.ToObject(enumeration, value),
+        (ITuple tuple, var tupleType) when !type.IsInstanceOfType(value) && tupleType.GenericTypeArguments.All(CanCross) =>
+            Activator.CreateInstance(tupleType, [.. tupleType.GenericTypeArguments.Select((part, i) => Carry(tuple[i], part))]),
+        _ => value,
+    };
 
     public Type Twin(Type type) => LoadFromAssemblyName(type.Assembly.GetName()).GetType(type.FullName!, throwOnError: true)!;
 
@@ -34,7 +40,9 @@ internal sealed class GameContext() : AssemblyLoadContext(nameof(GameContext))
     }
 
     protected override Assembly? Load(AssemblyName name) =>
-        name.Name!.StartsWith("Ironwake.") ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, $"{name.Name}.dll")) : null;
+        name.Name!.StartsWith(Ours) ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, $"{name.Name}.dll")) : null;
+
+    private static bool CanCross(Type type) => type.IsEnum || !type.Assembly.GetName().Name!.StartsWith(Ours);
 
     private object CopyClosure(object closure)
     {

@@ -26,7 +26,7 @@ public sealed class Remote<TDevice> where TDevice : Device, new()
     /// <summary>Its frames stand still, as in a game that hangs.</summary>
     public bool IsFrozen { get; set; }
 
-    internal bool IsClosed { get; private set; }
+    public bool IsClosed { get; private set; }
 
     public void Do(Action<TDevice> action) => Run(action);
 

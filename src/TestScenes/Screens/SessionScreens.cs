@@ -1,0 +1,24 @@
+using Ironwake.Content.Layouts.Screens;
+using Ironwake.PvP.ApplicationLifecycle;
+using Ironwake.PvP.ConnectionManagement;
+using Ironwake.Scenes.Test.Screens.Gallery;
+
+namespace Ironwake.Scenes.Test.Screens;
+
+/// <summary>The popups of an online session.</summary>
+internal sealed class SessionScreens : ScreenFamily
+{
+    public override IEnumerable<TestScene> Describe() =>
+    [
+        Screen("Session/Refused", async stage => (await OpenAsync(stage)).ConnectionStatusChannel.Publish(ConnectStatus.IncompatibleBuildType)),
+        Screen("Session/Reconnecting", async stage => (await OpenAsync(stage)).ReconnectChannel.Publish(new ReconnectMessage(0, 2))),
+    ];
+
+    private static async Task<ApplicationController> OpenAsync(ScreenStage stage)
+    {
+        (await stage.OpenMenusAsync()).GotoHubScreen();
+        SessionLayout.AddTo(GameHost.Current.Scenes.Active);
+        ApplicationController.Instance!.InitialiseServices();
+        return ApplicationController.Instance;
+    }
+}
