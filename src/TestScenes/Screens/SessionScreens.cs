@@ -14,7 +14,7 @@ internal sealed class SessionScreens : ScreenFamily
         Screen("Session/Reconnecting", async stage => (await OpenAsync(stage)).ReconnectChannel.Publish(new ReconnectMessage(0, 2))),
     ];
 
-    private static async Task<ApplicationController> OpenAsync(ScreenStage stage)
+    private static async Task<ApplicationController> OpenAsync(GalleryStage stage)
     {
         (await stage.OpenMenusAsync()).GotoHubScreen();
         SessionLayout.AddTo(GameHost.Current.Scenes.Active);

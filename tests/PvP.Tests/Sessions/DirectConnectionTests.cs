@@ -36,7 +36,7 @@ public sealed class DirectConnectionTests : DevicesFixture<DirectConnectionTests
         {
             string name = player.Name;
             player.Do(game => game.PlayAsync(name, port).Forget("Playing"));
-            WaitUntil(() => player.Ask(game => game.Host.Scenes.Active.Name == SceneNames.PvP_BATTLE_SCENE));
+            WaitUntil(() => player.Ask(game => game.Host.Scenes.Active.Name == SceneNames.PvP_BATTLE_SCENE && SynchedServerData.Instance is not null));
         }
 
         WaitUntil(() => Guest.Ask(_ => SynchedServerData.Instance!.PlayerB.Name.Value == "second"));
