@@ -3,6 +3,7 @@ using Ironwake.Desktop;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Scenes.Test.Balancing.Tables;
 using Ironwake.Scenes.Test.Campaign;
+using Ironwake.Scenes.Test.GauntletRuns;
 using Ironwake.Scenes.Test.Running;
 
 namespace Ironwake.Scenes.Test;
@@ -17,6 +18,7 @@ internal static class Program
         TestScenes --check [PREFIX]                let them judge themselves, without a window
         TestScenes --balance [PREFIX | BUILDABLE]  fight the arsenal's pairings and print their tables
         TestScenes --campaign [PREFIX]             let scripted captains fight the levels and side quests: Level3, Quest08
+        TestScenes --gauntlet                      let a sensible and an idle player run the Gauntlet
         TestScenes --picture OUT.png SECONDS NAME  save a picture after so much game time, without a window
                    [WIDTH HEIGHT]                  of this size
         """;
@@ -54,6 +56,8 @@ internal static class Program
         ["--campaign", .. { Length: <= 1 } filter] => CampaignReport.Print(filter.FirstOrDefault("")),
         [CampaignReport.ShareOption, var filter, var worker, var workers] =>
             CampaignReport.FightShare(filter, int.Parse(worker), int.Parse(workers)),
+        ["--gauntlet"] => GauntletReport.Print(),
+        [GauntletReport.ShareOption, var worker, var workers] => GauntletReport.SailShare(int.Parse(worker), int.Parse(workers)),
         [] or [not ['-', ..]] => Play(Find(arguments.FirstOrDefault(""))),
         _ => throw new FormatException("These arguments mean nothing."),
     };

@@ -157,6 +157,7 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
         BuildProgress = 0;
         ResetToTemplate();
         ApplySpecializedModifiers(cruiserSpecificFactories.GlobalBoostProviders);
+        _unboostedMaxHealth *= cruiserSpecificFactories.Perks?.GetHealthMultiplier(this) ?? 1;
         FollowBoosts(cruiserSpecificFactories.GlobalBoostProviders);
     }
 

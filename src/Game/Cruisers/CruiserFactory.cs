@@ -39,6 +39,14 @@ public sealed class CruiserFactory(IBattleSceneHelper helper, UIManager uiManage
 
     private readonly IFilter<Slot> _highlightableSlotFilter = helper.CreateHighlightableSlotFilter();
 
+    /// <summary>Some hulls are kinder in the level in which the player first meets them.</summary>
+    public int LevelNum { get; init; } = gameModel.SelectedLevel;
+
+    /// <summary>In place of those of the loadout.</summary>
+    public IVariantChooser? PlayerVariants { get; init; }
+
+    public IPerks? PlayerPerks { get; init; }
+
     private static bool IsTutorial => ApplicationModel.Mode == GameMode.Tutorial;
 
     private static BattleRole Role => FactoryProvider.Role;
@@ -53,7 +61,13 @@ public sealed class CruiserFactory(IBattleSceneHelper helper, UIManager uiManage
     {
         IPrioritisedSoundPlayer announcer = FactoryProvider.Sound.PrioritisedSoundPlayer;
         CruiserSpecificFactories factories = CreateFactories(
-            playerCruiser, aiCruiser, userChosenTargetTracker, Role.OwnFaction, new PlayerVariantChooser(helper.GetPlayerLoadout()), announcer);
+            playerCruiser,
+            aiCruiser,
+            userChosenTargetTracker,
+            Role.OwnFaction,
+            PlayerVariants ?? new PlayerVariantChooser(helper.GetPlayerLoadout()),
+            announcer,
+            PlayerPerks);
         DroneManager droneManager = new();
         DroneConsumerProvider droneConsumerProvider = new(droneManager);
 
@@ -67,7 +81,10 @@ public sealed class CruiserFactory(IBattleSceneHelper helper, UIManager uiManage
             DroneFocuser = new PlayerCruiserDroneFocuser(droneManager, announcer),
             DroneConsumerProvider = droneConsumerProvider,
             CruiserSpecificFactories = factories,
-            RepairManager = new RepairManager(factories.DroneFeedbackFactory, droneConsumerProvider, playerCruiser),
+            RepairManager = new RepairManager(factories.DroneFeedbackFactory, droneConsumerProvider, playerCruiser)
+            {
+                SpeedMultiplier = PlayerPerks?.RepairSpeedMultiplier ?? 1,
+            },
             FogStrength = FogStrength.Weak,
             FogOfWarManager = CreateFogOfWarManager(playerCruiser, aiCruiser),
             Helper = IsTutorial
@@ -78,7 +95,7 @@ public sealed class CruiserFactory(IBattleSceneHelper helper, UIManager uiManage
             BuildingDoubleClickHandler = new PlayerBuildingDoubleClickHandler(),
             CruiserDoubleClickHandler = new PlayerCruiserDoubleClickHandler(),
             HasActiveDrones = FindActiveDrones(playerCruiser),
-            LevelNum = gameModel.SelectedLevel,
+            LevelNum = LevelNum,
             BodykitId = BodykitChooser.FindPlayerBodykit(gameModel, ApplicationModel.Mode),
         });
     }
@@ -128,7 +145,7 @@ public sealed class CruiserFactory(IBattleSceneHelper helper, UIManager uiManage
             BuildingDoubleClickHandler = doubleClickHandler,
             CruiserDoubleClickHandler = doubleClickHandler,
             HasActiveDrones = FindActiveDrones(aiCruiser),
-            LevelNum = gameModel.SelectedLevel,
+            LevelNum = LevelNum,
             BodykitId = remoteLoadout?.SelectedBodykit ?? BodykitChooser.FindAIBodykit(gameModel, ApplicationModel.Mode),
         });
     }
@@ -155,12 +172,14 @@ public sealed class CruiserFactory(IBattleSceneHelper helper, UIManager uiManage
         IRankedTargetTracker userChosenTargetTracker,
         Faction faction,
         IVariantChooser variantChooser,
-        IPrioritisedSoundPlayer buildableEffectsSoundPlayer) => new()
+        IPrioritisedSoundPlayer buildableEffectsSoundPlayer,
+        IPerks? perks = null) => new()
     {
         EnemyCruiser = enemyCruiser,
         AircraftProvider = new AircraftProvider(cruiser.Position, enemyCruiser.Position, IsTutorial),
         BuildableEffectsSoundPlayer = buildableEffectsSoundPlayer,
         VariantChooser = variantChooser,
+        Perks = perks,
         Targets = new CruiserTargetFactoriesProvider(
             cruiser, enemyCruiser, userChosenTargetTracker, FactoryProvider.Targets, FactoryProvider.UpdaterProvider),
         DroneFeedbackFactory = new DroneFeedbackFactory(

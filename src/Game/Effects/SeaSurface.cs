@@ -30,6 +30,9 @@ public sealed class SeaSurface : SceneComponent
             Splash(x + along, SplashOut);
     }
 
+    /// <summary>For what falls in without a body.</summary>
+    public void SplashDown(float x) => Splash(x, SplashIn);
+
     protected override void OnContactEnter(Shape other)
     {
         if (other.Body is { Velocity.Y: < -SplashSpeedInMPerS } body)

@@ -1,6 +1,7 @@
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
+using Ironwake.Gauntlet;
 using Ironwake.PvP;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
@@ -84,9 +85,18 @@ public sealed partial class ScreensSceneGod
         if (_battleSceneLoadRequested)
             return;
 
-        // PENDING(issue 18): Game.GauntletRun = GauntletRunService.StartRunAtRound(exoIndex, round).
+        Game.GauntletRun = GauntletRunService.StartRunAtRound(exoIndex, round);
+        ResumeGauntlet();
+    }
+
+    /// <summary>Takes the stored run up where it was left: between two rounds, or at the beginning of one.</summary>
+    public void ResumeGauntlet()
+    {
         ApplicationModel.Mode = GameMode.Gauntlet;
-        LoadBattleScene();
+        if (Game.GauntletRun is { IsBetweenRounds: true })
+            SceneNavigator.GoToScene(SceneNames.GAUNTLET_INTERSTITIAL_SCENE, stopMusic: false);
+        else
+            LoadBattleScene();
     }
 
     public void LoadPvPBattleScene()

@@ -100,9 +100,7 @@ internal sealed class HudScreens : ScreenFamily
             FillLoadout(game);
 
         ApplicationModel.Mode = GameMode.Campaign;
-        await stage.LoadAsync(SceneNames.BATTLE_SCENE);
-        await stage.UntilAsync(() => BattleSceneGod.Instance is { IsReady: true, Vignette.SceneObject.IsActive: false }, "the battle is open");
-        return BattleSceneGod.Instance!;
+        return await stage.OpenBattleAsync();
     }
 
     /// <summary>Full menus, with a variant of everything that has one.</summary>

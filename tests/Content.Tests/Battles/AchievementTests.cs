@@ -29,7 +29,7 @@ public sealed class AchievementTests() : BattleFixture(isDrawn: false)
         StartWithoutOpponent();
         PlayFor(id);
         Enemy.Destroy();
-        God.CompletionHandler.KeepDecidedVictory();
+        God.CompletionHandler.KeepDecidedOutcome();
 
         DataProvider.Initialise();
         Assert.Contains(id, Unlocked);

@@ -40,7 +40,8 @@ public sealed class OrderTests : BuildingFixture
     [Fact]
     public void InTheGauntletABuildingIsACardThatCostsNoWork()
     {
-        ApplicationModel.Mode = GameMode.Gauntlet;
+        Orders.CanPlayCard = Buildings.Artillery.Equals;
+        Orders.Give(Place(FirstSlot(Player, SlotType.Utility), Buildings.DroneStation));
         Orders.Give(Place(FirstSlot(Player, SlotType.Platform), Buildings.Artillery));
         Assert.Equal(BuildableState.Completed, Assert.Single(Player.BuildingMonitor.AliveBuildings).BuildableState);
     }

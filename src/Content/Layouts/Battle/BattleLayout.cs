@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Layouts.Battle.Gauntlet;
 using Ironwake.Content.Layouts.Battle.Hud;
 using Ironwake.Content.Recipes;
 using Ironwake.Engine;
@@ -42,6 +43,7 @@ public static class BattleLayout
             Components = AddComponents(god, view.AddComponent<ClickableEmitter>()),
             CameraInitialiser = AddCameraInitialiser(view, hud),
             Hud = hud,
+            CreateGauntletUi = () => GauntletBattleLayout.AddTo(scene, hud),
             TutorialInitialiser = TutorialLayout.AddTo(scene),
             IllegalTutorialSettings = [hud.RightPanelInitialiser.HelpButton.SceneObject],
             WaterSplashVolumeController = SeaLayout.AddTo(scene),

@@ -18,7 +18,7 @@ internal static class SlotRecipe
     private static readonly Colour Boosted = Colour.FromHex("#ffb640");
 
     /// <summary>A ring of light that runs out from the new building.</summary>
-    private static readonly ParticleSettings Placed = new()
+    public static readonly ParticleSettings Placed = new()
     {
         DurationInS = 0.7f,
         PlaysWhenEnabled = true,

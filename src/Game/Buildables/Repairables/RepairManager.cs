@@ -34,6 +34,8 @@ public sealed class RepairManager : IRepairManager, IManagedDisposable
         _cruiser.Destroyed += OnCruiserDestroyed;
     }
 
+    public float SpeedMultiplier { get; init; } = 1;
+
     /// <summary>Leaves the hull unrepaired: only a player's drones work on it.</summary>
     public void RemoveCruiser() => RemoveRepairable(_cruiser);
 
@@ -74,7 +76,7 @@ public sealed class RepairManager : IRepairManager, IManagedDisposable
 
         float healthBefore = target.Health;
         target.RepairCommand.Execute(
-            job.DroneConsumer.NumOfDrones * deltaTimeInS * target.HealthGainPerDroneS * REPAIR_SPEED_MULTIPLIER);
+            job.DroneConsumer.NumOfDrones * deltaTimeInS * target.HealthGainPerDroneS * REPAIR_SPEED_MULTIPLIER * SpeedMultiplier);
 
         if (target.Health > healthBefore)
         {

@@ -9,10 +9,12 @@ public static class ReadyUnits
 {
     /// <summary>Puts a complete unit into the battle, which fights for the cruiser and is counted among its own.</summary>
     /// <param name="template">Of a kind that factories build too.</param>
-    public static Unit Launch(IUnit template, Vector2 position, Cruiser cruiser)
-    {
-        Unit unit = FactoryProvider.UnitPools.GetPool(template).TakeItem();
+    public static Unit Launch(IUnit template, Vector2 position, Cruiser cruiser) =>
+        LaunchCopy(FactoryProvider.UnitPools.GetPool(template).TakeItem(), position, cruiser);
 
+    /// <summary>The same for a unit that has been made already, because its kind has no pool.</summary>
+    public static Unit LaunchCopy(Unit unit, Vector2 position, Cruiser cruiser)
+    {
         // Aircraft plan their route from where they are activated.
         unit.Rotation = cruiser.Rotation;
         unit.Position = position;

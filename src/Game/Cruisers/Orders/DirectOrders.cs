@@ -3,7 +3,6 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers.Slots;
-using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
@@ -22,8 +21,10 @@ public sealed class DirectOrders : IPlayerOrders
     private Loadout _loadout = null!;
     private IUserChosenTargetHelper _weapons = null!;
 
-    /// <summary>In the Gauntlet buildings are cards, which are dealt and paid for in another way.</summary>
-    private static bool AreBuildingsCards => ApplicationModel.Mode == GameMode.Gauntlet;
+    /// <summary>Set where buildings are cards, which cost neither drones nor time. It says which may be placed now.</summary>
+    public Predicate<BuildingKey>? CanPlayCard { get; set; }
+
+    private bool AreBuildingsCards => CanPlayCard is not null;
 
     /// <param name="loadout">What the commander may build.</param>
     /// <param name="weapons">Takes the commander's choice of a target.</param>
@@ -55,7 +56,7 @@ public sealed class DirectOrders : IPlayerOrders
     {
         if (_cruiser.SlotAccessor.FindSlot(order.Slot) is not { IsFree: true } slot
             || FindKey(StaticPrefabKeys.Buildings.AllKeys, order.Building) is not { } key
-            || !(AreBuildingsCards || _loadout.Buildings.IsSelected(key)))
+            || !(CanPlayCard?.Invoke(key) ?? _loadout.Buildings.IsSelected(key)))
             return false;
 
         IBuildableWrapper<IBuilding> building = PrefabFactory.GetBuildingWrapperPrefab(key);

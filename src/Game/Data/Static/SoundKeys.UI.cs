@@ -9,6 +9,7 @@ public static partial class SoundKeys
         public static SoundKey Click { get; } = Key("default-click");
         public static SoundKey ChunkyClick { get; } = Key("chunky-click");
         public static SoundKey Delete { get; } = Key("delete");
+        public static SoundKey Sell { get; } = Key("sell");
         public static SoundKey ScreenChange { get; } = Key("screen-change");
         public static SoundKey Stamp { get; } = Key("stamp");
         public static SoundKey Promotion { get; } = Key("promotion");

@@ -33,7 +33,7 @@ public abstract partial class BattleGod
         PrefabFactory.UIManager = UIManager = SceneHelper.CreateUIManager();
         PrefabFactory.CreatePools();
 
-        CruiserFactory factory = new(SceneHelper, UIManager, DataProvider.GameModel);
+        CruiserFactory factory = CreateCruiserFactory();
         PlayerCruiser = factory.CreatePlayerCruiser();
         EnemyCruiser = factory.CreateAICruiser(SceneHelper.GetAiCruiserKey());
         CreateCamera();
@@ -43,6 +43,14 @@ public abstract partial class BattleGod
         TargetHelper = SceneHelper.CreateUserChosenTargetHelper(
             playerTargets, FactoryProvider.Sound.PrioritisedSoundPlayer, Components.TargetIndicator);
         return factory;
+    }
+
+    protected virtual CruiserFactory CreateCruiserFactory() => new(SceneHelper, UIManager, DataProvider.GameModel);
+
+    protected virtual void UpdateCamera()
+    {
+        if (!ApplicationModel.IsTutorial)
+            CameraComponents.UpdateCamera();
     }
 
     private void CreateCamera()
@@ -56,11 +64,5 @@ public abstract partial class BattleGod
             FactoryProvider.Sound.UISoundPlayer);
         CameraComponents.CameraFocuser.FocusOnCruiser(PlayerCruiser);
         GameHost.Current.Screen.Resized += UpdateCamera;
-    }
-
-    private void UpdateCamera()
-    {
-        if (!ApplicationModel.IsTutorial)
-            CameraComponents.UpdateCamera();
     }
 }

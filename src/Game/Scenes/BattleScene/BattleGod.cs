@@ -45,6 +45,8 @@ public abstract partial class BattleGod : SceneComponent
             disposable.DisposeManagedState();
     }
 
+    protected void DisposeWithScene(IManagedDisposable disposable) => _disposables.Add(disposable);
+
     protected async Task RunAsync(Phase[] phases)
     {
         // The player may leave while a phase waits.

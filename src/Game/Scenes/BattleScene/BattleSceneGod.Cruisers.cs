@@ -13,6 +13,8 @@ namespace Ironwake.Scenes.BattleScene;
 // The two cruisers, and the opponent who commands one of them.
 public sealed partial class BattleSceneGod
 {
+    private readonly DirectOrders _orders = new();
+
     public Cruiser AICruiser => EnemyCruiser;
 
     public string EnemyCaptainName { get; private set; } = "";
@@ -30,16 +32,16 @@ public sealed partial class BattleSceneGod
 
     private void CreateCruisersAndCamera()
     {
-        DirectOrders orders = new();
-        CruiserFactory factory = CreateCruisers(orders, statistics: this);
+        CruiserFactory factory = CreateCruisers(_orders, statistics: this);
         EnemyCruiserSprite = AICruiser.Sprite;
         EnemyCruiserName = AICruiser.Name;
         factory.InitialiseAICruiser(PlayerCruiser, AICruiser, CameraComponents.CameraFocuser, CreateAITargetManager());
-        orders.TakeCommand(PlayerCruiser, SceneHelper.GetPlayerLoadout(), TargetHelper);
+        _orders.TakeCommand(PlayerCruiser, SceneHelper.GetPlayerLoadout(), TargetHelper);
 
         // Before anything takes a share of a boss's health for its threshold.
         if (!AICruiser.IsCruiser)
             AICruiser.AdjustStatsByDifficulty(Settings.AIDifficulty);
+        _gauntletHelper?.TuneCruisers(PlayerCruiser, AICruiser);
 
         _ = new CruiserDeathManager(PlayerCruiser, AICruiser);
     }

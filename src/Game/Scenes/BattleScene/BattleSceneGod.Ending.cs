@@ -42,7 +42,7 @@ public sealed partial class BattleSceneGod
 
     private void SaveOnQuit(QuitRequest request)
     {
-        CompletionHandler.KeepDecidedVictory();
+        CompletionHandler.KeepDecidedOutcome();
         DataProvider.SaveGame();
         Log.Information(
             "[BattleSceneGod] OnApplicationQuit: Local save complete. " +

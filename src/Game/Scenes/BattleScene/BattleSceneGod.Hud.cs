@@ -10,16 +10,18 @@ namespace Ironwake.Scenes.BattleScene;
 // What lies over the battle on the screen, and what is selected in it.
 public sealed partial class BattleSceneGod
 {
+    private BattleHudArgs _hudArgs = null!;
+
     private void SetUpHud()
     {
         GameModel game = DataProvider.GameModel;
-        BattleHudArgs args = CreateHudArgs(
+        _hudArgs = CreateHudArgs(
             Present(game.PlayerName, game.PlayerLoadout.CurrentCaptain),
             Present(EnemyCaptainName, Setting.EnemyCaptain),
             giveUp: retryLevel => CompletionHandler.CompleteBattle(wasVictory: false, retryLevel));
 
         // A boss isn't to be had for a single missile.
-        Hud.Initialise(args with { WithheldBuilding = AICruiser.IsCruiser ? null : StaticPrefabKeys.Buildings.NukeLauncher });
+        Hud.Initialise(_hudArgs with { WithheldBuilding = AICruiser.IsCruiser ? null : StaticPrefabKeys.Buildings.NukeLauncher });
 
         _ = new LifetimeManager(SceneObject.AddComponent<LifetimeEventBroadcaster>(), Hud.RightPanel.MainMenuManager);
         if (!ApplicationModel.IsTutorial)

@@ -49,6 +49,7 @@ public sealed partial class BattleSceneGod : BattleGod
         new(CreateOpponent),
         new(ListenToKeys),
         new(WatchForTheEnd),
+        new(SetUpGauntlet),
         new(StartDialogue),
         new(StartTutorialOrHints),
         new(Begin),
@@ -59,10 +60,9 @@ public sealed partial class BattleSceneGod : BattleGod
     {
         ForceTutorialIfAsked();
 
-        if (ApplicationModel.SelectedLevel == GameModel.UNSET_SELECTED_LEVEL)
+        if (ApplicationModel.SelectedLevel == GameModel.UNSET_SELECTED_LEVEL && ApplicationModel.Mode != GameMode.Gauntlet)
             SetEditorSelectedLevel(1);
 
-        // PENDING(Gauntlet): a Gauntlet battle without a run in progress begins one here, and gets its interface after the HUD.
         // PENDING(designer sandbox): while it is active it has its own helper, is told in Begin, and restores the save in SaveOnQuit.
         SceneHelper = CreateHelper();
         Setting = ApplicationModel.Mode == GameMode.SideQuest
@@ -77,8 +77,7 @@ public sealed partial class BattleSceneGod : BattleGod
         GameMode.CoinBattle => new CoinBattleHelper(Components.Deferrer),
         GameMode.SideQuest => new SideQuestHelper(Components.Deferrer),
         GameMode.Skirmish => new SkirmishHelper(Components.Deferrer),
-
-        // PENDING(Gauntlet): its helper.
+        GameMode.Gauntlet => _gauntletHelper = new GauntletHelper(Components.Deferrer, EnsureGauntletBattleRun()),
         _ => throw new InvalidOperationException($"Unknown enum value: {ApplicationModel.Mode}"),
     };
 

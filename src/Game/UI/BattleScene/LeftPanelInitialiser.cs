@@ -21,7 +21,7 @@ public sealed class LeftPanelInitialiser
         IHighlightable drones = DronesPanelInitialiser.Initialise(args.PlayerCruiser.Status);
         BuildMenu buildMenu = BuildMenuInitialiser.Initialise(args);
 
-        // PENDING(Gauntlet): its hand of cards is shown in the menu's place, and its sell button among the informator's.
+        // The Gauntlet shows its hand of cards in the menu's place.
         BuildMenuInitialiser.SceneObject.IsActive = ApplicationModel.Mode != GameMode.Gauntlet;
         return new LeftPanelComponents(drones, buildMenu, new StageObjectIW(PopLimitReachedFeedback));
     }

@@ -2,6 +2,7 @@ using Ironwake.Achievements;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Engine;
+using Ironwake.Gauntlet;
 using Ironwake.PostBattleScreen;
 using Ironwake.Scenes;
 using Ironwake.Scenes.BattleScene;
@@ -55,11 +56,13 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
         Leave(retryLevel);
     }
 
-    /// <summary>For a game that is closed while the enemy sinks: the victory counts, and no scene follows.</summary>
-    public void KeepDecidedVictory()
+    /// <summary>For a game that is closed while the loser sinks: a victory counts, as does the end of a run, and no scene follows.</summary>
+    public void KeepDecidedOutcome()
     {
         if (_decided is { WasVictory: true } victory && TryComplete(wasVictory: true))
             SaveVictory(victory.DestructionScore);
+        else if (_decided is { WasVictory: false } && ApplicationModel.Mode == GameMode.Gauntlet)
+            TryComplete(wasVictory: false);
     }
 
     private static void RecordOutcome(bool wasVictory)
@@ -81,8 +84,10 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
                     HeckleAward.TryAwardRandomHeckle();
                 break;
             case GameMode.Gauntlet:
-                // PENDING(Gauntlet): the run service then handles the round's end.
                 ApplicationModel.UserWonGauntletRound = wasVictory;
+                GauntletRunService.HandleBattleComplete(Game.GauntletRun, wasVictory);
+                if (!wasVictory)
+                    DataProvider.SaveGame();
                 break;
         }
     }

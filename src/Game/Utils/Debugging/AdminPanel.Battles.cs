@@ -34,7 +34,7 @@ public sealed partial class AdminPanel
 
     public void StartGauntletBattle()
     {
-        // PENDING(issue 18): GauntletTreasureTestMode.SpawnCarriersAtRoundStart |= GauntletSpawnTreasureCarriers;
+        GauntletTreasureTestMode.SpawnCarriersAtRoundStart |= GauntletSpawnTreasureCarriers;
         if (ScreensSceneGod.Instance is { } menus)
         {
             menus.LoadGauntletBattleScene(exoIndex: 0, GauntletTestRound);
@@ -48,7 +48,7 @@ public sealed partial class AdminPanel
 
     public void StartGauntletTreasureCarrierTest()
     {
-        // PENDING(issue 18): GauntletTreasureTestMode.SpawnCarriersAtRoundStart = true;
+        GauntletTreasureTestMode.SpawnCarriersAtRoundStart = true;
         StartGauntletBattle();
     }
 

@@ -19,6 +19,9 @@ public class CruiserSpecificFactories
 
     public IVariantChooser VariantChooser { get; init; } = new EnemyVariantChooser();
 
+    /// <summary>Only the player has any, and only in the Gauntlet.</summary>
+    public IPerks? Perks { get; init; }
+
     public ICruiserTargetFactoriesProvider Targets { get; init; } = null!;
 
     public DroneFeedbackFactory DroneFeedbackFactory { get; init; } = null!;

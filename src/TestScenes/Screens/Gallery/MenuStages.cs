@@ -1,8 +1,9 @@
+using Ironwake.Scenes.BattleScene;
 using Ironwake.Utils;
 
 namespace Ironwake.Scenes.Test.Screens.Gallery;
 
-/// <summary>Opens the game's real menus for the gallery.</summary>
+/// <summary>Opens the game's real menus and battles for the gallery.</summary>
 internal static class MenuStages
 {
     /// <summary>Starts the game as a player does, and ends when the menus show their first screen.</summary>
@@ -11,5 +12,13 @@ internal static class MenuStages
         await stage.LoadAsync(SceneNames.LANDING_SCENE);
         await stage.UntilAsync(() => ScreensSceneGod.Instance is { CurrentScreen: not null, OnlineBootstrapAttempted: true }, "the menus are ready");
         return ScreensSceneGod.Instance!;
+    }
+
+    /// <summary>In the mode that has been set. It ends when the cover is gone.</summary>
+    public static async Task<BattleSceneGod> OpenBattleAsync(this GalleryStage stage)
+    {
+        await stage.LoadAsync(SceneNames.BATTLE_SCENE);
+        await stage.UntilAsync(() => BattleSceneGod.Instance is { IsReady: true, Vignette.SceneObject.IsActive: false }, "the battle is open");
+        return BattleSceneGod.Instance!;
     }
 }

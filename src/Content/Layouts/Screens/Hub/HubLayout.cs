@@ -51,6 +51,7 @@ internal sealed class HubLayout
             LevelsButton = battles.Levels,
             SkirmishButton = battles.Skirmish,
             GauntletButton = battles.Gauntlet,
+            GauntletPrompt = AddGauntletPrompt(frame.Root),
             BattleButton = battles.Online,
             PrivateMatchButton = battles.PrivateMatch,
             CoinBattleButton = battles.CoinBattle,
@@ -72,6 +73,22 @@ internal sealed class HubLayout
     /// <summary>The room to the right of the captain.</summary>
     public static RectTransform AddPanelArea(RectTransform content, string id) =>
         content.AddRect(id).Stretch(new Edges(content.Width - PanelWidth, 0, 0, 0)).Arriving();
+
+    private static GauntletResumePrompt AddGauntletPrompt(RectTransform parent)
+    {
+        Dialog dialog = new(parent.AddDialogCanvas("GauntletPromptCanvas"), "GauntletPrompt");
+        dialog.AddTitle("UI/BattleHub/Gauntlet");
+        GauntletResumePrompt prompt = dialog.Root.AddComponent(new GauntletResumePrompt
+        {
+            CloseButton = dialog.AddClose(new CanvasGroupButton()),
+            Summary = dialog.Body.AddText("Summary", Theme.Speech),
+            NewRunButton = dialog.Actions.AddPanelButton(new CanvasGroupButton(), "NewRunButton", "UI/BattleHub/GauntletPrompt/NewRun", "Retry"),
+            ResumeButton = dialog.Actions.AddPanelButton(
+                new CanvasGroupButton(), "ResumeRunButton", "UI/BattleHub/GauntletPrompt/Resume", "Play", isPrimary: true),
+        });
+        dialog.Body.AddText("Warning", "UI/BattleHub/GauntletPrompt/Warning", Theme.Body.Minor());
+        return prompt;
+    }
 
     private static SceneObject AddSpinner(CanvasGroupButton button) =>
         button.AddSpinner("LoadingSpinner", Theme.TinyIconSize).Floating().Pin(Anchor.TopRight, new Vector2(-Theme.SmallGap)).SceneObject;

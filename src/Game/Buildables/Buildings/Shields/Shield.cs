@@ -95,6 +95,12 @@ public abstract class Shield : Target
         OnRecharged(wasDown);
     }
 
+    public void MultiplyCapacity(float multiplier)
+    {
+        SetMaxHealth(MaxHealth * multiplier);
+        HealthTracker.SetHealth(Health * multiplier);
+    }
+
     /// <summary>Goes with its carrier.</summary>
     public void EndLife()
     {

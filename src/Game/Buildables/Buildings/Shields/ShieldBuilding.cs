@@ -36,6 +36,8 @@ public abstract class ShieldBuilding<TShield>(BuildingSettings settings) : Build
         base.OnBuildableCompleted();
         Shield.SceneObject.IsActive = true;
         Shield.ApplyVariantStats(VariantIndex);
+        if (CruiserSpecificFactories.Perks is { } perks)
+            Shield.MultiplyCapacity(perks.ShieldCapacityMultiplier);
     }
 
     protected override void EndLife()

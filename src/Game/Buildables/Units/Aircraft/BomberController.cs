@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.Aiming;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Buildables.Variants;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Movement.Velocity;
@@ -86,6 +87,8 @@ public class BomberController(AircraftSettings settings) : AircraftController(se
     protected override void TakeOff()
     {
         base.TakeOff();
+        if (CruiserSpecificFactories.Perks is { } perks)
+            _bombStats = _bombStats.WithVariant(perks.GetWeaponChanges(this, ShotKind.Other, _bombStats));
         _bomberMovementController = new BomberMovementController(Body, this);
         _bombSpawner
             .InitialiseAsync(

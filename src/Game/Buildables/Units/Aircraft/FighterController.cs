@@ -106,6 +106,7 @@ public class FighterController(AircraftSettings settings) : AircraftController(s
     {
         IUpdater updater = FactoryProvider.UpdaterProvider.PerFrameUpdater;
         _barrelController.ApplyVariantStats(VariantIndex);
+        _barrelController.ApplyPerks(CruiserSpecificFactories.Perks, this);
         BarrelControllerArgs args = new(
             updater,
             new FactionAndTargetTypeFilter(Helper.GetOppositeFaction(Faction), AttackCapabilities),

@@ -1,9 +1,10 @@
+using Ironwake.Data;
 using Ironwake.UI.Panels;
 using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.UI.BattleScene.MainMenu;
 
-/// <summary>The menu's first page. The tutorial can be skipped, but neither lost nor begun again.</summary>
+/// <summary>The menu's first page. The tutorial can be skipped, but neither lost nor begun again; a Gauntlet run has one life.</summary>
 public sealed class MainMenuButtonsPanel : Panel
 {
     public required CanvasGroupButton EndGameButton { get; init; }
@@ -16,7 +17,7 @@ public sealed class MainMenuButtonsPanel : Panel
 
     public required CanvasGroupButton SettingsButton { get; init; }
 
-    public void Initialise(SingleSoundPlayer soundPlayer, bool isTutorial, IMainMenuManager mainMenuManager)
+    public void Initialise(SingleSoundPlayer soundPlayer, GameMode mode, IMainMenuManager mainMenuManager)
     {
         EndGameButton.Initialise(soundPlayer, mainMenuManager.QuitGame);
         SkipTutorialButton.Initialise(soundPlayer, mainMenuManager.QuitGame);
@@ -24,14 +25,8 @@ public sealed class MainMenuButtonsPanel : Panel
         RetryButton.Initialise(soundPlayer, mainMenuManager.RetryLevel);
         SettingsButton.Initialise(soundPlayer, mainMenuManager.ShowSettings);
 
-        if (isTutorial)
-        {
-            EndGameButton.DestroySelf();
+        (mode == GameMode.Tutorial ? EndGameButton : SkipTutorialButton).DestroySelf();
+        if (mode is GameMode.Tutorial or GameMode.Gauntlet)
             RetryButton.DestroySelf();
-        }
-        else
-        {
-            SkipTutorialButton.DestroySelf();
-        }
     }
 }

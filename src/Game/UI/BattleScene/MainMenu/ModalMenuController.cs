@@ -32,7 +32,7 @@ public sealed class ModalMenuController : SceneComponent, IModalMenu
     {
         _hullBoosts = args.PlayerCruiser.Boosts;
         _speed = speed;
-        ButtonsPanel.Initialise(args.UISoundPlayer, ApplicationModel.IsTutorial, mainMenuManager);
+        ButtonsPanel.Initialise(args.UISoundPlayer, ApplicationModel.Mode, mainMenuManager);
         SettingsPanel.Initialise(args.UISoundPlayer, mainMenuManager, DataProvider.SettingsManager);
         HideMenu();
     }

@@ -1,6 +1,7 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
+using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Gauntlet;
@@ -26,11 +27,18 @@ public sealed class ItemDetailsManager
     /// <summary>What is shown, also if only because the pointer rests on its button.</summary>
     public IBroadcastingProperty<ITarget?> SelectedItem { get; }
 
-    public void ShowDetails(IBuilding building) => Show(
-        _informatorPanel.BuildingDetails, building, building.IsInScene ? building.VariantIndex : PlayerVariants.IndexOf(building));
+    /// <summary>Knows the variants of templates, where those are cards.</summary>
+    public IVariantChooser? CardVariants { get; set; }
 
-    public void ShowDetails(IUnit unit) =>
-        Show(_informatorPanel.UnitDetails, unit, unit.IsInScene ? unit.VariantIndex : PlayerVariants.IndexOf(unit));
+    public void ShowDetails(IBuilding building) => Show(
+        _informatorPanel.BuildingDetails,
+        building,
+        building.IsInScene ? building.VariantIndex : CardVariants?.ChooseBuildingVariant(building.PrefabName) ?? PlayerVariants.IndexOf(building));
+
+    public void ShowDetails(IUnit unit) => Show(
+        _informatorPanel.UnitDetails,
+        unit,
+        unit.IsInScene ? unit.VariantIndex : CardVariants?.ChooseUnitVariant(unit.PrefabName, null) ?? PlayerVariants.IndexOf(unit));
 
     public void ShowDetails(ICruiser cruiser) => Show(_informatorPanel.CruiserDetails, cruiser, variantIndex: -1);
 

@@ -1,6 +1,7 @@
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
+using Ironwake.Gauntlet;
 using Ironwake.PvP;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.CoinBattleScreen;
@@ -20,6 +21,8 @@ public sealed partial class BattleHubScreensController
     public required CanvasGroupButton SkirmishButton { get; init; }
 
     public required CanvasGroupButton GauntletButton { get; init; }
+
+    public required GauntletResumePrompt GauntletPrompt { get; init; }
 
     /// <summary>The public online battle.</summary>
     public required CanvasGroupButton BattleButton { get; init; }
@@ -79,8 +82,13 @@ public sealed partial class BattleHubScreensController
         _screensSceneGod.GoToSkirmishScreen();
     }
 
-    // PENDING(issue 18): resumes the stored run, or asks before it replaces one.
-    public void GoToGauntlet() => _screensSceneGod.LoadGauntletBattleScene(exoIndex: 0, round: 1);
+    public void GoToGauntlet()
+    {
+        if (DataProvider.GameModel.GauntletRun is { RunInProgress: true } run)
+            GauntletPrompt.Show(run);
+        else
+            StartNewGauntletRun();
+    }
 
     public void GotoCoinBattle()
     {
@@ -122,6 +130,8 @@ public sealed partial class BattleHubScreensController
         if (button.Enabled != isEnabled)
             button.Enabled = isEnabled;
     }
+
+    private void StartNewGauntletRun() => _screensSceneGod.LoadGauntletBattleScene(GauntletConstants.DefaultExoIndex, round: 1);
 
     private void GateButtons()
     {

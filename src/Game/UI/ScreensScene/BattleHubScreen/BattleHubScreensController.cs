@@ -66,6 +66,7 @@ public sealed partial class BattleHubScreensController : ScreenController
             button.Initialise(soundPlayer, action, this);
         DiscordButton.SceneObject.IsActive = OperatingSystem.IsWindows() && WebAddresses.Current.Community.Length > 0;
 
+        GauntletPrompt.Initialise(soundPlayer, screensSceneGod.ResumeGauntlet, StartNewGauntletRun);
         BattlePanel.Initialise(screensSceneGod);
         CoinBattleController.Initialise(screensSceneGod);
         LeaderboardPanel.Initialise(screensSceneGod);

@@ -5,6 +5,7 @@ using Ironwake.Buildables.Buildings.Turrets.BarrelControllers.FireInterval;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers.Helpers;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Buildables.Units;
+using Ironwake.Buildables.Variants;
 using Ironwake.Data;
 using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
@@ -58,6 +59,8 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     }
 
     public ITurretStats TurretStats => _boostedStats ?? (ITurretStats)BaseStats;
+
+    public virtual ShotKind ShotKind => ShotKind.Other;
 
     public ProjectileStats ProjectileStats { get; private set; }
 
@@ -133,6 +136,16 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     {
         BaseStats.ApplyVariantStats(variant);
         ProjectileStats = Settings.Projectile.WithVariant(variant);
+    }
+
+    /// <summary>Follows the variant, once in a life, and comes before the arming.</summary>
+    public void ApplyPerks(IPerks? perks, IBuildable owner)
+    {
+        if (perks?.GetWeaponChanges(owner, ShotKind, ProjectileStats) is not { } changes)
+            return;
+
+        BaseStats.Improve(changes);
+        ProjectileStats = ProjectileStats.WithVariant(changes);
     }
 
     /// <summary>Arms the barrel. It begins to work when its sounds have been loaded.</summary>

@@ -1,4 +1,5 @@
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers.Helpers;
+using Ironwake.Buildables.Variants;
 using Ironwake.Projectiles.Spawners;
 using Ironwake.Targets.TargetFinders.Filters;
 
@@ -10,6 +11,8 @@ namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 /// </summary>
 public class MissileBarrelController(BarrelSettings settings) : SpawnerBarrelController<MissileSpawner>(settings)
 {
+    public override ShotKind ShotKind => ShotKind.Missile;
+
     public override void Fire(float angleInDegrees)
     {
         if (Settings.DelayInS > 0)

@@ -1,3 +1,4 @@
+using Ironwake.Buildables.Variants;
 using Ironwake.Projectiles.Spawners;
 
 namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
@@ -5,6 +6,8 @@ namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 /// <summary>Launches rockets and firecrackers, which fly a planned route.</summary>
 public sealed class RocketBarrelController(BarrelSettings settings) : SpawnerBarrelController<RocketSpawner>(settings)
 {
+    public override ShotKind ShotKind => ShotKind.Missile;
+
     public override void Fire(float angleInDegrees) =>
         TakeNextSpawner().SpawnRocket(angleInDegrees, IsSourceMirrored, Target, TargetFilter);
 

@@ -1,3 +1,4 @@
+using Ironwake.Buildables.Variants;
 using Ironwake.Gauntlet;
 using Ironwake.Projectiles.Spawners;
 
@@ -6,6 +7,8 @@ namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 /// <summary>Fires shells and bullets, one from each of its muzzles at the same time.</summary>
 public sealed class ShellTurretBarrelController(BarrelSettings settings) : SpawnerBarrelController<ShellSpawner>(settings)
 {
+    public override ShotKind ShotKind => ShotKind.Shell;
+
     protected override int NumOfBarrels => Spawners.Count;
 
     public override void Fire(float angleInDegrees)

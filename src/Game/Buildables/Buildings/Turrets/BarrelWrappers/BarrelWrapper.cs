@@ -90,6 +90,7 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
 
         foreach (BarrelController barrel in _barrels)
         {
+            barrel.ApplyPerks(cruiserSpecificFactories.Perks, parent);
             BarrelControllerArgs args = new(
                 updater,
                 targetFilter,

@@ -43,6 +43,9 @@ public class TurretStats : ITurretStats
     /// <summary>Puts a variant on top of what the designer set, in place of an earlier one.</summary>
     public void ApplyVariantStats(StatVariant variant) => Settings = _template.With(variant);
 
+    /// <summary>Puts changes on top of all that holds now.</summary>
+    public void Improve(StatVariant changes) => Settings = Settings.With(changes);
+
     /// <summary>A sniper never strays, whatever its variant adds to the accuracy.</summary>
     public void ApplySniperAccuracy(int variantIndex)
     {

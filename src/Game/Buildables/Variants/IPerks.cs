@@ -1,0 +1,16 @@
+using Ironwake.Projectiles.Stats;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+
+namespace Ironwake.Buildables.Variants;
+
+/// <summary>What a side has earned on top of its variants. A building or unit asks once, as its life begins.</summary>
+public interface IPerks
+{
+    float RepairSpeedMultiplier { get; }
+
+    float ShieldCapacityMultiplier { get; }
+
+    float GetHealthMultiplier(IBuildable buildable);
+
+    StatVariant GetWeaponChanges(IBuildable owner, ShotKind shot, ProjectileStats projectile);
+}

@@ -1,0 +1,137 @@
+using Ironwake.Content.Tests.Menus;
+using Ironwake.Data;
+using Ironwake.Data.Models;
+using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Engine;
+using Ironwake.Gauntlet;
+using Ironwake.Scenes;
+using Ironwake.Scenes.BattleScene;
+using Ironwake.Utils;
+
+namespace Ironwake.Content.Tests.Gauntlet;
+
+public sealed class GauntletResumeTests : MenusFixture
+{
+    private const int CampaignLevel = 4;
+
+    public GauntletResumeTests()
+    {
+        CompleteLevels(CampaignLevel);
+        Game.SelectedLevel = CampaignLevel;
+        StandInFor(SceneNames.DESTRUCTION_SCENE, () => SceneNavigator.GoToScene(SceneNames.SCREENS_SCENE, stopMusic: true));
+        StartGame();
+        OpenGauntlet();
+        WaitForBattle();
+    }
+
+    private static GauntletRunModel StoredRun => Game.GauntletRun!;
+
+    private static BattleSceneGod God => BattleSceneGod.Instance!;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ClosingTheGameInMidRoundCostsNothingAndGainsNothing(bool isBehindACrate)
+    {
+        object?[] before = DescribeRun();
+        Player.PlaceCard(2);
+        God.GauntletUi!.Loot.TryCollect(3);
+        Player.TakeCrate(0);
+        GauntletLootBoxSystem.ApplyPerkChoice(StoredRun, new GauntletPerkOffer(GauntletPerkType.RandomBuildable, GauntletGrade.Rare));
+        RunUntil(() => God.AICruiser.UnitMonitor.AliveUnits.Count > 1, seconds: 20);
+        if (isBehindACrate)
+            God.GauntletUi.Loot.TryCollect(2);
+
+        CloseAndResume();
+        WaitForBattle();
+
+        Assert.Equal(before, DescribeRun());
+        Assert.Equal(1, Host.Clock.TimeScale.Value);
+        Assert.True(God.GauntletUi!.Loot.TryCollect(1));
+    }
+
+    [Fact]
+    public void AVictoryStandsAndLeadsOnToTheNextRound()
+    {
+        Player.PlaceCard(2);
+        God.AICruiser.MakeDamagable();
+        God.AICruiser.Destroy();
+        CloseAndResume();
+
+        WaitForScene(SceneNames.GAUNTLET_INTERSTITIAL_SCENE);
+        Assert.Equal((2, 6, 32), (StoredRun.Round, StoredRun.Deck.Count, StoredRun.Credits));
+
+        // What is earned between the rounds must outlast the memory of how the last one began.
+        Player.Click("PerkBox0");
+        Player.WaitUntil(
+            () =>
+            {
+                Player.Click(((string[])["Shade", "ContinueButton", "NextButton"]).FirstOrDefault(Player.CanClick) ?? "Shade");
+                return SceneNavigator.Destination is not null;
+            },
+            "the next round loads");
+        WaitForBattle();
+        Assert.Equal((2, 1, false), (StoredRun.Round, StoredRun.Perks.Count, StoredRun.IsBetweenRounds));
+    }
+
+    [Fact]
+    public void ASinkingShipIsNotSavedByClosingTheGame()
+    {
+        God.PlayerCruiser.Destroy();
+        Host.RequestQuit();
+        CutPower();
+        Assert.False(StoredRun.RunInProgress);
+    }
+
+    [Fact]
+    public void ARunEndsInTheHubAndLeavesTheCampaignAlone()
+    {
+        Player.Click("MainMenuButton");
+        Player.Click("EndGameButton");
+        WaitForScene(SceneNames.SCREENS_SCENE);
+        Player.WaitFor("GauntletButton");
+
+        CutPower();
+        Assert.False(StoredRun.RunInProgress);
+        Assert.Equal((CampaignLevel, new BattleResult(CampaignLevel, WasVictory: true)), (Game.SelectedLevel, Game.LastBattleResult));
+    }
+
+    [Fact]
+    public void AStoredRunIsReplacedOnlyWhenThePlayerSaysSo()
+    {
+        StoredRun.Round = 9;
+        DataProvider.SaveGame();
+        RestartGame();
+        OpenGauntlet();
+        Player.Click("GauntletPrompt/CloseButton");
+        Assert.Equal(9, StoredRun.Round);
+
+        Player.Click("GauntletButton");
+        Player.Click("NewRunButton");
+        WaitForBattle();
+        Assert.Equal(1, StoredRun.Round);
+    }
+
+    private static object?[] DescribeRun() =>
+        [StoredRun.Seed, StoredRun.Round, StoredRun.Credits, StoredRun.Coins, StoredRun.HasRandomBuildablePerk, .. StoredRun.Deck, .. StoredRun.Perks];
+
+    private void OpenGauntlet()
+    {
+        Menus.GotoHubScreen();
+        Player.Click("GauntletButton");
+    }
+
+    private void CloseAndResume()
+    {
+        Host.RequestQuit();
+        RestartGame();
+        OpenGauntlet();
+        Player.Click("ResumeRunButton");
+    }
+
+    private void WaitForBattle()
+    {
+        WaitForScene(SceneNames.BATTLE_SCENE);
+        Player.Wait(2);
+    }
+}

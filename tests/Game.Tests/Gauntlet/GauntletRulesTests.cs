@@ -1,0 +1,105 @@
+using Ironwake.Buildables.Boost;
+using Ironwake.Buildables.Units;
+using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Gauntlet;
+using Ironwake.Gauntlet.Passives;
+using Ironwake.Utils;
+
+namespace Ironwake.Tests.Gauntlet;
+
+public sealed class GauntletRulesTests
+{
+    private readonly GauntletRunModel _run = GauntletRunModel.StartNewRun(exoIndex: 0, seed: 9);
+
+    [Theory]
+    [InlineData(1, new[] { 3, 4, 5, 5, 5 }, 1)]
+    [InlineData(11, new[] { 7, 7, 7, 7, 7, 7 }, 2)]
+    [InlineData(21, new[] { 8, 9, 9, 9, 9, 9, 9 }, 3)]
+    [InlineData(31, new[] { 10, 10, 10, 10, 10, 10, 11, 11 }, 3)]
+    public void Waves_grow_from_the_last_and_two_units_carry_treasure(int round, int[] combatUnits, int aircraftInLastWave)
+    {
+        SeededRandom random = new(1);
+        UnitKey[][] waves =
+        [
+            .. Enumerable.Range(0, GauntletWaveComposition.GetWaveCountForRound(round)).Select(wave =>
+            {
+                int size = GauntletWaveComposition.GetUnitsInWave(round, wave);
+                return Enumerable.Range(0, size).Select(slot => GauntletWaveComposition.GetUnitKeyForSpawn(round, wave, slot, size, random)).ToArray();
+            }),
+        ];
+
+        UnitKey[][] fighters = [.. waves.Select(wave => wave.Where(key => !GauntletWaveComposition.IsTreasureCarrier(key)).ToArray())];
+        Assert.Equal(combatUnits, fighters.Select(wave => wave.Length));
+        Assert.Equal(aircraftInLastWave, fighters[^1].Count(key => key.UnitCategory == UnitCategory.Aircraft));
+        Assert.All([waves[0][0], waves[^1][^2]], key => Assert.True(GauntletWaveComposition.IsTreasureCarrier(key)));
+    }
+
+    [Theory]
+    [InlineData(5, "Megalodon", false)]
+    [InlineData(40, "DerivozaBoss", true)]
+    [InlineData(45, null, false)]
+    [InlineData(50, "FortressPrime", false)]
+    [InlineData(90, "DerivozaBoss", true)]
+    public void Milestones_have_their_own_bosses(int round, string? hull, bool isThereFromStart) =>
+        Assert.Equal((hull, isThereFromStart), (GauntletBossRegistry.GetBossHullName(round), GauntletBossRegistry.ShouldUnfurlFromStart(round)));
+
+    [Theory]
+    [InlineData(new[] { 6, 0, 2, 3, 4, 1 }, new[] { 6, 0, 2, 3, 4, 1, 5 })]
+    [InlineData(new[] { 2, 0, 2, 3, 4 }, null)]
+    [InlineData(new[] { 7, 0, 2, 3, 4 }, null)]
+    [InlineData(new[] { 1, 0 }, null)]
+    public void Only_a_whole_hand_of_different_cards_reorders_the_deck(int[] chosen, int[]? order)
+    {
+        GauntletDeckCard[] before = [.. _run.Deck];
+        Assert.Equal(order is not null, GauntletDeckManager.SetOpeningHand(_run, chosen));
+        Assert.Equal(order?.Select(index => before[index]) ?? before, _run.Deck);
+    }
+
+    [Fact]
+    public void Perks_are_three_different_ones_that_improve_with_the_round()
+    {
+        _run.HasRandomBuildablePerk = true;
+        IReadOnlyList<GauntletPerkOffer>[] Offer(int round) =>
+            [.. Enumerable.Range(0, 100).Select(seed => GauntletPerkCatalog.GeneratePerkOffers(round, new SeededRandom(seed), _run))];
+
+        Assert.All(Offer(1), offers => Assert.Equal(3, offers.Select(offer => offer.PerkType).Except([GauntletPerkType.RandomBuildable]).Count()));
+        Assert.Equal([GauntletGrade.Common, GauntletGrade.Rare, GauntletGrade.Epic], Offer(4).SelectMany(Grades).Distinct().Order());
+        Assert.Equal([GauntletGrade.Epic, GauntletGrade.Legendary], Offer(30).SelectMany(Grades).Distinct().Order());
+
+        static IEnumerable<GauntletGrade> Grades(IReadOnlyList<GauntletPerkOffer> offers) => offers.Select(offer => offer.Grade);
+    }
+
+    [Fact]
+    public void Prices_round_as_the_shop_shows_them()
+    {
+        Assert.Equal((68, 2), (GauntletEconomy.ComputeBuyPrice(45, GauntletGrade.Rare), GauntletEconomy.ComputeBuyPrice(2.5f, GauntletGrade.Common)));
+        Assert.Equal(8, GauntletEconomy.ComputeHullCoinCost(platformSlots: 2, deckSlots: 4, utilitySlots: 1, mastSlots: 2));
+        Assert.Equal([25, 1, 0], ((int[])[750, 999, 1200]).Select(health => GauntletEconomy.GetHullRepairCost(health, 1000)));
+        Assert.Equal([0, 1, 2, 42], ((int[])[1, 3, 7, 126]).Select(GauntletEconomy.GetSellPrice));
+    }
+
+    [Fact]
+    public void A_defeat_takes_back_the_rounds_earnings_and_ends_the_run_for_good()
+    {
+        GauntletEconomy.GrantCredits(_run, 100);
+        GauntletRunService.HandleBattleComplete(_run, wasVictory: false);
+        GauntletRunService.HandleBattleComplete(_run, wasVictory: true);
+        Assert.Equal((false, 1, 50), (_run.RunInProgress, _run.Round, _run.Credits));
+        Assert.NotSame(_run, GauntletRunService.EnsureActiveRun(_run, exoIndex: 0, round: 1));
+    }
+
+    [Theory]
+    [InlineData(1, ExoPassiveType.UnitDamage, ExoPassiveType.ShieldRechargeRate, ExoPassiveType.RocketFireRate, new[] { 1.1f, 1.12f })]
+    [InlineData(13, ExoPassiveType.CruiserHP, ExoPassiveType.DefenseTurretFireRate, ExoPassiveType.DroneRepairSpeed, new[] { 1.1f })]
+    [InlineData(31, ExoPassiveType.UltraDamage, ExoPassiveType.UltraFireRate, ExoPassiveType.AircraftUnitFireRate, new[] { 1.1f, 1.12f })]
+    [InlineData(50, ExoPassiveType.DefenseTurretBurstSize, ExoPassiveType.UnitHP, ExoPassiveType.RocketFireRate, new[] { 1.12f })]
+    public void A_captain_has_a_passive_of_each_tier(int captain, ExoPassiveType s, ExoPassiveType a, ExoPassiveType b, float[] rates)
+    {
+        ExoPassiveSystem passives = new(captain);
+        GlobalBoostProviders boosts = new();
+        passives.ApplyToGlobalBoostProviders(boosts);
+        Assert.Equal(new ExoPassiveAssignment(s, a, b), passives.Assignment);
+        Assert.Equal(rates, boosts.AircraftBoostProviders.Select(provider => provider.BoostMultiplier));
+    }
+}
