@@ -1,6 +1,7 @@
 using Ironwake.Content.Catalogue;
 using Ironwake.Content.Layouts;
 using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Layouts.Screens.Online;
 using Ironwake.Content.Layouts.Screens.Rounds;
 using Ironwake.Content.Recipes;
 using Ironwake.Content.Recipes.Buildables;
@@ -55,6 +56,7 @@ public static class GameContent
         DisplayCatalogRecipe.Register(host.Assets);
         SessionContent.Register(host.Assets);
         host.Assets.Register(GauntletTuning.Address, () => ContentRows.Read<GauntletTuning>("", GauntletTuning.Address));
+        DiscordLayouts.Register(host.Assets);
         host.Assets.Register(WebAddresses.Address, () => ContentRows.Read<WebAddresses>("", WebAddresses.Address));
         host.Assets.Register(BattleDialogueDatabase.Address, () => ContentRows.ReadText($"{BattleDialogueDatabase.Address}.csv"));
 

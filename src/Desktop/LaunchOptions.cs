@@ -1,29 +1,32 @@
 using System.Globalization;
 using Ironwake.Content.Layouts;
+using Ironwake.Integrations.Discord;
 using Ironwake.Online.Client;
 
 namespace Ironwake.Desktop;
 
-/// <summary>What the command line asks for.</summary>
+/// <summary>What the command line asks for, apart from what <see cref="CommandLineBootstrap"/> reads.</summary>
 internal sealed record LaunchOptions
 {
     public const string Usage =
         """
-        Ironwake [--data DIR] [--saveSuffix NAME] [--server ADDRESS] [--scene NAME] [--size WxH] [--verbose]
-          --data DIR         keep saved games and settings in this folder
-          --saveSuffix NAME  play another saved game of the folder
-          --server ADDRESS   play online on this server; without one the game runs its own
-          --scene NAME       start with this scene
-          --size WxH         a window of this size, whatever the settings say; a desktop may enlarge it
-          --verbose          log what loads and how long it takes, not only warnings and errors
+        Ironwake [--data DIR] [--saveSuffix NAME] [--server ADDRESS] [--scene NAME] [--size WxH] [--verbose] [LINK]
+          --data DIR            keep saved games and settings in this folder
+          --saveSuffix NAME     play another saved game of the folder
+          --server ADDRESS      play online on this server; without one the game runs its own
+          --scene NAME          start with this scene
+          --size WxH            a window of this size, whatever the settings say; a desktop may enlarge it
+          --verbose             log what loads and how long it takes, not only warnings and errors
+          --authProfile NAME    sign in with another account
+          --join CODE           join the private match with this code
+          --rankedJoin CODE     join the public match with this code
+          --challengeTarget ID  challenge this player through the companion service
+          LINK                  a join link, such as ironwake://join?code=CODE
         One dash will do, and so will --name=value.
         """;
 
     /// <summary>The folder for what lasts; the usual one if left out.</summary>
     public string? DataFolder { get; init; }
-
-    /// <summary>Part of the saved game's file name.</summary>
-    public string? SaveSuffix { get; init; }
 
     /// <summary>The server to play on; the game's own if left out.</summary>
     public ServerAddress? Server { get; init; }
@@ -53,6 +56,14 @@ internal sealed record LaunchOptions
             }
 
             string[] nameAndValue = arguments[i].Split('=', count: 2);
+            if (IsLink(arguments[i]))
+                continue;
+            if (CommandLineBootstrap.IsFlag(nameAndValue[0]))
+            {
+                i += nameAndValue.Length == 1 ? 1 : 0;
+                continue;
+            }
+
             if (nameAndValue.Length == 1 && i + 1 == arguments.Length)
                 throw new FormatException($"\"{nameAndValue[0]}\" needs a value.");
             options = options.With(nameAndValue[0], nameAndValue.Length == 2 ? nameAndValue[1] : arguments[++i]);
@@ -63,10 +74,11 @@ internal sealed record LaunchOptions
             : options;
     }
 
+    private static bool IsLink(string argument) => Uri.TryCreate(argument, UriKind.Absolute, out Uri? uri) && !uri.IsFile;
+
     private LaunchOptions With(string name, string value) => name.ToLowerInvariant() switch
     {
         "--data" or "-data" => this with { DataFolder = value },
-        "--savesuffix" or "-savesuffix" => this with { SaveSuffix = value },
         "--server" or "-server" => this with { Server = ServerAddress.Parse(value) },
         "--scene" or "-scene" => this with { Scene = value },
         "--size" or "-size" => WithSize(value),

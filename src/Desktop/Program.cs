@@ -6,6 +6,7 @@ using Ironwake.Data.Settings;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Storage;
+using Ironwake.Integrations.Discord;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Desktop;
@@ -24,6 +25,7 @@ internal static class Program
         {
             LaunchOptions options = LaunchOptions.Read(arguments);
             ConsoleLog.ShowsInformation = options.IsVerbose;
+            CommandLineBootstrap.Parse(arguments);
             return RunAlone(options);
         }
         catch (FormatException exception)
@@ -48,7 +50,7 @@ internal static class Program
     private static int RunAlone(LaunchOptions options)
     {
         PersistentFolder folder = options.DataFolder is { } path ? new PersistentFolder(path) : PersistentFolder.Default();
-        using IDisposable? claim = Serializer.TryLock(folder, options.SaveSuffix);
+        using IDisposable? claim = Serializer.TryLock(folder, CommandLineBootstrap.SaveSuffix);
         if (claim is null)
         {
             Log.Error(
@@ -65,10 +67,13 @@ internal static class Program
     {
         CompileAhead(folder);
         PictureLibraries.LoadInBackground();
-        using GameHost host = new(new HostOptions { StartTime = DateTimeOffset.UtcNow, Folder = folder });
-        GameRunner.Prepare(host, options.SaveSuffix);
+        using GameHost host = new(new HostOptions
+        {
+            StartTime = DateTimeOffset.UtcNow, Folder = folder, PreferencesSuffix = CommandLineBootstrap.SaveSuffix,
+        });
+        GameRunner.Prepare(host, CommandLineBootstrap.SaveSuffix);
         GameContent.WarmUpInBackground().Forget("Reading rows ahead");
-        using OnlineSetUp online = new(folder, options.Server, options.SaveSuffix);
+        using OnlineSetUp online = new(folder, options.Server, CommandLineBootstrap.SaveSuffix);
         if (!host.Scenes.IsRegistered(options.Scene))
             throw new FormatException($"There is no scene \"{options.Scene}\".");
 

@@ -42,7 +42,7 @@ public sealed class GameHost : IDisposable
         Drawing = new DrawingSystem(IsDrawn);
         _leavesFiles = options.Folder is not null;
         Folder = options.Folder ?? PersistentFolder.Temporary();
-        Preferences = new Preferences(Folder);
+        Preferences = new Preferences(Folder, options.PreferencesSuffix);
         Texts = new TextCatalogue(Assets);
         Timers = new Timers(Clock);
         Scenes = new SceneDirector();

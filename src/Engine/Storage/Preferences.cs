@@ -8,17 +8,15 @@ namespace Ironwake.Engine.Storage;
 /// </summary>
 public sealed class Preferences
 {
-    private const string FileName = "preferences.json";
-
     private static readonly JsonSerializerOptions Format = new() { WriteIndented = true };
 
     private readonly string _path;
     private readonly SortedDictionary<string, string> _values;
     private bool _hasChanged;
 
-    internal Preferences(PersistentFolder folder)
+    internal Preferences(PersistentFolder folder, string? suffix = null)
     {
-        _path = folder.PathOf(FileName);
+        _path = folder.PathOf(suffix is null ? "preferences.json" : $"preferences_{suffix}.json");
         _values = Read(_path);
     }
 

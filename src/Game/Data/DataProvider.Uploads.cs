@@ -120,6 +120,10 @@ public static partial class DataProvider
         return true;
     }
 
+    /// <summary>Takes over a challenge that is open in the cloud record, and tells whether there was one.</summary>
+    public static async Task<bool> TryFetchIncomingChallengeAsync() =>
+        OnlineServices.IsSignedIn && await Serializer.CloudLoad() is { } cloud && cloud.TryApplyIncomingChallengeTo(GameModel);
+
     public static void LogCloudTraceStats(string tag)
     {
         IOnlineServices services = OnlineServices.Current;
@@ -218,7 +222,7 @@ public static partial class DataProvider
             cloud?.TryApplyIncomingChallengeTo(GameModel);
         }
 
-        // PENDING(issue 21): DiscordChallengeWatcher.CheckLocalModel(), if there is a watcher.
+        DiscordChallengeWatcher.Instance?.CheckLocalModel();
         return true;
     }
 

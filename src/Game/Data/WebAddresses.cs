@@ -18,4 +18,10 @@ public sealed record WebAddresses
 
     /// <summary>A site that answers whenever there is a connection. Without one, only the game's server is asked.</summary>
     public string Probe { get; init; } = "";
+
+    /// <summary>The companion service, which links chat accounts and carries challenges.</summary>
+    public string Companion { get; init; } = "";
+
+    /// <summary>The domain of a provider whose servers sleep until they are asked. A companion service there gets time to wake.</summary>
+    public string SleepingDomain { get; init; } = "";
 }

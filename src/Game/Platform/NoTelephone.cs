@@ -1,9 +1,16 @@
 namespace Ironwake.Platform;
 
 /// <summary>A desktop: it has none of a telephone's services, and nothing leaves it.</summary>
-public sealed class NoTelephone : IAnalyticsBridge, IStoreAchievements, IActivity
+public sealed class NoTelephone : IAnalyticsBridge, IStoreAchievements, IActivity, IAppActivation
 {
+    /// <summary>A desktop starts a program with the link as an argument, and tells a running one nothing.</summary>
+    public event Action<string>? LinkOpened { add { } remove { } }
+
     public static NoTelephone Instance { get; } = new();
+
+    public string? LaunchLink => null;
+
+    public bool IsBatchMode => false;
 
     public bool IsAvailable => false;
 

@@ -9,5 +9,8 @@ public static class PlatformServices
 
     public static IActivity Activity { get; set; } = NoTelephone.Instance;
 
-    public static void Reset() => (Analytics, Achievements, Activity) = (NoTelephone.Instance, NoTelephone.Instance, NoTelephone.Instance);
+    public static IAppActivation Activation { get; set; } = NoTelephone.Instance;
+
+    public static void Reset() =>
+        (Analytics, Achievements, Activity, Activation) = (NoTelephone.Instance, NoTelephone.Instance, NoTelephone.Instance, NoTelephone.Instance);
 }

@@ -4,6 +4,7 @@ using Ironwake.Data;
 using Ironwake.Diagnostics;
 using Ironwake.Engine;
 using Ironwake.Engine.Sound;
+using Ironwake.Integrations.Discord;
 using Ironwake.Platform;
 using Ironwake.UI.Music;
 using Ironwake.UI.ScreensScene;
@@ -92,7 +93,8 @@ public sealed partial class LandingSceneGod : SceneComponent
         StartOnlineServices();
         LogStep("After Orbis block");
 
-        // PENDING(issue 21): DiscordDeepLinkListener.Ensure and DiscordChallengeWatcher.Ensure.
+        DiscordDeepLinkListener.Ensure();
+        DiscordChallengeWatcher.Ensure();
         WatchSignIn();
         AnonymousLogin();
     }

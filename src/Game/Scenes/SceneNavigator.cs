@@ -1,5 +1,6 @@
 using Ironwake.Data;
 using Ironwake.Engine;
+using Ironwake.Integrations.Discord;
 using Ironwake.PostBattleScreen;
 using Ironwake.UI.Loading;
 using Ironwake.Utils;
@@ -123,6 +124,7 @@ public static partial class SceneNavigator
         BattleReckoning.Last = null;
         LaunchBootstrapRunner.Reset();
         ScreensSceneGod.ForgetWishes();
+        DiscordLinkClient.Reset();
     }
 
     private static async Task StartScreensCatalogPrewarmAsync(string reason)

@@ -1,5 +1,6 @@
 using Ironwake.Data;
 using Ironwake.Engine;
+using Ironwake.Integrations.Discord;
 using Ironwake.Online;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 using Ironwake.Utils;
@@ -64,7 +65,8 @@ public sealed partial class ScreensSceneGod
             Log.Error($"[ScreensSceneGod] InitializeOnlineServicesAsync failed: {exception.Message}");
         }
 
-        // PENDING(issue 21): DiscordChallengeWatcher.Instance?.CheckLocalModel(), then PendingJoinCodeRouter.ConsumeAsync if it HasPending.
+        DiscordChallengeWatcher.Instance?.CheckLocalModel();
+        PendingJoinCodeRouter.ConsumeAsync().Forget("Carrying out the pending join");
     }
 
     private OnlinePlayStatus ReadOnlinePlayStatus()

@@ -130,6 +130,14 @@ public sealed partial class ScreensSceneGod
             GoToHomeScreen();
     }
 
+    /// <summary>Hides the current screen with what belongs to it, for something that covers it. It stays presented.</summary>
+    public void HideCurrentScreen()
+    {
+        CurrentScreen?.SceneObject.IsActive = false;
+        HubScreen.PlayerInfoPanel.SceneObject.IsActive = false;
+        SetHubHomeEnvironmentArtVisible(false);
+    }
+
     private void PlayMenuMusic() => _musicPlayer?.PlayScreensSceneMusic().Forget("The menus' music");
 
     /// <summary>Shows the current screen with what belongs to it, but doesn't present it.</summary>
@@ -138,14 +146,6 @@ public sealed partial class ScreensSceneGod
         CurrentScreen?.SceneObject.IsActive = true;
         HubScreen.PlayerInfoPanel.SceneObject.IsActive = CurrentScreen == HubScreen || CurrentScreen == ShopPanelScreen;
         SetHubHomeEnvironmentArtVisible(CurrentScreen == HomeScreen || CurrentScreen == HubScreen);
-    }
-
-    /// <summary>Hides the current screen with what belongs to it. It stays presented.</summary>
-    private void HideCurrentScreen()
-    {
-        CurrentScreen?.SceneObject.IsActive = false;
-        HubScreen.PlayerInfoPanel.SceneObject.IsActive = false;
-        SetHubHomeEnvironmentArtVisible(false);
     }
 
     private void DismissCurrentScreen()

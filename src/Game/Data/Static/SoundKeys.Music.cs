@@ -13,6 +13,8 @@ public static partial class SoundKeys
         public static SoundKey TrashTalk { get; } = Key("TrashTalk");
         public static SoundKey Cutscene { get; } = Key("ColdHorizon");
         public static SoundKey Credits { get; } = Key("IronTide");
+        public static SoundKey Matchmaking { get; } = Key("Lookout");
+        public static SoundKey OpponentFound { get; } = Key("SailHo");
 
         private static SoundKey Key(string name) => new(SoundType.Music, name);
 

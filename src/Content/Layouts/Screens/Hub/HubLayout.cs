@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Content.Layouts.Screens.Online;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
@@ -26,9 +27,7 @@ internal sealed class HubLayout
         CampaignCard campaign = new(cards);
         BattleCards battles = new(cards);
 
-        // PENDING(issue 21): the arenas, and a place for this button among them.
-        RectTransform arenas = AddPanelArea(frame.Content, "ArenaSelectPanel");
-        CanvasGroupButton arenaBack = arenas.AddIconButton(new CanvasGroupButton(), "ArenaBackButton", "Back").Pin(Anchor.TopLeft);
+        ArenaLayout arenas = new(frame.Content);
 
         CanvasGroupButton leaderboardTab;
         Screen = frame.Attach(new BattleHubScreensController
@@ -40,10 +39,10 @@ internal sealed class HubLayout
             LeaderboardButton = leaderboardTab = Tab("LeaderboardTab", "UI/BattleHub/Leaderboard", "Leaderboard"),
             ProfileButton = Tab("ProfileTab", "UI/BattleHub/Profile", "Profile"),
             DiscordButton = frame.Actions.AddQuietButton(new CanvasGroupButton(), "CommunityButton", "UI/BattleHub/Community", "Chat"),
-            ArenaBackButton = arenaBack,
+            ArenaBackButton = arenas.BackButton,
             BattlePanel = cards.SceneObject.AddComponent<ScreenController>(),
             LeaderboardPanel = LeaderboardLayout.Build(frame.Content),
-            ArenaSelectPanel = arenas.SceneObject.AddComponent<ArenaSelectPanelScreenController>(),
+            ArenaSelectPanel = arenas.Screen,
             CoinBattleController = frame.Attach(new CoinBattleScreenController()),
             PlayerInfoPanel = AddPlayerInfo(parent),
             ContinueButton = campaign.Button,

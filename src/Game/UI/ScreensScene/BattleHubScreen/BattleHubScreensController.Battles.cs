@@ -109,7 +109,7 @@ public sealed partial class BattleHubScreensController
         {
             ApplicationModel.Mode = GameMode.PvP_1VS1;
             MatchmakingScreenController.CoinBattleRequested = false;
-            GoToScreen(ArenaSelectPanel);
+            OpenArenas();
         }
         else
         {
@@ -119,7 +119,9 @@ public sealed partial class BattleHubScreensController
 
     public void ShowPrivateMatchPanel()
     {
-        // PENDING(issue 21): PrivateMatchmakingController.HubControllerReference = this.
+        if (PrivateMatchmakingController.Instance is not null)
+            return;
+
         Log.Information("[BattleHub] Opening the private match.");
         SceneNavigator.GoToScene(SceneNames.PRIVATE_PVP_INITIALIZER_SCENE, stopMusic: true);
     }

@@ -108,6 +108,8 @@ public sealed partial class BattleHubScreensController : ScreenController
 
     public void OpenLeaderboard() => GoToScreen(LeaderboardPanel);
 
+    public void OpenArenas() => GoToScreen(ArenaSelectPanel);
+
     public void OpenLoadout() => _screensSceneGod.GoToLoadoutScreen();
 
     public void OpenProfile() => _screensSceneGod.GoToLoadoutScreen(openProfile: true);

@@ -8,10 +8,13 @@ namespace Ironwake.UI.ScreensScene.SettingsScreen;
 public static class OpenToChallengeToggleBinder
 {
     /// <param name="isToggleInitialised">The toggle takes its stored value only once, so that the player's choice stays.</param>
-    public static void Refresh(ToggleController? toggle, SceneObject? discordHint, SettingsManager? settingsManager, ref bool isToggleInitialised)
+    /// <param name="messageBox">For what the hint's link button has to say.</param>
+    public static void Refresh(
+        ToggleController? toggle, SceneObject? discordHint, SettingsManager? settingsManager, ref bool isToggleInitialised, MessageBoxBig? messageBox = null)
     {
-        // PENDING(issue 21): while the hint is shown, the Discord link presenter refreshes it.
-        discordHint?.IsActive = !DiscordLinkStatus.IsLinked;
+        discordHint?.IsActive = DiscordAppConfig.HasBot && !DiscordLinkStatus.IsLinked;
+        if (discordHint is { IsActive: true })
+            DiscordLinkPresenter.Refresh(discordHint, messageBox);
         if (toggle is null)
             return;
 

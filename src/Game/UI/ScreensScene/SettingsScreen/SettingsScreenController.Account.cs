@@ -42,8 +42,7 @@ public sealed partial class SettingsScreenController
     private static string? PlayerId => OnlineServices.IsSignedIn ? OnlineServices.Current.SignIn.PlayerId : null;
 
     public void RefreshOpenToChallenge() =>
-        // PENDING(issue 21): the Discord link controls in the hint get MessageBoxBig.
-        OpenToChallengeToggleBinder.Refresh(OpenToChallengeToggle, OpenToChallengeDiscordHint, _settingsManager, ref _openToChallengeInitialised);
+        OpenToChallengeToggleBinder.Refresh(OpenToChallengeToggle, OpenToChallengeDiscordHint, _settingsManager, ref _openToChallengeInitialised, MessageBoxBig);
 
     public void DisplayUserID()
     {

@@ -1,0 +1,164 @@
+using Ironwake.Data;
+using Ironwake.Data.Models;
+using Ironwake.Engine;
+using Ironwake.Scenes;
+using Ironwake.Utils;
+
+namespace Ironwake.Integrations.Discord;
+
+/// <summary>Runs a challenge on either side: asks the player who is challenged and hosts for them, or waits for the lobby's code.</summary>
+public sealed class DiscordChallengeWatcher : SceneComponent
+{
+    public const float LongestLobbyWaitInS = 300;
+
+    private const float CloudLookIntervalInS = 4;
+
+    private bool _isPromptVisible;
+    private Routine? _lobbyWait;
+    private string? _lastShownRequestId;
+    private string? _lastShownCode;
+    private string? _pendingHostForPlayerId;
+
+    private DiscordChallengeWatcher() { }
+
+    public static DiscordChallengeWatcher? Instance { get => field.Exists() ? field : null; private set; }
+
+    public static bool IsOpenToChallenge => !DataProvider.IsGameLoaded || DataProvider.SettingsManager.OpenToChallenge;
+
+    private static DiscordChallengeOverlay Overlay => DiscordChallengeOverlay.Ensure();
+
+    public static DiscordChallengeWatcher Ensure() =>
+        Instance ??= GameHost.Current.Scenes.Persistent.Create(nameof(DiscordChallengeWatcher)).AddComponent(new DiscordChallengeWatcher());
+
+    /// <summary>Acts on the challenge, or the lobby's code, that the cloud has brought into the saved game.</summary>
+    public void CheckLocalModel()
+    {
+        if (!DataProvider.IsGameLoaded)
+            return;
+
+        GameModel game = DataProvider.GameModel;
+        if (game.ChallengeExpiry >= 1 && GameHost.Current.TimeProvider.GetUtcNow().ToUnixTimeSeconds() > game.ChallengeExpiry)
+            return;
+
+        if (_lobbyWait is not null)
+            TakeLobbyCode(game.IncomingChallengeLobbyCode);
+        else if (!_isPromptVisible && IsOpenToChallenge && game.IncomingChallengerPlayerId is [_, ..] challenger && challenger != _lastShownRequestId)
+            Prompt(challenger, game.IncomingChallengerName);
+    }
+
+    /// <summary>For a player whose challenge has been sent.</summary>
+    public void BeginWaitingForLobby()
+    {
+        Dismiss();
+        _lobbyWait = StartRoutine(WaitForLobby());
+        Overlay.ShowStatus(DiscordTexts.Get("Waiting"), Dismiss);
+    }
+
+    /// <summary>Hosts a private match; if the menus aren't there, after going to them.</summary>
+    public void HostOrDeferForChallenger(string challengerPlayerId)
+    {
+        Dismiss();
+        ClearChallengeFields();
+        if (ScreensSceneGod.Instance is not null)
+        {
+            StartHosting(challengerPlayerId);
+            return;
+        }
+
+        _pendingHostForPlayerId = challengerPlayerId;
+        Overlay.ShowStatus(DiscordTexts.Get("LeavingBattle"));
+        SceneNavigator.GoToScene(SceneNames.SCREENS_SCENE, stopMusic: true);
+    }
+
+    /// <summary>Takes the prompt or the wait away, because something else comes first.</summary>
+    public void Dismiss()
+    {
+        _isPromptVisible = false;
+        _lobbyWait = null;
+        StopRoutines();
+        DiscordChallengeOverlay.Instance?.Hide();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_pendingHostForPlayerId is not { } challengerPlayerId || ScreensSceneGod.Instance is null)
+            return;
+
+        _pendingHostForPlayerId = null;
+        StartHosting(challengerPlayerId);
+    }
+
+    private static void StartHosting(string challengerPlayerId) => HostForChallengerAsync(challengerPlayerId).Forget("Hosting for a challenger");
+
+    private static async Task HostForChallengerAsync(string challengerPlayerId)
+    {
+        Overlay.ShowStatus(DiscordTexts.Get("Hosting"));
+        try
+        {
+            if (!await PendingJoinCodeRouter.HostPrivateAndNotifyAsync(challengerPlayerId))
+                Log.Warning("[DiscordJoin] failed to host after accepting challenge");
+        }
+        finally
+        {
+            Overlay.Hide();
+        }
+    }
+
+    private static void ClearChallengeFields()
+    {
+        if (!DataProvider.IsGameLoaded)
+            return;
+
+        GameModel game = DataProvider.GameModel;
+        game.IncomingChallengeLobbyCode = game.IncomingChallengeFromDiscordId = game.IncomingChallengerName = game.IncomingChallengerPlayerId = null;
+        game.ChallengeExpiry = 0;
+        DataProvider.SaveGame();
+    }
+
+    private void Prompt(string challengerPlayerId, string? challengerName)
+    {
+        _lastShownRequestId = challengerPlayerId;
+        _isPromptVisible = true;
+        Overlay.ShowChallenge(challengerName, () => HostOrDeferForChallenger(challengerPlayerId), DeclineChallenge);
+    }
+
+    /// <summary>The challenger isn't told.</summary>
+    private void DeclineChallenge()
+    {
+        _isPromptVisible = false;
+        ClearChallengeFields();
+    }
+
+    private void TakeLobbyCode(string? code)
+    {
+        if (!PendingJoinCodeRouter.IsLobbyCode(code) || code == _lastShownCode)
+            return;
+
+        _lastShownCode = code;
+        Dismiss();
+        ClearChallengeFields();
+        PendingJoinCodeRouter.TrySetLobbyCode(code, "challenge-accept");
+        PendingJoinCodeRouter.ConsumeAsync().Forget("Joining the lobby of a challenge");
+    }
+
+    /// <summary>Nothing is saved behind the overlay, so no upload would bring the code; and a refusal is never reported.</summary>
+    private IEnumerator<Wait> WaitForLobby()
+    {
+        Task look = Task.CompletedTask;
+        for (float waited = 0; waited < LongestLobbyWaitInS; waited += CloudLookIntervalInS)
+        {
+            yield return Wait.RealSeconds(CloudLookIntervalInS);
+            if (look.IsCompleted)
+                (look = LookAtCloudAsync()).Forget("Looking for the lobby's code");
+        }
+
+        Dismiss();
+        PendingJoinCodeRouter.Show(DiscordTexts.Get("NoAnswer"));
+    }
+
+    private async Task LookAtCloudAsync()
+    {
+        if (await DataProvider.TryFetchIncomingChallengeAsync())
+            CheckLocalModel();
+    }
+}

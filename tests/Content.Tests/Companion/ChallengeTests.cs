@@ -1,0 +1,137 @@
+using Ironwake.Data;
+using Ironwake.Integrations.Discord;
+using Ironwake.Online;
+using Ironwake.PvP;
+using Ironwake.Scenes;
+using Ironwake.Utils;
+
+namespace Ironwake.Content.Tests.Companion;
+
+public sealed class ChallengeTests : CompanionFixture
+{
+    private const string Waiting = "Waiting for your opponent to accept.";
+
+    private static bool IsCovered => DiscordChallengeOverlay.Instance is { IsVisible: true };
+
+    [Theory]
+    [InlineData("prompt")]
+    [InlineData("link")]
+    [InlineData("link at the start")]
+    [InlineData("link in a battle")]
+    [InlineData("link in a search")]
+    public void APlayerWhoAcceptsHostsAndSendsTheCode(string road)
+    {
+        if (road == "link at the start")
+            LaunchWithLink("h:rival");
+        StartOnline();
+        if (road == "link in a battle")
+        {
+            StandInFor(SceneNames.BATTLE_SCENE);
+            Menus.LoadBattleScene();
+            Until(() => ScreensSceneGod.Instance is null && SceneNavigator.Destination is null);
+        }
+        else if (road == "link in a search")
+        {
+            Menus.GotoHubScreen();
+            Player.Click("BattleButton");
+            Player.Click("SearchButton");
+            Until(() => MatchmakingScreenController.Instance is { Status: MatchmakingScreenController.MMStatus.LOOKING_VICTIM });
+        }
+
+        if (road == "prompt")
+        {
+            Challenge("rival", "<b>Rex</b>");
+            Assert.True(Player.Sees("<b>Rex</b> challenged you to a private 1v1."));
+            Player.Click("YesButton");
+        }
+        else if (road != "link at the start")
+        {
+            OpenLink("h:rival");
+        }
+
+        Until(() => !Bot.Requests.IsEmpty && !IsCovered);
+        string code = Player.TextOf("LobbyCode");
+        Assert.Equal(
+            $$"""POST /api/challenge-invite application/json {"targetPlayerId":"rival","lobbyCode":"{{code}}","challengerName":"Nell","challengerPlayerId":""}""",
+            Assert.Single(Bot.Requests));
+        Assert.Null(Game.IncomingChallengerPlayerId);
+    }
+
+    [Fact]
+    public void OnlyAnOpenChallengeFromSomebodyNewIsShown()
+    {
+        StartOnline();
+        Challenge("late", "Late", expiresInS: -1);
+        Assert.False(IsCovered);
+
+        Challenge("rival", "");
+        Challenge("other", "Other");
+        Assert.True(Player.Sees("A player challenged you"));
+        Player.Click("NoButton");
+        Challenge("rival", "Rex");
+        Assert.False(IsCovered);
+
+        DataProvider.SettingsManager.OpenToChallenge = false;
+        Challenge("other", "Other");
+        OpenLink("h:other");
+        Assert.True(Player.Sees("You are not open to Discord challenges."));
+        Assert.False(IsCovered || PendingJoinCodeRouter.HasPending);
+    }
+
+    [Fact]
+    public void AChallengerJoinsTheLobbyWhoseCodeArrivesInTheCloud()
+    {
+        SendChallenge();
+        Assert.Equal(
+            $$"""POST /api/challenge-request application/json {"targetPlayerId":"rival","lobbyCode":"","challengerName":"Nell","challengerPlayerId":"{{PlayerId}}"}""",
+            Assert.Single(Bot.Requests));
+
+        IOnlineServices rival = SignInAnother();
+        Lobby lobby = Finish(rival.Lobbies.Create("Rival's", maxPlayers: 2, isPrivate: true, null, null));
+        WriteIntoCloudRecord(record => (record.IncomingChallengeLobbyCode, record.ChallengeExpiry) = (lobby.LobbyCode, UnixNow + 60));
+
+        Until(() => Player.Shows("ConnectingOverlay") && !PendingJoinCodeRouter.HasPending);
+        Assert.Equal(PlayerId, Finish(rival.Lobbies.Get(lobby.Id)).Players[^1].Id);
+        Assert.False(IsCovered);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AChallengerIsNotKeptWaitingForEver(bool cancels)
+    {
+        SendChallenge();
+        if (cancels)
+            Player.Click("CancelButton");
+        for (int minute = 0; minute < 6; minute++)
+            Pass(55);
+
+        Assert.False(IsCovered);
+        Assert.Equal(!cancels, Player.Sees("unanswered"));
+    }
+
+    [Fact]
+    public void AChallengeThatWasNotTakenStaysPending()
+    {
+        Bot.Failures["/api/challenge-request"] = 1;
+        StartOnline();
+        OpenLink("p:rival");
+
+        Until(() => Player.Sees("Could not send the challenge. Try again from Battle Hub."));
+        Assert.True(PendingJoinCodeRouter.HasPending);
+    }
+
+    private void SendChallenge()
+    {
+        StartOnline();
+        OpenLink("p:rival");
+        Until(() => Player.Sees(Waiting));
+    }
+
+    private void Challenge(string playerId, string name, int expiresInS = 60)
+    {
+        (Game.IncomingChallengerPlayerId, Game.IncomingChallengerName, Game.ChallengeExpiry) = (playerId, name, UnixNow + expiresInS);
+        DiscordChallengeWatcher.Instance!.CheckLocalModel();
+        Pass(2);
+    }
+}
