@@ -1,5 +1,6 @@
 using Ironwake.Content.Layouts.Battle;
 using Ironwake.Content.Layouts.Screens;
+using Ironwake.Content.Layouts.Screens.Online;
 using Ironwake.Content.Layouts.Screens.Results;
 using Ironwake.Content.Layouts.Screens.Rounds;
 using Ironwake.Content.Layouts.Screens.Story;
@@ -26,6 +27,9 @@ public static class GameScenes
         scenes.Register(SceneNames.MAP_SCENE, OverlayLayouts.BuildMap);
 
         scenes.Register(SceneNames.LOADOUT_SCENE, OverlayLayouts.BuildLoadout);
+
+        scenes.Register(SceneNames.PvP_INITIALIZE_SCENE, MatchmakingLayouts.BuildPublic);
+        scenes.Register(SceneNames.PRIVATE_PVP_INITIALIZER_SCENE, MatchmakingLayouts.BuildPrivate);
 
         scenes.Register(SceneNames.DESTRUCTION_SCENE, DestructionLayout.Build);
         scenes.Register(SceneNames.STAGE_INTERSTITIAL_SCENE, InterstitialLayout.Build);

@@ -35,9 +35,12 @@ public sealed class MatchPlayerPanel : SceneComponent
 
     public required IHullPicture Hull { get; init; }
 
-    public static Sprite? ResolveMatchmakingHullSprite(HullKey hull) =>
-        (DisplayCatalogProvider.GetHull(hull.PrefabPath) ?? DisplayCatalogProvider.GetHullByPrefabName(hull.PrefabName))?.Sprite
-        ?? (PrefabCache.TryGetCruiser(hull, out var cruiser) ? cruiser.Sprite : null);
+    public static Sprite? ResolveMatchmakingHullSprite(HullKey hull)
+    {
+        DisplayCatalogProvider.EnsureLoaded();
+        return (DisplayCatalogProvider.GetHull(hull.PrefabPath) ?? DisplayCatalogProvider.GetHullByPrefabName(hull.PrefabName))?.Sprite
+            ?? (PrefabCache.TryGetCruiser(hull, out var cruiser) ? cruiser.Sprite : null);
+    }
 
     public void ShowLocalPlayer()
     {

@@ -15,5 +15,15 @@ public static class MatchmakingMessages
 
     public static string CouldNotLoadArena => Get("Matchmaking/CouldNotLoadArena");
 
+    public static string CouldNotEstablishArena => Get("Matchmaking/CouldNotEstablishArena");
+
+    public static string BadInternet => Get("Matchmaking/BadInternet");
+
+    public static string EnterCode => Get("Matchmaking/EnterCode");
+
+    public static string LobbyNotFound => Get("Matchmaking/LobbyNotFound");
+
+    public static string JoinFailed(string reason) => string.Format(Get("Matchmaking/JoinFailed"), reason);
+
     private static string Get(string key) => LocTableCache.CommonTable.GetString(key);
 }

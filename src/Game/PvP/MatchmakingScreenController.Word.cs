@@ -39,4 +39,13 @@ public sealed partial class MatchmakingScreenController
 
     public static bool IsEmptyRegionQueueFailure(string? reason) =>
         reason is not null && EmptyRegionReasons.Any(known => reason.Contains(known, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>Forgets all that searches have left behind, because a new host begins anew.</summary>
+    internal static void ForgetWord()
+    {
+        MatchmakingFailed = CoinBattleRequested = ArenaSelectPanelScreenController.PrivateMatch = false;
+        PendingPostMatchmakingMessage = PendingDiscordRankedCode = null;
+        ArenaSelectPanelScreenController.CurrentArenaIndex = 0;
+        ArenaSelectPanelScreenController.LatencyCheck = null;
+    }
 }

@@ -140,6 +140,13 @@ public sealed partial class PvPBootManager
                 continue;
             }
 
+            // The fee is that of the host's arena, whichever the player has chosen.
+            if (!ArenaFacts.CanAfford(listed.FindArena() ?? 0, out _))
+            {
+                Log.Information($"PVP_DIAG: Skipping lobby {code}, whose fee the player can't pay");
+                continue;
+            }
+
             CheckLatency(totalLatency);
             Log.Information($"PVP_DIAG: Attempting to join lobby {code} - TotalLatency: {totalLatency}ms");
             Screen?.SetMMStatus(MMStatus.JOIN_LOBBY);

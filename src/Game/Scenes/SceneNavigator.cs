@@ -2,6 +2,7 @@ using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Integrations.Discord;
 using Ironwake.PostBattleScreen;
+using Ironwake.PvP;
 using Ironwake.UI.Loading;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers.Cache;
@@ -125,6 +126,7 @@ public static partial class SceneNavigator
         LaunchBootstrapRunner.Reset();
         ScreensSceneGod.ForgetWishes();
         DiscordLinkClient.Reset();
+        MatchmakingScreenController.ForgetWord();
     }
 
     private static async Task StartScreensCatalogPrewarmAsync(string reason)

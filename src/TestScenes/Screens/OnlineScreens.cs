@@ -43,12 +43,13 @@ internal sealed class OnlineScreens : ScreenFamily
         {
             PrivateMatchmakingPanel panel = OpenPrivate(stage, Map.SanFranciscoFightClub).Panel;
             panel.LobbyCodeText.Text = "WM8WQW";
-            panel.IdButton.SceneObject.IsActive = panel.IdHighlight.IsActive = panel.ConnectingOverlay.IsActive = true;
+            panel.IdButton.SceneObject.IsActive = panel.IdHighlight.IsActive = true;
         }),
-        Screen("PrivateMatch/Join", stage =>
+        Screen("PrivateMatch/Join", async stage =>
         {
-            OpenPrivate(stage, Map.UACBattleNight);
-            return stage.ClickAsync("JoinTab");
+            PrivateMatchmakingPanel panel = OpenPrivate(stage, Map.UACBattleNight).Panel;
+            await stage.ClickAsync("JoinTab");
+            panel.LobbyCodeInput.Text = "wm8 wq";
         }),
         Screen("PrivateMatch/Found", stage =>
         {

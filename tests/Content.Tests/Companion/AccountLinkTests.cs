@@ -1,4 +1,3 @@
-using Ironwake.Data;
 using Ironwake.Integrations.Discord;
 
 namespace Ironwake.Content.Tests.Companion;
@@ -56,23 +55,6 @@ public sealed class AccountLinkTests : CompanionFixture
 
         Assert.False(Player.Shows("GetCodeButton"));
         Assert.False(Finish(DiscordChallengeApi.SendRequestAsync("a", "b", null)));
-    }
-
-    [Theory]
-    [InlineData(3, true, 4)]
-    [InlineData(int.MaxValue, false, 38)]
-    public void ASleepingHostIsAskedAgainFor75Seconds(int numOfFailures, bool wakes, int numOfRequests)
-    {
-        Host.TakeMainThread();
-        Host.Assets.Register(WebAddresses.Address, () => new WebAddresses { SleepingDomain = "127.0.0.1" });
-        Bot.Failures["/health"] = numOfFailures;
-
-        Task<bool> waking = DiscordLinkClient.WakeBotAsync();
-        Assert.Same(waking, DiscordLinkClient.WakeBotAsync());
-        Pass(40);
-
-        Assert.Equal(wakes, Finish(waking));
-        Assert.InRange(Bot.Requests.Count, numOfRequests - 1, numOfRequests);
     }
 
     private void AskForCode()

@@ -35,7 +35,7 @@ public sealed class ChallengeTests : CompanionFixture
             Menus.GotoHubScreen();
             Player.Click("BattleButton");
             Player.Click("SearchButton");
-            Until(() => MatchmakingScreenController.Instance is { Status: MatchmakingScreenController.MMStatus.LOOKING_VICTIM });
+            Until(() => MatchmakingScreenController.Instance is { Status: MMStatus.LOOKING_VICTIM });
         }
 
         if (road == "prompt")
@@ -49,11 +49,11 @@ public sealed class ChallengeTests : CompanionFixture
             OpenLink("h:rival");
         }
 
-        Until(() => !Bot.Requests.IsEmpty && !IsCovered);
+        Until(() => Bot.Posts.Any() && !IsCovered);
         string code = Player.TextOf("LobbyCode");
         Assert.Equal(
             $$"""POST /api/challenge-invite application/json {"targetPlayerId":"rival","lobbyCode":"{{code}}","challengerName":"Nell","challengerPlayerId":""}""",
-            Assert.Single(Bot.Requests));
+            Assert.Single(Bot.Posts));
         Assert.Null(Game.IncomingChallengerPlayerId);
     }
 
@@ -84,7 +84,7 @@ public sealed class ChallengeTests : CompanionFixture
         SendChallenge();
         Assert.Equal(
             $$"""POST /api/challenge-request application/json {"targetPlayerId":"rival","lobbyCode":"","challengerName":"Nell","challengerPlayerId":"{{PlayerId}}"}""",
-            Assert.Single(Bot.Requests));
+            Assert.Single(Bot.Posts));
 
         IOnlineServices rival = SignInAnother();
         Lobby lobby = Finish(rival.Lobbies.Create("Rival's", maxPlayers: 2, isPrivate: true, null, null));

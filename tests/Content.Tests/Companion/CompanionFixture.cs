@@ -36,6 +36,7 @@ public abstract class CompanionFixture : MenusFixture
 
     public override void Dispose()
     {
+        Pass(seconds: 0.1f);
         PlatformServices.Reset();
         PendingJoinCodeRouter.Clear();
         Bot.Dispose();
@@ -77,7 +78,7 @@ public abstract class CompanionFixture : MenusFixture
         return task.Result;
     }
 
-    protected SaveGameModel ReadCloudRecord() => Finish(DataProvider.Serializer.CloudLoad())!;
+    protected SaveGameModel ReadCloudRecord() => Serializer.DeserializeGameModel(Finish(OnlineServices.Current.Save.Load([CloudKey]))[CloudKey])!;
 
     /// <summary>What the real service does when a chat user has spoken to it.</summary>
     protected void WriteIntoCloudRecord(Action<SaveGameModel> change)

@@ -24,6 +24,8 @@ public sealed class CompanionStandIn : IDisposable
     /// <summary>Method, path, kind of body and body of each.</summary>
     public ConcurrentQueue<string> Requests { get; } = [];
 
+    public IEnumerable<string> Posts => Requests.Where(request => request.StartsWith("POST"));
+
     /// <summary>By path, how many of the next requests fail.</summary>
     public ConcurrentDictionary<string, int> Failures { get; } = [];
 

@@ -144,6 +144,7 @@ public static partial class PendingJoinCodeRouter
         if (keepsPrivateScreen && PrivateMatchmakingController.Instance is not null)
             return true;
 
+        MatchmakingScreenController.ClearPendingPostMatchmakingMessage();
         MatchScreen.Current?.Cancel();
         if (!await ComesTrueAsync(() => MatchScreen.Current is null, LongestPanelWaitInS) || !menus.Exists())
             return Refuse("HubNotReady");

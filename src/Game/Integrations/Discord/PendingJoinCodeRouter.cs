@@ -1,4 +1,5 @@
 using Ironwake.Engine;
+using Ironwake.PvP.Lobbies;
 
 namespace Ironwake.Integrations.Discord;
 
@@ -66,7 +67,7 @@ public static partial class PendingJoinCodeRouter
         TryRecord(PendingJoinKind.HostForChallenger, playerId?.Trim(), source, $"host-for-challenger {playerId?.Trim()}");
 
     /// <summary>In capitals and without spaces; nothing for a blank one.</summary>
-    public static string? SanitiseLobbyCode(string? raw) => string.IsNullOrWhiteSpace(raw) ? null : raw.Trim().Replace(" ", "").ToUpperInvariant();
+    public static string? SanitiseLobbyCode(string? raw) => string.IsNullOrWhiteSpace(raw) ? null : LobbyKeys.NormaliseCode(raw);
 
     public static bool IsLobbyCode(string? value) =>
         SanitiseLobbyCode(value) is { Length: >= ShortestLobbyCode and <= LongestLobbyCode } code && code.All(char.IsLetterOrDigit);

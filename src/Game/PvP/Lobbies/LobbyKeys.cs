@@ -1,3 +1,4 @@
+using System.Globalization;
 using Ironwake.Online;
 
 namespace Ironwake.PvP.Lobbies;
@@ -20,6 +21,10 @@ public static class LobbyKeys
     public const string DisplayName = "DisplayName";
 
     public static string? GetValue(this Lobby lobby, string key) => lobby.Data.GetValueOrDefault(key)?.Value;
+
+    /// <summary>The index of the arena that its host names, if that is one.</summary>
+    public static int? FindArena(this Lobby lobby) =>
+        int.TryParse(lobby.GetValue(GameMap), CultureInfo.InvariantCulture, out int index) && ArenaFacts.IsIndex(index) ? index : null;
 
     /// <summary>A lobby's code as a player may have typed it, without blanks and in capitals.</summary>
     public static string? NormaliseCode(string? code) => code?.Trim().Replace(" ", "").ToUpperInvariant();

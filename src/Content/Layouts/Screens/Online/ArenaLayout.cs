@@ -28,7 +28,7 @@ internal sealed class ArenaLayout
     private static readonly ((float X, float Y, float Diameter) Light, HullKey Rival)[] Pages =
     [
         ((300, 110, 90), Hulls.Raptor),
-        ((210, 270, 190), Hulls.Bullshark),
+        ((210, 270, 190), Hulls.Dozizired),
         ((0, 290, 280), Hulls.Rockjaw),
         ((-260, 130, 80), Hulls.Eagle),
         ((-150, 120, 110), Hulls.Hammerhead),

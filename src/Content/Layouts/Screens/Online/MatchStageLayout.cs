@@ -21,7 +21,7 @@ internal sealed class MatchStageLayout
 
     public MatchStageLayout(ScreenFrame frame)
     {
-        Place place = frame.AddPlace(Skies.Midday, new PlaceView { Horizon = 0.68f, Light = (110, 520, 240) });
+        Place place = frame.AddPlace(Skies.Midday, new PlaceView { Horizon = 0.68f, Light = (20, 540, 220) });
         frame.AddPier();
 
         Image strip = frame.HeaderRight.AddPanel("ArenaStrip").AsRow(Theme.Gap, new Edges(Theme.CardPadding, 0)).Fitted().Sized(0, Theme.SmallButtonHeight);

@@ -1,6 +1,8 @@
+using System.Numerics;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
+using Ironwake.Engine.Text;
 using Ironwake.PvP;
 using Ironwake.UI;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
@@ -13,7 +15,14 @@ public static class MatchmakingLayouts
     private const string Texts = MatchStageLayout.Texts;
     private const int SortingOrder = 5 * MenusLayout.OverlayOrder;
     private const float LobbyPanelWidth = 720;
-    private const float PageHeight = 256;
+    private const float PageHeight = 240;
+    private const float CodeHeight = 136;
+    private const int LongestTypedCode = 16;
+
+    /// <summary>Widely spaced, to be read out.</summary>
+    private static readonly TextStyle CodeStyle = Theme.Logo.Shrinking();
+
+    private static readonly ControlLook CodeLook = ButtonLooks.OnPanel with { Normal = new(Theme.Empty, Theme.White) };
 
     public static MatchmakingScreenController AddPublicScreen(Scene scene)
     {
@@ -48,6 +57,18 @@ public static class MatchmakingLayouts
         });
     }
 
+    internal static void BuildPublic(Scene scene)
+    {
+        SessionLayout.AddTo(scene);
+        AddPublicScreen(scene);
+    }
+
+    internal static void BuildPrivate(Scene scene)
+    {
+        SessionLayout.AddTo(scene);
+        AddPrivateScreen(scene);
+    }
+
     internal static PvPMessageBox AddPvPMessageBox(this SceneComponent parent)
     {
         Canvas holder = parent.AddDialogCanvas(nameof(PvPMessageBox));
@@ -69,9 +90,11 @@ public static class MatchmakingLayouts
 
         RectTransform hostPage = pages.AddRect("HostPage").Stretch().AsColumn();
         hostPage.AddText("Hint", $"{Texts}HostHint", Theme.Body.Minor());
-        ButtonFace code = hostPage.AddButtonFace("CopyCodeButton", ButtonLooks.OnPanel, default).Growing()
-            .AsRow(Theme.Gap, new Edges(Theme.CardPadding, 0), Anchor.Centre).Hidden().Arriving();
-        Label codeText = code.AddText("LobbyCode", Theme.HeroNumber.Centred().Shrinking()).Sized(0, Theme.HeroNumber.Size + Theme.PanelPadding).Growing();
+        Image codeBox = hostPage.AddBox("CodeBox", Theme.Raised).Growing();
+        codeBox.AddIcon("Lock", Theme.SmallButtonHeight).Tinted(Theme.Empty);
+        ButtonFace code = codeBox.AddButtonFace("CopyCodeButton", CodeLook, default).Stretch()
+            .AsRow(Theme.Gap, new Edges(Theme.CardPadding, 0), Anchor.Centre).Hidden().Arriving(from: Vector2.Zero);
+        Label codeText = code.AddText("LobbyCode", CodeStyle.Centred()).Sized(0, CodeHeight).Growing();
         code.AddFace(codeText);
         code.AddFace(code.AddIcon("Copy"));
         Label copied = hostPage.AddText("Copied", $"{Texts}Copied", Theme.Caption).Floating().Pin(Anchor.BottomRight, new(-Theme.Gap, Theme.SmallGap));
@@ -91,12 +114,21 @@ public static class MatchmakingLayouts
             IdButton = code.SceneObject.AddComponent(new CanvasGroupButton()),
             LobbyCodeText = codeText,
             IdHighlight = copied.Hidden().Arriving().SceneObject,
-            LobbyCodeInput = joinPage.AddTextInput("LobbyCodeInput", $"{Texts}CodePlaceholder"),
+            LobbyCodeInput = AddCodeInput(joinPage),
             BattleButton = battle,
             BattleButtonText = battle.Caption(),
             StatusText = MatchStageLayout.AddStatus(frame.Actions, "ConnectingOverlay", out SceneObject status),
             ConnectingOverlay = status,
         });
+    }
+
+    private static InputField AddCodeInput(RectTransform page)
+    {
+        InputField field = page.AddTextInput("LobbyCodeInput", $"{Texts}CodePlaceholder").Growing();
+        field.CharacterLimit = LongestTypedCode;
+        field.Label!.Style = Theme.Title.Verbatim();
+        ((Label)field.Placeholder!).Style = Theme.Title.Minor();
+        return field;
     }
 
     private static CanvasGroupButton AddTab(RectTransform tabs, string id, TextKey key, string icon)

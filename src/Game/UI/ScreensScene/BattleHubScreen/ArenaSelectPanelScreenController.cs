@@ -69,7 +69,7 @@ public sealed class ArenaSelectPanelScreenController : ScreenController
         && !StaticData.CompetitivePvPAllowedHulls.Contains(DataProvider.GameModel.PlayerLoadout.Hull);
 
     /// <summary>The relay's regions that have answered, nearest first.</summary>
-    public static Task<List<RegionResult>> FetchLatencyByRegion() => OnlineServices.Current.Latency.Measure("relay");
+    public static Task<List<RegionResult>> FetchLatencyByRegion() => OnlineServices.Current.Latency.Measure(IRegionLatency.RelayService);
 
     public void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer, CoinBattleScreenController coinBattleController)
     {

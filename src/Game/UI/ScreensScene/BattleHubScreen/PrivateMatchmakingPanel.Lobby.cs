@@ -59,7 +59,7 @@ public sealed partial class PrivateMatchmakingPanel
         ["cloudProjectId"] = CloudProjectId,
         ["nimbusServicesState"] = ServicesStateName,
         ["envInfo"] = EnvInfo,
-        ["platform"] = Platform,
+        ["platform"] = PlatformName,
     });
 
     private void BecomeIdle()
@@ -113,7 +113,7 @@ public sealed partial class PrivateMatchmakingPanel
         ShowState();
         Record("PVP-PRIV-HOST", Location, "Host lobby created and code displayed", new
         {
-            lobbyId = lobby.Id, lobbyCode = lobby.LobbyCode, playerCount = lobby.Players.Count, platform = Platform, playerId = PlayerId,
+            lobbyId = lobby.Id, lobbyCode = lobby.LobbyCode, playerCount = lobby.Players.Count, platform = PlatformName, playerId = PlayerId,
         });
         driver.LobbyServiceFacade.BeginTracking();
         StartRoutine(LobbyLoop(driver));
@@ -176,6 +176,7 @@ public sealed partial class PrivateMatchmakingPanel
         Stage.SetArenaBackground(arenaIndex);
         driver.LobbyServiceFacade.BeginTracking();
         StartRoutine(ClientLobbyPoll(driver));
+        StartRoutine(LimitWaitForRelay());
         return null;
     }
 
@@ -196,6 +197,14 @@ public sealed partial class PrivateMatchmakingPanel
     {
         yield return Wait.For(PollUntil(driver, lobby => IsFull(lobby) && lobby.GetValue(LobbyKeys.RelayJoinCode) is not (null or "" or "null")));
         StartGame("CLIENT", "StartClientLobby", driver.ConnectionManager.StartClientLobby);
+    }
+
+    /// <summary>A host who was cut off leaves a lobby that looks sound for minutes.</summary>
+    private IEnumerator<Wait> LimitWaitForRelay()
+    {
+        yield return Wait.Seconds(ConnectionManager.LongestMatchStartInS);
+        if (!_hasGameStarted)
+            MatchmakingScreens.Fail("The host published no relay", MatchmakingMessages.CouldNotEstablishArena);
     }
 
     private static IEnumerator<Wait> PollUntil(PvPBootManager driver, Func<Lobby, bool> isReady)

@@ -1,0 +1,243 @@
+using Ironwake.Data;
+using Ironwake.Scenes;
+
+namespace Ironwake.PvP.Tests.Matchmaking;
+
+/// <summary>Every way to break off leads home: to the hub with the right message, with no lobby left, and ready for the next match.</summary>
+public sealed class BreakOffTests : MatchmakingFixture
+{
+    private const string Nothing = "";
+    private const string NoPlayers = "No other queued players in your region. Try again later or find an opponent on our Discord.";
+    private const string NoSignal = "The signal didn't get through. Check your connection.";
+    private const string Left = "Your opponent has left.";
+    private const string Closed = "The host has closed the lobby.";
+    private const string NotLoaded = "Could not load the battle arena. Please try again.";
+    private const string NoArena = "Could not establish a battle arena. Please try again.";
+    private const string NotFound = "Lobby not found. Please check the code and try again.";
+
+    public enum Stage
+    {
+        /// <summary>The host's lobby is being created.</summary>
+        Creating,
+
+        /// <summary>The host waits alone.</summary>
+        Waiting,
+
+        /// <summary>The guest's request to join is on its way.</summary>
+        Joining,
+
+        /// <summary>The guest is in the lobby, and the host hasn't noticed.</summary>
+        InLobby,
+
+        /// <summary>The host has left its menus for the battle's scene, and the guest hasn't connected.</summary>
+        Starting,
+
+        /// <summary>Both are in the battle's scene, which isn't ready.</summary>
+        Connected,
+    }
+
+    public enum Mishap
+    {
+        HostCancels,
+        GuestCancels,
+        HostQuits,
+        GuestQuits,
+        HostIsCutOff,
+        GuestIsCutOff,
+        ServerGoes,
+        NothingHappens,
+    }
+
+    /// <param name="hostIsTold">Null for a game that has quit, or goes on waiting.</param>
+    [Theory]
+    [InlineData(true, Stage.Creating, Mishap.HostCancels, Nothing, Nothing)]
+    [InlineData(true, Stage.Waiting, Mishap.HostCancels, Nothing, Nothing)]
+    [InlineData(true, Stage.Waiting, Mishap.HostQuits, null, Nothing)]
+    [InlineData(true, Stage.Joining, Mishap.GuestCancels, null, Nothing)]
+    [InlineData(true, Stage.InLobby, Mishap.GuestCancels, null, Nothing)]
+    [InlineData(true, Stage.InLobby, Mishap.HostCancels, Nothing, Closed)]
+    [InlineData(true, Stage.InLobby, Mishap.HostQuits, null, Closed)]
+    [InlineData(true, Stage.InLobby, Mishap.HostIsCutOff, null, NoArena)]
+    [InlineData(true, Stage.Starting, Mishap.GuestCancels, Left, Nothing)]
+    [InlineData(true, Stage.Starting, Mishap.GuestQuits, Left, null)]
+    [InlineData(true, Stage.Starting, Mishap.GuestIsCutOff, NotLoaded, NoArena)]
+    [InlineData(true, Stage.Starting, Mishap.ServerGoes, NoSignal, NoArena)]
+    [InlineData(true, Stage.Connected, Mishap.HostQuits, null, Left)]
+    [InlineData(true, Stage.Connected, Mishap.GuestQuits, Left, null)]
+    [InlineData(true, Stage.Connected, Mishap.HostIsCutOff, NoSignal, Left)]
+    [InlineData(true, Stage.Connected, Mishap.GuestIsCutOff, Left, NoSignal)]
+    [InlineData(false, Stage.Creating, Mishap.HostCancels, Nothing, Nothing)]
+    [InlineData(false, Stage.Waiting, Mishap.HostCancels, NoPlayers, Nothing)]
+    [InlineData(false, Stage.Waiting, Mishap.NothingHappens, NoPlayers, Nothing)]
+    [InlineData(false, Stage.Waiting, Mishap.HostQuits, null, Nothing)]
+    [InlineData(false, Stage.Waiting, Mishap.ServerGoes, NoSignal, Nothing)]
+    [InlineData(false, Stage.Joining, Mishap.GuestCancels, null, Nothing)]
+    [InlineData(false, Stage.InLobby, Mishap.GuestCancels, null, Nothing)]
+    [InlineData(false, Stage.Connected, Mishap.HostQuits, null, Left)]
+    [InlineData(false, Stage.Connected, Mishap.GuestIsCutOff, Left, NoSignal)]
+    [InlineData(false, Stage.Connected, Mishap.NothingHappens, NotLoaded, Left)]
+    public void EveryWayLeadsHome(bool isPrivate, Stage stage, Mishap mishap, string? hostIsTold, string? guestIsTold)
+    {
+        string? code = Reach(stage, isPrivate);
+        Suffer(mishap, isPrivate);
+
+        // Where both clocks run out together, the guest's is let lag.
+        Guest.IsFrozen = mishap == Mishap.NothingHappens;
+        if (hostIsTold is not null)
+            UntilHome(Host, hostIsTold);
+        Guest.IsFrozen = false;
+        if (guestIsTold is not null)
+            UntilHome(Guest, guestIsTold);
+
+        Remote<MenusDevice> host = mishap == Mishap.HostQuits ? Start(AddDevice("third"), "Tom") : Host;
+        Remote<MenusDevice> guest = mishap == Mishap.GuestQuits ? Start(AddDevice("third"), "Tom") : Guest;
+        if (hostIsTold is null && host == Host)
+        {
+            Run(seconds: 4);
+            GiveUp(Host, isPrivate);
+            UntilHome(Host, isPrivate ? Nothing : NoPlayers);
+        }
+
+        if (mishap == Mishap.ServerGoes)
+            Server.Restart();
+        if (mishap is Mishap.ServerGoes or Mishap.HostIsCutOff)
+            Server.MoveClock(TimeSpan.FromMinutes(6));
+        host.Do(game => game.Line.IsCut = false);
+        guest.Do(game => game.Line.IsCut = false);
+        Assert.False(IsALobbyLeft(code));
+        Meet(host, guest, isPrivate);
+    }
+
+    [Fact]
+    public void AWrongCodeAndAFullLobbyAreRefusedAndTheMatchGoesOn()
+    {
+        Remote<MenusDevice> third = Start(AddDevice("third"), "Tom");
+        string code = HostPrivately(Host);
+        JoinByCode(Guest, " ");
+        UntilTold(Guest, "Please enter a lobby code");
+        JoinByCode(Guest, "WRONG1");
+        UntilTold(Guest, NotFound);
+
+        JoinByCode(Guest, $" {code[..2].ToLowerInvariant()} {code[2..]}");
+        UntilConnected(Host, Guest);
+        JoinByCode(third, code);
+        UntilTold(third, NotFound);
+        GiveUp(third, isPrivate: true);
+        UntilHome(third, Nothing);
+
+        UntilConnected(Host, Guest);
+    }
+
+    [Fact]
+    public void AThirdWhoSearchesHostsAMatchOfTheirOwn()
+    {
+        Remote<MenusDevice> third = Start(AddDevice("third"), "Tom");
+        Assert.NotEqual(Meet(Host, Guest, isPrivate: false), HostPublicly(third));
+
+        UntilConnected(Host, Guest);
+    }
+
+    [Theory]
+    [InlineData(true, NoPlayers)]
+    [InlineData(false, NoArena)]
+    public void APublicHostWhoseGuestNeverConnectsDoesNotWaitForEver(bool guestLeaves, string message)
+    {
+        string code = HostPublicly(Host);
+        Guest.Do(_ => Online.OnlineServices.Current.Lobbies.JoinByCode(code, null));
+        Until(() => Host.Ask(game => game.IsInBattleScene && !game.Player.Shows("FleeButton")));
+        if (guestLeaves)
+        {
+            string lobby = Host.Ask(_ => PvPBootManager.Instance!.LocalLobby.LobbyID!);
+            Guest.Do(game => game.Line.Lobbies.RemovePlayer(lobby, game.Line.SignIn.PlayerId!));
+            Until(() => Host.Ask(game => game.Player.Shows("FleeButton")));
+        }
+
+        Run(seconds: 20);
+        UntilHome(Host, message);
+        Assert.False(IsALobbyLeft(code));
+    }
+
+    [Fact]
+    public void APlayerWhoTiresOfWaitingFightsTheComputer()
+    {
+        string code = HostPublicly(Host);
+        Click(Host, "VsAIButton");
+
+        Until(() => Host.Ask(_ => ScreensSceneGod.Instance!.CurrentScreen == ScreensSceneGod.Instance.TrashScreen));
+        Assert.Equal((GameMode.CoinBattle, Nothing), (Host.Ask(_ => ApplicationModel.Mode), Host.Ask(game => game.TakeMessages())));
+        Assert.False(IsALobbyLeft(code));
+    }
+
+    [Fact]
+    public void ASlowConnectionIsToldAndHostsNothing()
+    {
+        Host.Do(game => game.Line.LatencyInMs = 181);
+        Search(Host);
+        Until(() => Host.Ask(game => game.Player.Sees("too slow for multiplayer")));
+        Click(Host, "OkButton");
+
+        UntilHome(Host, NoPlayers);
+    }
+
+    private static void GiveUp(Remote<MenusDevice> device, bool isPrivate) => Click(device, isPrivate ? "BackButton" : "FleeButton");
+
+    private string? Reach(Stage stage, bool isPrivate)
+    {
+        if (stage == Stage.Connected)
+            return Meet(Host, Guest, isPrivate);
+        if (stage == Stage.Creating)
+        {
+            Host.Do(game => game.Line.IsHeld = true);
+            OpenFromHub(Host, isPrivate ? ["PrivateMatchButton", "LobbyButton"] : ["BattleButton", "SearchButton"]);
+            return null;
+        }
+
+        string code = isPrivate ? HostPrivately(Host) : HostPublicly(Host);
+        if (stage == Stage.Waiting)
+            return code;
+
+        Guest.Do(game => game.Line.IsHeld = stage == Stage.Joining);
+        if (isPrivate)
+            JoinByCode(Guest, code);
+        else
+            Search(Guest);
+        if (stage == Stage.Joining)
+            return code;
+
+        Host.IsFrozen = true;
+        Until(() => Guest.Ask(_ => PvPBootManager.Instance?.LobbyServiceFacade.CurrentNimbusLobby is not null));
+        (Host.IsFrozen, Guest.IsFrozen) = (false, true);
+        if (stage == Stage.Starting)
+            Until(() => Host.Ask(game => game.IsInBattleScene));
+        return code;
+    }
+
+    /// <summary>A player who cancels does so in the very frame that the stage was reached, where clicking would take several.</summary>
+    private void Suffer(Mishap mishap, bool isPrivate)
+    {
+        Remote<MenusDevice> victim = mishap is Mishap.GuestCancels or Mishap.GuestQuits or Mishap.GuestIsCutOff ? Guest : Host;
+        if (mishap is Mishap.HostCancels or Mishap.GuestCancels)
+        {
+            victim.Do(game =>
+            {
+                game.Player.WaitUntil(() => MatchScreen.Current is not null, "the screen is open");
+                Engine.Interface.PointerRouter.Click(game.Player.FindControl(isPrivate ? "BackButton" : "FleeButton")!);
+                game.Line.IsHeld = false;
+            });
+            victim.Do(game => game.Settle());
+        }
+        else if (mishap is Mishap.HostQuits or Mishap.GuestQuits)
+        {
+            victim.IsFrozen = false;
+            Quit(victim);
+        }
+        else if (mishap is Mishap.HostIsCutOff or Mishap.GuestIsCutOff)
+        {
+            victim.Do(game => game.Line.IsCut = true);
+        }
+        else if (mishap == Mishap.ServerGoes)
+        {
+            Server.Stop();
+        }
+    }
+}

@@ -1,0 +1,124 @@
+using Ironwake.Data;
+using Ironwake.Data.Static;
+using Ironwake.Integrations.Discord;
+using Ironwake.PvP.Matchplay;
+using Ironwake.UI.ScreensScene.BattleHubScreen;
+
+namespace Ironwake.PvP.Tests.Matchmaking;
+
+public sealed class MeetingTests : MatchmakingFixture
+{
+    private const string NoCoins = "Not enough coins. The purser has counted twice.";
+
+    [Theory]
+    [InlineData("search")]
+    [InlineData("code")]
+    [InlineData("link")]
+    [InlineData("ranked link")]
+    public void BothStandInTheHostsArenaAndKnowWhoIsWho(string road)
+    {
+        ChooseArena(Host, Map.SanFranciscoFightClub, coins: 1);
+        Guest.Do(_ => (DataProvider.GameModel.Coins, DataProvider.GameModel.PlayerLoadout.Hull) = (1, StaticPrefabKeys.Hulls.Raptor));
+
+        Follow(road, HostFor(road));
+        UntilConnected(Host, Guest);
+        Run(seconds: 0.5f);
+
+        foreach ((Remote<MenusDevice> device, Team team) in new[] { (Host, Team.LEFT), (Guest, Team.RIGHT) })
+        {
+            Assert.Equal(team, device.Ask(_ => SynchedServerData.Instance!.GetTeam()));
+            Assert.Equal(road is "code" or "link", device.Ask(_ => ArenaSelectPanelScreenController.PrivateMatch));
+            Assert.Equal(GameMode.PvP_1VS1, device.Ask(_ => ApplicationModel.Mode));
+            Assert.Equal(
+                ("San Francisco Fight Club", "Nell Stowaway Trident", "<b>Rex</b> Stowaway Raptor"),
+                device.Ask(game => (game.Player.TextOf("ArenaName"), game.Player.TextOf("LeftPlayer"), game.Player.TextOf("RightPlayer"))));
+            Assert.True(device.Ask(game => game.Player.Sees("<b>Rex</b>") && !game.Player.Shows("FleeButton") && !game.Player.Shows("BackButton")));
+        }
+    }
+
+    [Theory]
+    [InlineData("search", "")]
+    [InlineData("code", NoCoins)]
+    [InlineData("ranked link", NoCoins)]
+    public void NoRoadLeadsIntoAnArenaWhoseFeeThePlayerLacks(string road, string message)
+    {
+        ChooseArena(Host, Map.SanFranciscoFightClub, coins: 1);
+        Guest.Do(_ => DataProvider.GameModel.Coins = 0);
+
+        // A host who looked in the moment between the guest's joining and leaving would begin the match.
+        string code = HostFor(road);
+        Host.Do(game => game.Settle());
+        Host.IsFrozen = true;
+        Follow(road, code);
+        Run(seconds: 2);
+        Host.IsFrozen = false;
+        Run(seconds: 4);
+
+        Assert.Equal(message, Guest.Ask(game => game.TakeMessages()));
+        Assert.False(Host.Ask(_ => MatchScreen.Current!.IsGameStarted));
+    }
+
+    [Fact]
+    public void TheCarouselShowsEachFeeAndRefusesWhatCannotBe()
+    {
+        ChooseArena(Host, Map.MercenaryOne, coins: 49);
+        Host.Do(game =>
+        {
+            Assert.Equal(("50 0", "0 50000"), (game.Player.TextOf("Cost/Amounts"), game.Player.TextOf("Prize/Amounts")));
+            Assert.False(game.Player.Shows("NextArenaButton"));
+            game.Player.Click("SearchButton");
+            Assert.Equal(NoCoins, game.TakeMessages());
+
+            DataProvider.GameModel.PlayerLoadout.Hull = StaticPrefabKeys.Hulls.AllKeys.First(hull => !StaticData.CompetitivePvPAllowedHulls.Contains(hull));
+        });
+        OpenFromHub(Host, "BattleButton");
+        Assert.False(Host.Ask(game => game.Player.Shows("SearchButton")));
+        Click(Host, "PrivateOnlyMessage");
+        Until(() => Host.Ask(_ => Scenes.ScreensSceneGod.FindVisibleOverlay() is not null));
+    }
+
+    private static void ChooseArena(Remote<MenusDevice> device, Map map, int coins)
+    {
+        OpenFromHub(device, "BattleButton");
+        device.Do(game =>
+        {
+            DataProvider.GameModel.Coins = coins;
+            for (int page = 0; page < (int)map; page++)
+            {
+                game.Player.Click("NextArenaButton");
+                game.Player.Wait(0.4f);
+            }
+        });
+    }
+
+    private string HostFor(string road)
+    {
+        if (road is not ("code" or "link"))
+            return HostPublicly(Host);
+
+        HostPrivately(Host);
+        Click(Host, "CopyCodeButton");
+        return Host.Ask(game => game.Host.Window.ClipboardText);
+    }
+
+    private void Follow(string road, string code)
+    {
+        if (road == "search")
+        {
+            Search(Guest);
+        }
+        else if (road == "code")
+        {
+            JoinByCode(Guest, code);
+        }
+        else
+        {
+            string link = $"ironwake://join?code={(road == "link" ? "" : "r:")}{code}";
+            Guest.Do(game =>
+            {
+                CommandLineBootstrap.Parse([link]);
+                _ = PendingJoinCodeRouter.ConsumeAsync();
+            });
+        }
+    }
+}
