@@ -165,11 +165,11 @@ public sealed class GauntletBattleTests : HudFixture
         Begin();
         Assert.Equal(1.5f * PrefabFactory.GetCruiserPrefab(Hulls.Trident).MaxHealth, Player.MaxHealth);
 
-        // Health, damage, rate of fire, range, and more shots in a burst.
+        // Health, damage, rate of fire, range, and more shots in a burst; a single shot is a burst of one.
         Assert.Equal([1.5f, 2.25f, 2.25f, 1.5f, 1], Compare(cruiser => Build(cruiser, Buildings.ShipTurret)));
         Assert.Equal([1.5f, 2.25f, 2.25f, 1.5f, 1], Compare(cruiser => Build(cruiser, Buildings.SamSite)));
-        Assert.Equal([1.5f, 2.25f, 2.25f, 1, 0], Compare(cruiser => Build(cruiser, Buildings.Artillery)));
-        Assert.Equal([1.5f, 2.25f, 2.25f, 1, 0], Compare(cruiser =>
+        Assert.Equal([1.5f, 2.25f, 2.25f, 1, 1], Compare(cruiser => Build(cruiser, Buildings.Artillery)));
+        Assert.Equal([1.5f, 2.25f, 2.25f, 1, 1], Compare(cruiser =>
             ReadyUnits.Launch(PrefabFactory.GetUnitWrapperPrefab(Units.AttackBoat).Buildable, cruiser.Position, cruiser)));
 
         ShieldGenerator own = (ShieldGenerator)Build(Player, Buildings.ShieldGenerator);

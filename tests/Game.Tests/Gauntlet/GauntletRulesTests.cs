@@ -79,6 +79,30 @@ public sealed class GauntletRulesTests
         Assert.Equal([0, 1, 2, 42], ((int[])[1, 3, 7, 126]).Select(GauntletEconomy.GetSellPrice));
     }
 
+    [Theory]
+    [InlineData(1, 250, 54, 100)]
+    [InlineData(30, 1500, 170, 216)]
+    [InlineData(31, 1600, 174, 275)]
+    public void Payouts_tiers_and_enemies_grow_with_the_round(int round, int payout, int middleTierPrice, float scaledHealth)
+    {
+        _run.Round = round;
+        Assert.Equal(payout, new GauntletBossController(_run).GetBossCreditPayout());
+        Assert.InRange(GauntletEconomy.GetShopTierPrice(round, tierIndex: 1), middleTierPrice - 1, middleTierPrice);
+        Assert.Equal(scaledHealth, new GauntletWaveDirector(_run).GetScaledUnitHp(100), 0.01f);
+    }
+
+    [Fact]
+    public void A_forfeit_loses_the_rounds_earnings_and_an_abandoned_run_keeps_them()
+    {
+        GauntletEconomy.GrantCredits(_run, 100);
+        GauntletRunService.ForfeitMidBattleRound(_run);
+        Assert.Equal((true, 50), (_run.RunInProgress, _run.Credits));
+
+        GauntletEconomy.GrantCredits(_run, 7);
+        GauntletRunService.AbandonBetweenRounds(_run);
+        Assert.Equal((false, 57), (_run.RunInProgress, _run.BankedCredits));
+    }
+
     [Fact]
     public void A_defeat_takes_back_the_rounds_earnings_and_ends_the_run_for_good()
     {

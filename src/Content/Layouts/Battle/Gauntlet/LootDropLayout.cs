@@ -67,18 +67,19 @@ internal static class LootDropLayout
             .Pin(Anchor.Bottom, new Vector2(0, Theme.EdgeMargin), new Vector2(0, Theme.SmallButtonHeight)).Arriving();
         prompt.AddText("Text", GauntletBattleLayout.Text("ChooseCrate"), Theme.Heading with { Wraps = false });
 
+        Image rays = AddWaterLine(frame, "Light").AddImage("Rays", Pictures.Find("Gauntlet/Rays")).Sized(RaysSize.X, RaysSize.Y);
+
         // Its lower edge is the water: what lies below is cut off.
-        RectTransform air = frame.Scenery.AddRect("Air").Pin(Anchor.Centre, new Vector2(0, -WaterDepth), Unbounded);
+        RectTransform air = AddWaterLine(frame, "Air").Sized(Unbounded.X, Unbounded.Y);
         air.Pivot = Anchor.Bottom;
         air.SceneObject.AddComponent<ClipArea>();
         RectTransform stage = air.AddRect("Stage").Pin(Anchor.Bottom, Vector2.Zero, Vector2.Zero);
-        Image rays = stage.AddImage("Rays", Pictures.Find("Gauntlet/Rays")).Sized(RaysSize.X, RaysSize.Y);
 
         RectTransform drone = AddDrone(stage);
         LootDropMotion.Load[] loads = [.. Enumerable.Range(1, GauntletLootBoxSystem.CrateCount).Select(number => AddLoad(stage, number))];
         (GauntletLootBox prop, Image propLid, _) = AddCrate(stage, "PropLootbox");
 
-        RectTransform sea = frame.Scenery.AddRect("Watersplashes").Pin(Anchor.Centre, new Vector2(0, -WaterDepth), Vector2.Zero);
+        RectTransform sea = AddWaterLine(frame, "Watersplashes");
         LootDropMotion motion = new()
         {
             Drone = drone,
@@ -107,6 +108,9 @@ internal static class LootDropLayout
         motion.AddClipsTo(view);
         return view;
     }
+
+    private static RectTransform AddWaterLine(ScreenFrame frame, string id) =>
+        frame.Scenery.AddRect(id).Pin(Anchor.Centre, new Vector2(0, -WaterDepth), Vector2.Zero);
 
     private static RectTransform AddDrone(RectTransform stage)
     {

@@ -145,7 +145,7 @@ internal sealed class LootDropMotion
         }
     }
 
-    /// <summary>The crate comes down on the water, rattles, and blows its lid.</summary>
+    /// <summary>The crate comes down on the water, rattles, blows its lid, and sinks behind what it held.</summary>
     private void PoseUnboxing(float time)
     {
         PoseHover(2 * GoneHeight, 0, count: 0);
@@ -156,14 +156,15 @@ internal sealed class LootDropMotion
         float dip = 6 * BobHeight * MathF.Exp(-4 * afloat) * MathF.Sin(2 * MathF.Tau * afloat);
         float height = float.Lerp(GoneHeight, PropAfloatHeight, Easing.In.Apply(Share(time, 0, LandsAtInS))) - dip;
         float unrest = time < OpensAtInS ? Easing.In.Apply(Share(time, LandsAtInS, OpensAtInS - LandsAtInS)) : 0;
-        Put(Prop, new Vector2(0, height), RattleInDegrees * unrest * MathF.Sin(MathF.Tau * RattlesPerS * time), PropScale);
+        float sunk = Easing.In.Apply(Share(time, UnboxedAtInS, UnboxingTimeInS - UnboxedAtInS));
+        Put(Prop, new Vector2(0, height * (1 - sunk)), RattleInDegrees * unrest * MathF.Sin(MathF.Tau * RattlesPerS * time), PropScale);
         Splashes[0].Pose(0, afloat / SplashTimeInS, scale: 2 * PropScale - 1);
 
         float open = Math.Max(0, time - OpensAtInS);
         Put(PropLid, LidVelocity * open, LidSpinInDegreesPerS * open);
         float grown = Easing.Out.Apply(Share(open, 0, RaysGrowTimeInS));
         Rays.IsEnabled = grown > 0;
-        Rays.Colour = Theme.Window.WithAlpha(grown);
+        Rays.Colour = Theme.Window.WithAlpha(grown * (1 - sunk));
         Put(Rays, new Vector2(0, height), RaysSpinInDegreesPerS * open, grown);
     }
 
