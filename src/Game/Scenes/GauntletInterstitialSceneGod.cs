@@ -34,6 +34,9 @@ public sealed partial class GauntletInterstitialSceneGod : SceneComponent
 
     public required GauntletSortScreenController SortScreen { get; init; }
 
+    /// <summary>Shown at the gate, which has no screen.</summary>
+    public required SceneObject GateScenery { get; init; }
+
     /// <summary>The sort screen's "next" too.</summary>
     public required CanvasGroupButton ContinueButton { get; init; }
 
@@ -153,6 +156,7 @@ public sealed partial class GauntletInterstitialSceneGod : SceneComponent
         PerkScreen.Hide();
         ShopScreen.Hide();
         SortScreen.Hide();
+        GateScenery.IsActive = step == GauntletInterstitialStep.Gate;
         ContinueButton.SceneObject.IsActive = SaveAndQuitButton.SceneObject.IsActive = step >= GauntletInterstitialStep.Sort;
         ContinueButton.Enabled = _run is not null;
         PlayerInfoPanel.SceneObject.IsActive = step != GauntletInterstitialStep.Perk;

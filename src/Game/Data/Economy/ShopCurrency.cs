@@ -1,4 +1,5 @@
 using Ironwake.Data.Models;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Data.Economy;
 
@@ -13,6 +14,9 @@ public sealed class ShopCurrency
 
     /// <summary>Its name in the server's books.</summary>
     public string Id { get; }
+
+    /// <summary>What a player who has too little of it is told.</summary>
+    public string InsufficientFundsText => LocTableCache.ScreensSceneTable.GetString(this == Coins ? "InsufficientCoins" : "InsufficientCredits");
 
     public long GetBalance(GameModel game) => this == Coins ? game.Coins : game.Credits;
 

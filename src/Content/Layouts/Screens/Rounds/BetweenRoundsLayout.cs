@@ -14,9 +14,6 @@ internal static class BetweenRoundsLayout
     public static void Build(Scene scene)
     {
         Canvas canvas = scene.AddCanvas("Interstitial");
-
-        // It is all that is left at the gate, where no screen is shown.
-        canvas.AddPlace("OpenSea", Skies.Dusk, new PlaceView());
         ScreenFrame above = new(canvas, "Run");
         above.Attach(new Canvas { SortingOrder = 1 });
 
@@ -35,6 +32,7 @@ internal static class BetweenRoundsLayout
             PerkScreen = perks.Screen,
             ShopScreen = shop.Screen,
             SortScreen = sort.Screen,
+            GateScenery = canvas.AddPlace("OpenSea", Skies.Dusk, new PlaceView()).Hidden().SceneObject,
             ContinueButton = start,
             SaveAndQuitButton = above.Actions.AddSecondaryButton(new CanvasGroupButton(), "SaveAndQuitButton", "UI/Rounds/SaveAndQuit", "Save").Hidden(),
             RoundLabel = round,

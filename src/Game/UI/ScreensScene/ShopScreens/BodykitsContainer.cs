@@ -16,9 +16,6 @@ namespace Ironwake.UI.ScreensScene.ShopScreens;
 /// <summary>Sells body kits, each shown on its hull.</summary>
 public sealed class BodykitsContainer() : ShopContainer<BodykitItemController>(ShopItemKind.Bodykit, "BodykitsShopHelp")
 {
-    /// <summary>This one is never sold for coins.</summary>
-    private const int UnsoldBodykit = 0;
-
     private StepTimer _purchaseTimer;
 
     public required Image BodykitImage { get; init; }
@@ -70,7 +67,7 @@ public sealed class BodykitsContainer() : ShopContainer<BodykitItemController>(S
     protected override void ShowBuyControls(BodykitItemController tile)
     {
         bool isOwned = IsOwned(tile);
-        bool hasPrice = !isOwned && tile.Index != UnsoldBodykit;
+        bool hasPrice = !isOwned && tile.Data.IsForSale;
         bool isForSale = hasPrice && tile.IsCruiserOwned;
         BuyControls.Show(hasPrice, isForSale, isOwned);
         Notice.SceneObject.IsActive = !isOwned && !isForSale;

@@ -29,13 +29,15 @@ public abstract partial class ShopContainer<TTile>
 
     protected static string Announce(string key, string name) => $"{LocTableCache.ScreensSceneTable.GetString(key)} {name}";
 
+    private bool CanAfford(TTile tile) => kind.Currency.GetBalance(Game) >= kind.GetPrice(tile.Index);
+
     private async Task PurchaseAsync(TTile tile)
     {
         TracePurchase(PurchaseStarted, tile.Index);
-        if (kind.Currency.GetBalance(Game) < kind.GetPrice(tile.Index))
+        if (!CanAfford(tile))
         {
             TracePurchase("insufficient_funds", tile.Index);
-            Tell(LocTableCache.ScreensSceneTable.GetString(kind.Currency == ShopCurrency.Coins ? "InsufficientCoins" : "InsufficientCredits"));
+            Tell(kind.Currency.InsufficientFundsText);
             return;
         }
 
@@ -62,7 +64,7 @@ public abstract partial class ShopContainer<TTile>
             }
             else
             {
-                Tell(EconomyManager.GetUserFacingPurchaseFailureMessage());
+                Tell(CanAfford(tile) ? EconomyManager.GetUserFacingPurchaseFailureMessage() : kind.Currency.InsufficientFundsText);
             }
         }
         catch (Exception exception)

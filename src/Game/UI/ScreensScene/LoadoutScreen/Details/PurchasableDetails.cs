@@ -24,9 +24,6 @@ public abstract class PurchasableDetails : SceneComponent
 
     protected abstract ShopItemKind Kind { get; }
 
-    private string InsufficientFundsText =>
-        LocTableCache.ScreensSceneTable.GetString(Kind.Currency == ShopCurrency.Coins ? "InsufficientCoins" : "InsufficientCredits");
-
     public void SetPurchaseMode(bool show)
     {
         PurchasingPanel.SceneObject.IsActive = show;
@@ -58,7 +55,7 @@ public abstract class PurchasableDetails : SceneComponent
 
         if (outcome is PurchaseOutcome.InsufficientFunds or PurchaseOutcome.Failed)
         {
-            ShowMessage(outcome == PurchaseOutcome.Failed ? EconomyManager.GetUserFacingPurchaseFailureMessage() : InsufficientFundsText);
+            ShowMessage(outcome == PurchaseOutcome.Failed ? EconomyManager.GetUserFacingPurchaseFailureMessage() : Kind.Currency.InsufficientFundsText);
         }
         else if (outcome != PurchaseOutcome.Ignored)
         {
