@@ -19,7 +19,8 @@ public sealed partial class GauntletInterstitialSceneGod
         _previewRun = true;
         _run = GauntletInterstitialPreview.CreatePreviewRun(PreviewRound, GauntletSeeds.FromClock());
         Log.Information(
-            GauntletInterstitialPreview.BuildReport(_run.Round, RollPerks(_run), RollShop(_run)) + "\n  Hotkeys: R reshuffle perk+shop, [ ] change round.");
+            GauntletInterstitialPreview.BuildReport(_run.Round, RollPerks(_run), RollShop(_run))
+            + "\n  Hotkeys: R reshuffle perk+shop, [ ] change round.");
         ShowStep(GauntletInterstitialStep.Perk);
     }
 

@@ -136,7 +136,8 @@ public sealed partial class GauntletInterstitialSceneGod : SceneComponent
     private static IReadOnlyList<GauntletPerkOffer> RollPerks(GauntletRunModel run) =>
         GauntletPerkCatalog.GeneratePerkOffers(run.Round, GauntletSeeds.PerkOffers(run), run);
 
-    private static IReadOnlyList<GauntletShopOffer> RollShop(GauntletRunModel run) => GauntletShopSystem.RollOffers(run, GauntletSeeds.ShopOffers(run));
+    private static IReadOnlyList<GauntletShopOffer> RollShop(GauntletRunModel run) =>
+        GauntletShopSystem.RollOffers(run, GauntletSeeds.ShopOffers(run));
 
     private void BindScreenEvents()
     {

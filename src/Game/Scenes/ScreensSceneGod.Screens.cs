@@ -3,7 +3,6 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Diagnostics;
 using Ironwake.Engine;
-using Ironwake.Online;
 using Ironwake.UI.ScreensScene;
 using Ironwake.UI.ScreensScene.LevelsScreen;
 using Ironwake.Utils;

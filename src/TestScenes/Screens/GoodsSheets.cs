@@ -46,7 +46,8 @@ internal sealed class GoodsSheets : ScreenFamily
     private static void ShowVariants(GalleryStage stage)
     {
         RectTransform sheet = AddSheet(stage, VariantCell, Theme.Gap);
-        foreach (VariantData variant in StaticData.Variants.Where(variant => !variant.IsSpare).DistinctBy(variant => variant.VariantNameStringKeyBase))
+        foreach (VariantData variant in StaticData.Variants.Where(variant => !variant.IsSpare)
+            .DistinctBy(variant => variant.VariantNameStringKeyBase))
         {
             Image cell = sheet.AddPanel(variant.VariantNameStringKeyBase).AsRow(Theme.ZoneGap, Theme.PanelPadding);
             Disc disc = new(cell, "Disc", VariantCell.Y - 2 * Theme.PanelPadding);

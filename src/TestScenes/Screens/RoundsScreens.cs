@@ -28,7 +28,7 @@ internal sealed class RoundsScreens : ScreenFamily
         Screen("Rounds/Preview", async stage =>
         {
             await OpenAsync(stage, StartRun(), GauntletInterstitialStep.Perk, "PerkBox0");
-            GameHost.Current.Scenes.AllRoots().Select(root => root.GetComponent<GauntletInterstitialSceneGod>()).First(god => god is not null)!.SeedPreviewRun();
+            GameHost.Current.Scenes.Active.Find<GauntletInterstitialSceneGod>()!.SeedPreviewRun();
         }),
 
         .. NewAndFull("Rounds/Deck", stage =>

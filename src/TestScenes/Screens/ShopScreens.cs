@@ -28,6 +28,9 @@ internal sealed class ShopScreens : ScreenFamily
         ScreensSceneGod menus = await stage.OpenMenusAsync();
         menus.GotoShopScreen();
         foreach (string id in clicks)
-            await stage.ClickAsync(id == AnyTile ? menus.ShopPanelScreen.SceneObject.GetComponentsInChildren<ShopItemController>()[2].SceneObject.Name : id);
+        {
+            await stage.ClickAsync(
+                id == AnyTile ? menus.ShopPanelScreen.SceneObject.GetComponentsInChildren<ShopItemController>()[2].SceneObject.Name : id);
+        }
     }
 }

@@ -167,7 +167,8 @@ public sealed class BetweenRoundsTests : MenusFixture
         Player.Click("SaveAndQuitButton");
         Assert.Null(SceneNavigator.Destination);
         Assert.Equal(before, Belongings);
-        Assert.StartsWith("[GauntletPreview] Round 12  weights C/R/E/L = 35/42/20/3\n  Perks: (none)", GauntletInterstitialPreview.BuildReport(12, [], Offers));
+        Assert.StartsWith(
+            "[GauntletPreview] Round 12  weights C/R/E/L = 35/42/20/3\n  Perks: (none)", GauntletInterstitialPreview.BuildReport(12, [], Offers));
     }
 
     [Fact]
@@ -253,7 +254,9 @@ public sealed class BetweenRoundsTests : MenusFixture
 
     private void Resume()
     {
-        SceneNavigator.GoToScene(SceneNames.GAUNTLET_INTERSTITIAL_SCENE, stopMusic: false);
+        Menus.GotoHubScreen();
+        Player.Click(Menus.HubScreen.GauntletButton.SceneObject);
+        Player.Click("ResumeRunButton");
         WaitForScene(SceneNames.GAUNTLET_INTERSTITIAL_SCENE);
     }
 

@@ -213,9 +213,10 @@ public sealed class ParticleSystem : Renderer
 
         list.Mask = MaskInteraction.ToMaskUse();
         Matrix3x2 toWorld = ToWorld();
+        float largestSize = _particles.LargestSize * new Vector2(toWorld.M21, toWorld.M22).Length();
         TextureRegion region = Sprite is null
             ? SoftShapes.Region(Settings.Picture)
-            : Sprite.GetRegion(list.PixelsPerUnit * _particles.LargestSize / MathF.Max(Sprite.Size.Y, 0.001f));
+            : Sprite.GetRegion(list.PixelsPerUnit * largestSize / MathF.Max(Sprite.Size.Y, 0.001f));
         float aspect = Sprite is null ? 1 : Sprite.Size.X / MathF.Max(Sprite.Size.Y, 0.001f);
         ParticlePainter.Draw(list, _particles, Settings, Tint, region, aspect, toWorld);
     }

@@ -17,7 +17,8 @@ internal static class BetweenRoundsLayout
         ScreenFrame above = new(canvas, "Run");
         above.Attach(new Canvas { SortingOrder = 1 });
 
-        Image plate = above.HeaderRight.AddPanel("RoundPlate").AsRow(Theme.Gap, new Edges(Theme.CardPadding, 0)).Fitted().Sized(0, Theme.SmallButtonHeight);
+        Image plate = above.HeaderRight.AddPanel("RoundPlate").AsRow(Theme.Gap, new Edges(Theme.CardPadding, 0))
+            .Fitted().Sized(0, Theme.SmallButtonHeight);
         plate.AddText("Label", "UI/Rounds/Round", Theme.Caption.Minor());
         Label round = plate.AddText("Round", Theme.Value with { Wraps = false });
         PlayerStrip player = new(above.HeaderRight);
@@ -34,7 +35,8 @@ internal static class BetweenRoundsLayout
             SortScreen = sort.Screen,
             GateScenery = canvas.AddPlace("OpenSea", Skies.Dusk, new PlaceView()).Hidden().SceneObject,
             ContinueButton = start,
-            SaveAndQuitButton = above.Actions.AddSecondaryButton(new CanvasGroupButton(), "SaveAndQuitButton", "UI/Rounds/SaveAndQuit", "Save").Hidden(),
+            SaveAndQuitButton = above.Actions.AddSecondaryButton(
+                new CanvasGroupButton(), "SaveAndQuitButton", "UI/Rounds/SaveAndQuit", "Save").Hidden(),
             RoundLabel = round,
             CoinsLabel = wallet.Coins,
             CreditsLabel = wallet.Credits,

@@ -47,7 +47,8 @@ internal static class CardLayouts
         return (
             panel.AddRect("Panels").Stretch(new Edges(0, 0, 0, Theme.SmallButtonHeight + Theme.Gap)),
             panel.AddRect("Buttons").AsRow()
-                .Pin(Anchor.Bottom, new Vector2(0, Theme.PanelPadding), new Vector2(Theme.SideColumnWidth - 2 * Theme.PanelPadding, Theme.SmallButtonHeight)));
+                .Pin(Anchor.Bottom, new Vector2(0, Theme.PanelPadding),
+                    new Vector2(Theme.SideColumnWidth - 2 * Theme.PanelPadding, Theme.SmallButtonHeight)));
     }
 
     public static GauntletCardInformator AddInformator(RectTransform panels)
@@ -93,7 +94,8 @@ internal static class CardLayouts
         return panel;
     }
 
-    private static VariantDetailController DescribeVariant(OfferPanel panel) => new() { VariantName = panel.Subhead, VariantIcon = panel.AddVariantIcon() };
+    private static VariantDetailController DescribeVariant(OfferPanel panel) =>
+        new() { VariantName = panel.Subhead, VariantIcon = panel.AddVariantIcon() };
 
     private static GauntletInterstitialCardButton AddCard(ItemTile tile, bool hasPrice = false, bool hasTickBox = false)
     {

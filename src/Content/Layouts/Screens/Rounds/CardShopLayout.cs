@@ -20,7 +20,8 @@ internal sealed class CardShopLayout
         Vendor = Market.AddVendor(frame, "Skiff", "Smuggler");
 
         (RectTransform panels, RectTransform buttons) = CardLayouts.AddSidePanel(frame.Side);
-        (CanvasGroupButton buy, Label price) = buttons.AddPanelButton(new CanvasGroupButton(), "BuyButton", "UI/Shop/Buy", "Shop", isPrimary: true).Growing().WithPrice();
+        (CanvasGroupButton buy, Label price) = buttons
+            .AddPanelButton(new CanvasGroupButton(), "BuyButton", "UI/Shop/Buy", "Shop", isPrimary: true).Growing().WithPrice();
         Screen = frame.Attach(new GauntletCardShopScreenController
         {
             Counter = frame.Sheet.SceneObject,

@@ -18,8 +18,10 @@ internal static class CruiserLayout
         Image panel = frame.Side.AddColumnPanel("Details").Sized(Theme.SideColumnWidth, 0).Pin(Anchor.Bottom);
         Label name = panel.AddText("HullName", Theme.ItemName);
         Label health = new StatRow(panel, "Health", TextKey.Common("Stats/Health"), "Health").AddValue();
-        (CanvasGroupButton repair, Label repairCost) = panel.AddPanelButton(new CanvasGroupButton(), "RepairButton", "UI/Rounds/Repair", "Repair").WithPrice();
-        (CanvasGroupButton buy, Label hullCost) = panel.AddPanelButton(new CanvasGroupButton(), "BuyHullButton", "UI/Shop/Buy", "Cruiser").WithPrice();
+        (CanvasGroupButton repair, Label repairCost) =
+            panel.AddPanelButton(new CanvasGroupButton(), "RepairButton", "UI/Rounds/Repair", "Repair").WithPrice();
+        (CanvasGroupButton buy, Label hullCost) =
+            panel.AddPanelButton(new CanvasGroupButton(), "BuyHullButton", "UI/Shop/Buy", "Cruiser").WithPrice();
 
         return frame.Attach(new GauntletCruiserScreenController
         {

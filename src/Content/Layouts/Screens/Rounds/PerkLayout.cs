@@ -50,10 +50,12 @@ internal sealed class PerkLayout
 
     private static GauntletPerkBoxView AddBox(RectTransform main, int position)
     {
-        RectTransform slot = main.AddRect("Slot").At(position * (BoxSize.X + Theme.Gap), Theme.Gap, BoxSize.X, BoxSize.Y).Arriving(position * DealDelayInS);
+        RectTransform slot = main.AddRect("Slot").At(position * (BoxSize.X + Theme.Gap), Theme.Gap, BoxSize.X, BoxSize.Y)
+            .Arriving(position * DealDelayInS);
         ButtonFace face = slot.AddButtonFace($"PerkBox{position}", ButtonLooks.Secondary, BoxSize);
 
-        RectTransform header = face.AddRect("Header").At(Theme.CardPadding, Theme.Gap, BoxSize.X - 2 * Theme.CardPadding, Theme.IconSize).AsRow(Theme.SmallGap);
+        RectTransform header = face.AddRect("Header").At(Theme.CardPadding, Theme.Gap, BoxSize.X - 2 * Theme.CardPadding, Theme.IconSize)
+            .AsRow(Theme.SmallGap);
         Image icon = header.AddImage("PerkIcon").Sized(Theme.TinyIconSize, Theme.TinyIconSize);
         Label grade = header.AddText("Grade", Theme.Caption).Growing();
         Image[] pips = [.. Theme.Rarities.Select(_ => header.AddIcon("Pip", PipSize).Tinted(Theme.Empty).AddIcon("Pip").Stretch())];
@@ -67,7 +69,8 @@ internal sealed class PerkLayout
         float width = BoxSize.X - 2 * Theme.Gap;
         float amountTop = DiscTop + DiscDiameter + Theme.SmallGap;
         Label amount = face.AddText("BonusAmount", Theme.HeroNumber.Centred().Shrinking()).At(Theme.Gap, amountTop, width, AmountHeight);
-        Label label = face.AddText("PerkLabel", Theme.Heading.Centred().Shrinking()).At(Theme.Gap, amountTop + AmountHeight - Theme.SmallGap, width, Theme.StatRowHeight);
+        Label label = face.AddText("PerkLabel", Theme.Heading.Centred().Shrinking())
+            .At(Theme.Gap, amountTop + AmountHeight - Theme.SmallGap, width, Theme.StatRowHeight);
         foreach (Graphic graphic in (Graphic[])[icon, grade, amount, label])
             face.AddFace(graphic);
 
@@ -101,7 +104,8 @@ internal sealed class PerkLayout
         foreach (BattleBonusStatId stat in Enum.GetValues<BattleBonusStatId>())
         {
             // It has a button's chosen look, but takes no clicks.
-            ButtonFace row = rows[stat] = list.Content!.AddButtonFace($"StatContainer({stat})", ButtonLooks.ListRow, new Vector2(0, Theme.ListRowHeight))
+            ButtonFace row = rows[stat] = list.Content!
+                .AddButtonFace($"StatContainer({stat})", ButtonLooks.ListRow, new Vector2(0, Theme.ListRowHeight))
                 .AsRow(Theme.Gap, new Edges(Theme.Gap, 0)).Hidden();
             row.Background!.TakesHits = false;
             row.AddFace(row.AddIcon(BonusListLayout.IconOf(stat), Theme.TinyIconSize));

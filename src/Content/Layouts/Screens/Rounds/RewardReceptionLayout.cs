@@ -28,7 +28,8 @@ internal static class RewardReceptionLayout
         shade.CornerRadius = 0;
 
         RectTransform panel = shade.AddRect("Panel").Sized(PanelSize.X, PanelSize.Y);
-        Image rays = panel.AddImage("Rays", Pictures.Find("Places/Rays")).Sized(RaysDiameter, RaysDiameter).Tinted(Theme.Window.WithAlpha(RaysOpacity));
+        Image rays = panel.AddImage("Rays", Pictures.Find("Places/Rays"))
+            .Sized(RaysDiameter, RaysDiameter).Tinted(Theme.Window.WithAlpha(RaysOpacity));
         rays.SceneObject.AddComponent(new Animator(
             new AnimationClip("Turn", RaysRoundInS, time => rays.Transform.LocalRotation = new Rotation(-float.RadiansToDegrees(time * MathF.Tau)))
             {

@@ -23,7 +23,8 @@ internal sealed class SortLayout
         BossHull = place.AddHull(null, x: 170, length: 380, facesLeft: true);
 
         GauntletInterstitialCardStrip deck = CardLayouts.AddDeck(frame.Main, hasTickBoxes: true);
-        Image tracker = frame.Main.AddPanel("LimitTracker").AsRow(Theme.SmallGap, new Edges(Theme.CardPadding, 0)).Fitted().Sized(0, Theme.StatRowHeight)
+        Image tracker = frame.Main.AddPanel("LimitTracker").AsRow(Theme.SmallGap, new Edges(Theme.CardPadding, 0))
+            .Fitted().Sized(0, Theme.StatRowHeight)
             .Pin(Anchor.BottomLeft, new Vector2(0, deck.SceneObject.RectTransform!.Height + ShopTiles.SmallGap));
         tracker.AddText("Label", "UI/Rounds/InHand", Theme.Caption.Minor());
         Label count = tracker.AddText("SelectedText", Theme.Value);

@@ -33,8 +33,10 @@ internal static class BodykitPreviewLayout
             Hull = place.AddHull(null, x: 0, length: 1480),
             CloseButton = frame.AddBack(new CanvasGroupButton(), "ClosePreviewButton"),
             Title = frame.AddTitle(null),
-            SkyAnimator = Loop(place, SkyTimeInS * Skies.All.Count, time => place.ShowSky(Skies.All[(int)(time * Skies.All.Count) % Skies.All.Count].Name)),
-            SeaAnimator = Loop(boat, PassageInS, time => boat.RectTransform.AnchoredPosition = new Vector2(PassageWidth * (time - 0.5f), -BelowMiddle)),
+            SkyAnimator = Loop(place, SkyTimeInS * Skies.All.Count, time =>
+                place.ShowSky(Skies.All[(int)(time * Skies.All.Count) % Skies.All.Count].Name)),
+            SeaAnimator = Loop(boat, PassageInS, time =>
+                boat.RectTransform.AnchoredPosition = new Vector2(PassageWidth * (time - 0.5f), -BelowMiddle)),
         });
     }
 

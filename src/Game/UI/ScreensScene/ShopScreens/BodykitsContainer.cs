@@ -47,13 +47,15 @@ public sealed class BodykitsContainer() : ShopContainer<BodykitItemController>(S
 
     protected override void OnItemClick(BodykitItemController tile)
     {
-        Trace("BodykitItemController.OnClicked", "shop_bodykit_clicked", $"bodykit={tile.Index},owned={IsOwned(tile)},cruiserOwned={tile.IsCruiserOwned}");
+        Trace(
+            "BodykitItemController.OnClicked", "shop_bodykit_clicked", $"bodykit={tile.Index},owned={IsOwned(tile)},cruiserOwned={tile.IsCruiserOwned}");
         base.OnItemClick(tile);
     }
 
     protected override void ShowDetails(BodykitItemController tile)
     {
-        Trace("BodykitsContainer.BodykitDataChanged", "shop_bodykit_selected", $"bodykit={tile.Index},purchasable={tile.IsCruiserOwned && !IsOwned(tile)}");
+        Trace(
+            "BodykitsContainer.BodykitDataChanged", "shop_bodykit_selected", $"bodykit={tile.Index},purchasable={tile.IsCruiserOwned && !IsOwned(tile)}");
         BodykitImage.Sprite = tile.BodykitImage.Sprite;
         BodykitName.Text = tile.ItemName.Text;
         HullName.Text = DisplayCatalogProvider.GetHullLocalizedName(tile.Hull);

@@ -1,5 +1,4 @@
 using Ironwake.Data;
-using Ironwake.Data.Economy;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Scenes;
@@ -46,7 +45,8 @@ public abstract partial class ShopContainer<TTile>
         try
         {
             isOnline = LandingSceneGod.IsOrbisSignedInSafe && await LandingSceneGod.CheckForInternetConnection();
-            Task<bool> purchase = isOnline ? DataProvider.Purchase(kind, tile.Index) : Task.FromResult(DataProvider.PurchaseOffline(kind, tile.Index));
+            Task<bool> purchase =
+                isOnline ? DataProvider.Purchase(kind, tile.Index) : Task.FromResult(DataProvider.PurchaseOffline(kind, tile.Index));
             if (!await EndsInTime(purchase))
             {
                 Log.Error("Purchase operation timed out");

@@ -44,7 +44,12 @@ public sealed class ShopPanelScreenController : ScreenController
     private static DateTime Now => GameHost.Current.TimeProvider.GetLocalNow().DateTime;
 
     private (CanvasGroupButton Button, SceneComponent Container)[] Tabs =>
-        [(CaptainsButton, CaptainsContainer), (HecklesButton, HecklesContainer), (BodykitButton, BodykitsContainer), (VariantsButton, VariantsContainer)];
+    [
+        (CaptainsButton, CaptainsContainer),
+        (HecklesButton, HecklesContainer),
+        (BodykitButton, BodykitsContainer),
+        (VariantsButton, VariantsContainer),
+    ];
 
     public void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer)
     {

@@ -55,7 +55,8 @@ public abstract class PurchasableDetails : SceneComponent
 
         if (outcome is PurchaseOutcome.InsufficientFunds or PurchaseOutcome.Failed)
         {
-            ShowMessage(outcome == PurchaseOutcome.Failed ? EconomyManager.GetUserFacingPurchaseFailureMessage() : Kind.Currency.InsufficientFundsText);
+            ShowMessage(
+                outcome == PurchaseOutcome.Failed ? EconomyManager.GetUserFacingPurchaseFailureMessage() : Kind.Currency.InsufficientFundsText);
         }
         else if (outcome != PurchaseOutcome.Ignored)
         {
