@@ -32,6 +32,7 @@ public static class GameScenes
         scenes.Register(SceneNames.PRIVATE_PVP_INITIALIZER_SCENE, MatchmakingLayouts.BuildPrivate);
 
         scenes.Register(SceneNames.DESTRUCTION_SCENE, DestructionLayout.Build);
+        scenes.Register(SceneNames.PvP_DESTRUCTION_SCENE, DestructionLayout.BuildOnline);
         scenes.Register(SceneNames.STAGE_INTERSTITIAL_SCENE, InterstitialLayout.Build);
         scenes.Register(SceneNames.CUTSCENE_SCENE, DerivozaCutsceneLayout.Build);
         scenes.Register(SceneNames.END_CUTSCENE_SCENE, EndCutsceneLayout.Build);

@@ -9,7 +9,11 @@ public sealed record DestructionTally(IReadOnlyList<(long Count, long Value)> Ca
 {
     public static readonly IReadOnlyList<TargetType> Types = [TargetType.Aircraft, TargetType.Ships, TargetType.Cruiser, TargetType.Buildings];
 
+    public static readonly DestructionTally Nothing = new([.. Types.Select(_ => (0L, 0L))], TimeInS: 0);
+
     public long Total => Categories.Sum(category => category.Value);
+
+    public (long Count, long Value) Cruiser => Categories[(int)TargetType.Cruiser];
 
     public static DestructionTally Of(IReadOnlyDictionary<TargetType, DeadBuildableCounter> counters) => new(
         [.. Types.Select(type => (counters[type].GetTotalDestroyed(), counters[type].GetTotalDamageInCredits()))],

@@ -1,13 +1,125 @@
+using Ironwake.Engine;
+using Ironwake.Engine.Network;
+using Ironwake.PostBattleScreen;
+using Ironwake.PvP.Ending;
+using Ironwake.PvP.Matchplay;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.PvP;
 
-/// <summary>What the session and the two halves of an online battle tell each other. It outlives the scene.</summary>
-// PENDING(issue 22): the component, and the figures of the battle's end.
-public static class PvPBattleSceneGodTunnel
+/// <summary>
+/// Carries the end of the battle from the host to the guest, and keeps the figures of the player at this device until
+/// the next battle.
+/// </summary>
+public sealed class PvPBattleSceneGodTunnel : NetComponent
 {
-    /// <summary>The other device has gone while this one's link was sound. Cleared when an opponent is found.</summary>
-    public static bool OpponentQuit { get; set; }
+    /// <summary>In real time. A dead link has shown itself before that; the guest just won't answer.</summary>
+    private const float LongestWaitForAnswerInS = 15;
+
+    private NetCall<Verdict>? _completeBattle;
+    private NetCall? _acknowledge;
+    private (long DestructionScore, float Deadline)? _unansweredVictory;
+
+    /// <summary>What the results will show as this player's work.</summary>
+    public static DestructionTally Figures { get; set; } = DestructionTally.Nothing;
+
+    /// <summary>The arena, which says what fee and prize are.</summary>
+    public static Map Map { get; set; }
+
+    public static HullType PlayerACruiserType { get; set; }
 
     public static HullType PlayerBCruiserType { get; set; }
+
+    public static HullType EnemyCruiserType { get; set; }
+
+    /// <summary>The relay has said that the other side is gone. A player whose own link breaks never hears that.</summary>
+    public static bool OpponentQuit { get; set; }
+
+    public static Disconnection IsDisconnected { get; set; }
+
+    /// <summary>The arena's fee has been charged.</summary>
+    public static bool IsCost { get; set; }
+
+    /// <summary>Nothing until the battle is being set up.</summary>
+    public PvPBattleCompletionHandler? BattleCompletionHandler { get; set; }
+
+    /// <summary>A cruiser is lost, and the battle's completion has begun or is about to.</summary>
+    public bool HasVerdict { get; private set; }
+
+    public static void ResetMatchState()
+    {
+        (Figures, Map) = (DestructionTally.Nothing, default);
+        PlayerACruiserType = PlayerBCruiserType = EnemyCruiserType = default;
+        (OpponentQuit, IsDisconnected, IsCost) = (false, Disconnection.None, false);
+    }
+
+    /// <summary>The host's end of the battle. The guest is told first, so that nothing here can keep the result from it.</summary>
+    /// <param name="wasPlayerVictory">Player A has won.</param>
+    /// <param name="left">What player A has destroyed.</param>
+    /// <param name="right">What player B has destroyed.</param>
+    public void CompleteBattle(bool wasPlayerVictory, long destructionScore, DestructionTally left, DestructionTally right)
+    {
+        if (IsGuest)
+        {
+            Log.Information("Client Complete Battle");
+            return;
+        }
+
+        Log.Information($"SERVER Complete Battle is Victory {wasPlayerVictory}");
+        Log.Information($"CRUISERS DESTROYED LEFT: {left.Cruiser.Count}");
+        Log.Information($"CRUISERS DESTROYED RIGHT: {right.Cruiser.Count}");
+        (HasVerdict, Figures) = (true, left);
+        _completeBattle?.Send(new Verdict(!wasPlayerVictory, destructionScore, right.TimeInS, [.. right.Categories]));
+
+        // A host may be cut off without knowing yet, and the guest the winner by then.
+        if (wasPlayerVictory)
+            _unansweredVictory = (destructionScore, GameHost.Current.Clock.RealTime + LongestWaitForAnswerInS);
+        else
+            BattleCompletionHandler?.CompleteBattle(wasVictory: false, destructionScore);
+    }
+
+    protected override void OnCreated() => ResetMatchState();
+
+    protected override void RegisterNetwork(NetRegistry registry)
+    {
+        _completeBattle = registry.ToGuests<Verdict>(CompleteBattleClientRpc);
+        _acknowledge = registry.ToHost(_ => ClaimVictory(), Callers.Anybody);
+    }
+
+    protected override void OnFrame()
+    {
+        if (_unansweredVictory is not { } victory)
+            return;
+
+        if (NetSession.Current is { WasCutOff: true })
+            ForgoVictory();
+        else if (OpponentQuit || GameHost.Current.Clock.RealTime > victory.Deadline)
+            ClaimVictory();
+    }
+
+    private void CompleteBattleClientRpc(Verdict verdict)
+    {
+        if (!verdict.CanBeTrue())
+            throw new NetProtocolException("The battle's figures can't be true.");
+        if (HasVerdict)
+            return;
+
+        Log.Information(
+            $"Complete Battle Client RPC WasVictory: {verdict.WasVictory} destructionScore {verdict.DestructionScore} LevelTime: {verdict.LevelTimeInSeconds}");
+        (HasVerdict, Figures) = (true, verdict.ToTally());
+        _acknowledge!.Send();
+        BattleCompletionHandler?.CompleteBattle(verdict.WasVictory, verdict.DestructionScore);
+    }
+
+    private void ClaimVictory()
+    {
+        if (_unansweredVictory is not { } victory)
+            return;
+
+        _unansweredVictory = null;
+        BattleCompletionHandler?.CompleteBattle(wasVictory: true, victory.DestructionScore);
+    }
+
+    /// <summary>The battle ends as for any player whose link has broken.</summary>
+    private void ForgoVictory() => (_unansweredVictory, HasVerdict) = (null, false);
 }

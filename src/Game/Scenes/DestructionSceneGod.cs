@@ -3,29 +3,17 @@ using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.PostBattleScreen;
 using Ironwake.Scenes.BattleScene;
-using Ironwake.UI.Sound;
 using Ironwake.Utils;
 using Ironwake.Utils.Debugging;
-using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Scenes;
 
 /// <summary>Runs the scene between a battle against the computer and the menus: it sees the reward paid, and shows the reckoning.</summary>
-public sealed class DestructionSceneGod : PassingSceneGod
+public sealed class DestructionSceneGod : ReckoningSceneGod
 {
-    public required DestructionScreen Screen { get; init; }
-
-    protected override void OnEnabled() => GameHost.Current.QuitRequested += SaveOnQuit;
-
-    protected override void OnDisabled() => GameHost.Current.QuitRequested -= SaveOnQuit;
-
-    protected override void Begin()
+    protected override void PopulateScreen()
     {
-        LandingSceneGod.MusicPlayer?.PlayVictoryMusic().Forget("The music of the reckoning");
-        PrefabFactory.ClearPool();
-        Screen.Initialise(InterfaceSounds.Of(this), Done);
-
         AdminPanel.LogPvEBattleValues();
         if (BattleReckoning.Last is { } reckoning)
             PopulateScreen(reckoning);
@@ -39,12 +27,6 @@ public sealed class DestructionSceneGod : PassingSceneGod
             SceneNavigator.GoToScene(SceneNames.GAUNTLET_INTERSTITIAL_SCENE, stopMusic: false);
         else
             GoToMenus("DestructionSceneGod.Done", stopMusic: false);
-    }
-
-    private static void SaveOnQuit(QuitRequest request)
-    {
-        Log.Information($"Lifetime destruction score: {Game.LifetimeDestructionScore}");
-        DataProvider.SaveGame();
     }
 
     private void PopulateScreen(BattleReckoning reckoning)

@@ -13,7 +13,7 @@ namespace Ironwake.Scenes;
 public sealed partial class ScreensSceneGod
 {
     private const string PlayedPreference = "PLAYED";
-    private const string NameIsSetPreference = "SETNAME";
+    public const string NameIsSetPreference = "SETNAME";
     private const int NumOfSignInAttempts = 3;
     private const int SignInTimeoutInS = 5;
 

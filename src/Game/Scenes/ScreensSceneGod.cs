@@ -167,7 +167,7 @@ public sealed partial class ScreensSceneGod : SceneComponent
         IsFullyLoadedForAutoQuit = true;
         OnScreensSceneAutoQuitReady?.Invoke();
 
-        // PENDING(issue 22): PvPBattleSceneGodTunnel.IsCost = false.
+        PvPBattleSceneGodTunnel.IsCost = false;
         await playerPrefs;
     }
 

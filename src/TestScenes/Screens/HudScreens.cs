@@ -92,7 +92,7 @@ internal sealed class HudScreens : ScreenFamily
         Screen("Hud/DeveloperSpeed", stage => stage.Canvas.AddDeveloperSpeedControl()),
     ];
 
-    private static async Task<BattleSceneGod> StartAsync(GalleryStage stage)
+    public static async Task<BattleSceneGod> StartAsync(GalleryStage stage)
     {
         GameModel game = DataProvider.GameModel;
         game.SelectedLevel = Math.Clamp(game.NumOfLevelsCompleted, 1, LateLevel);

@@ -2,7 +2,6 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Engine;
-using Ironwake.Engine.Interface.Driving;
 using Ironwake.PostBattleScreen;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Scenes.Test.Screens.Gallery;
@@ -25,12 +24,12 @@ internal sealed class ResultScreens : ScreenFamily
         {
             await ReckonAsync(stage);
             await stage.ClickAsync("SkipButton");
-            await UntilShownAsync(stage, "RewardsCounter");
+            await stage.UntilShownAsync("RewardsCounter");
         }),
         Screen("Destruction/Promotion", async stage =>
         {
             await ReckonAsync(stage);
-            await UntilShownAsync(stage, "LevelUpModal");
+            await stage.UntilShownAsync("LevelUpModal");
         }),
         Screen("Destruction/DebugMode", stage => stage.LoadAsync(SceneNames.DESTRUCTION_SCENE)),
         .. NewAndFull("PostBattle/Victory", stage => OpenAsync(stage, GameMode.Campaign, 1, wasVictory: true)),
@@ -55,9 +54,6 @@ internal sealed class ResultScreens : ScreenFamily
         }),
     ];
 
-    private static Task UntilShownAsync(GalleryStage stage, string id) =>
-        stage.UntilAsync(() => new ScreenDriver(GameHost.Current).Shows(id), $"{id} is shown");
-
     private static async Task ReckonAsync(GalleryStage stage)
     {
         Game.SelectedLevel = Game.NumOfLevelsCompleted + 1;
@@ -67,7 +63,7 @@ internal sealed class ResultScreens : ScreenFamily
         BattleReckoning.Last = new BattleReckoning(Tally, Game.LifetimeDestructionScore);
         Game.LifetimeDestructionScore += Tally.Total;
         await stage.LoadAsync(SceneNames.DESTRUCTION_SCENE);
-        await UntilShownAsync(stage, "AircraftCard");
+        await stage.UntilShownAsync("AircraftCard");
     }
 
     private static Task OpenAsync(GalleryStage stage, GameMode mode, int levelNum, bool wasVictory)

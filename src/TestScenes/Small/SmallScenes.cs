@@ -1,6 +1,7 @@
 using Ironwake.Content.Recipes.Effects;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
+using Ironwake.Engine.Network;
 using Ironwake.Engine.Physics;
 using Ironwake.Utils.Fetchers.Cache;
 
@@ -55,6 +56,16 @@ internal sealed class SmallScenes() : SceneFamily("Small")
 
             return new RestartScene();
         }),
+
+        Scene("Spawn", stage =>
+            {
+                stage.Show(0, 3);
+                return new TestSpawn();
+            })
+            .Then(god => god.OnClickRedBall())
+            .Then(god => god.OnClickBlueBall())
+            .Within(1, "each player owns a ball",
+                god => god.SceneObject.Scene!.FindAll<NetTransform>().Select(ball => ball.Object.Owner).Order().SequenceEqual([NetSession.HostId, NetSession.HostId + 1])),
 
         Scene("ParticleSpeed", stage =>
         {

@@ -9,7 +9,10 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Network;
 using Ironwake.Engine.Sound;
+using Ironwake.PvP;
 using Ironwake.PvP.Battle;
+using Ironwake.PvP.Diagnostics;
+using Ironwake.PvP.Heckles;
 using Ironwake.PvP.Replication;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.UI;
@@ -54,20 +57,28 @@ public static class BattleLayout
     /// <summary>A battle against another player. Its god's object is spawned with the scene.</summary>
     public static void BuildOnline(Scene scene)
     {
-        BattleHud hud = HudLayout.AddTo(scene);
+        BattleHud hud = HudLayout.AddTo(scene, isOnline: true);
         SceneObject view = AddView(scene);
         SceneObject god = scene.Create("PvPBattleSceneGod");
         god.AddComponent<NetObject>();
-        god.AddComponent(new PvPBattleSceneGodClient
+        PvPBattleSceneGodClient battle = god.AddComponent(new PvPBattleSceneGodClient
         {
             Components = AddComponents(god, view.AddComponent<ClickableEmitter>()),
             CameraInitialiser = AddCameraInitialiser(view, hud),
             Hud = hud,
+            OnlineHud = OnlineHudLayout.AddTo(scene, hud),
+            Heckles = god.AddComponent(new PvPHeckleMessageManager
+            {
+                LeftMessage = hud.TopPanelInitialiser.Left.HeckleMessage,
+                RightMessage = hud.TopPanelInitialiser.Right.HeckleMessage,
+            }),
+            Tunnel = god.AddComponent<PvPBattleSceneGodTunnel>(),
             Orders = god.AddComponent<PvPOrders>(),
             Shells = god.AddComponent<PvPShells>(),
             WaterSplashVolumeController = SeaLayout.AddTo(scene),
             Vignette = VignetteLayout.AddTo(scene),
         });
+        god.AddComponent(new PvPPerformanceMonitor(battle) { EnableMonitoring = PvPPerformanceMonitor.IsAskedFor });
     }
 
     private static SceneObject AddView(Scene scene)

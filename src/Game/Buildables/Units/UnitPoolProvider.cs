@@ -23,6 +23,9 @@ public sealed class UnitPoolProvider
         .Except(KeysWithoutFactory)
         .ToDictionary(key => key.PrefabName, key => new Pool<Unit, BuildableActivationArgs>(() => CreateUnit(key)));
 
+    /// <summary>By the name of the kind's template.</summary>
+    public IReadOnlyDictionary<string, Pool<Unit, BuildableActivationArgs>> Pools => _pools;
+
     /// <summary>Makes a unit of every kind in advance.</summary>
     public void SetInitialCapacity()
     {

@@ -38,11 +38,6 @@ public sealed partial class PvPBattleSceneGodClient : BattleGod
     /// <summary>The side of the player at this device.</summary>
     public Team Team { get; private set; }
 
-    /// <summary>There is one from the first frame on.</summary>
-    public PvPBattleCompletionHandler CompletionHandler { get; private set; } = null!;
-
-    protected override IBattleCompletionHandler Completion => CompletionHandler;
-
     private bool IsHost => Team == Team.LEFT;
 
     protected override void OnCreated() => Instance = this;
@@ -62,6 +57,7 @@ public sealed partial class PvPBattleSceneGodClient : BattleGod
         new(Prepare),
         new(LoadTemplatesAsync),
         new(MeetOpponentAsync),
+        new(OpenAccounts),
         new(CreateCruisersAndCamera),
         new(SetUpHud),
         new(StartMusicAsync),
@@ -69,8 +65,7 @@ public sealed partial class PvPBattleSceneGodClient : BattleGod
         new(StartSeaAndWind),
         new(ShowBackdropAsync),
         new(ListenToKeys),
-
-        // PENDING(issue 22, verdict): the watch for the end, the heckles and the entry fee.
+        new(WatchForTheEnd),
         new(ReportReady),
     ]);
 
@@ -80,7 +75,6 @@ public sealed partial class PvPBattleSceneGodClient : BattleGod
         ApplicationModel.Mode = GameMode.PvP_1VS1;
         Team = _record.GetTeam();
         Role = new BattleRole(IsHost ? Faction.Blues : Faction.Reds, Commander.Remote, IsSimulating: IsHost) { Rules = BattleRules.Online };
-        CompletionHandler = new PvPBattleCompletionHandler();
         SceneHelper = _helper = new PvPBattleHelper(Components.Deferrer, _record);
 
         PvPLevel level = _helper.GetPvPLevel();

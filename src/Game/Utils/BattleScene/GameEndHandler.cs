@@ -1,8 +1,5 @@
-using Ironwake.Buildables;
-using Ironwake.Buildables.Units.Ships;
 using Ironwake.Cruisers;
 using Ironwake.Engine;
-using Ironwake.Projectiles;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.Buttons.Filters;
 using Ironwake.UI.BattleScene.GameSpeed;
@@ -64,17 +61,11 @@ public sealed class GameEndHandler
         (Cruiser winner, Cruiser loser) = wasPlayerVictory ? (PlayerCruiser, AICruiser) : (AICruiser, PlayerCruiser);
 
         FactoryProvider.Sound.PrioritisedSoundPlayer.Enabled = false;
-        FreezeFog();
         AI.DisposeManagedState();
-        winner.MakeInvincible();
+        BattleFreeze.Apply(winner, loser);
 
         NavigationPermitter.IsMatch = false;
         CameraFocuser.FocusOnLosingCruiser(loser);
-
-        DestroyAll([.. loser.BuildingMonitor.AliveBuildings]);
-        DestroyAll([.. loser.UnitMonitor.AliveUnits]);
-        StopShips(winner);
-        StopSmartMissiles();
 
         UIManager.HideCurrentlyShownMenu();
         UIManager.HideItemDetails();
@@ -93,36 +84,6 @@ public sealed class GameEndHandler
             AI.DisposeManagedState();
 
         WindManager.DisposeManagedState();
-        FreezeFog();
-    }
-
-    private static void DestroyAll(ITarget[] targets)
-    {
-        foreach (ITarget target in targets)
-        {
-            // The end of one may take others along.
-            if (!target.IsDestroyed)
-                target.Destroy();
-        }
-    }
-
-    private static void StopShips(Cruiser cruiser)
-    {
-        foreach (ShipController ship in cruiser.UnitMonitor.AliveUnits.OfType<ShipController>())
-        {
-            ship.DisableMovement();
-            ship.StopMoving();
-        }
-    }
-
-    private static void StopSmartMissiles()
-    {
-        foreach (SmartMissileController missile in GameHost.Current.Scenes.FindAll<SmartMissileController>())
-            missile.IsEnabled = false;
-    }
-
-    private void FreezeFog()
-    {
         PlayerCruiser.DisposeFogOfWarManager();
         AICruiser.DisposeFogOfWarManager();
     }

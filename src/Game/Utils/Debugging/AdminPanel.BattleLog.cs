@@ -3,6 +3,9 @@ using Ironwake.Buildables;
 using Ironwake.Data;
 using Ironwake.Diagnostics;
 using Ironwake.Engine;
+using Ironwake.PostBattleScreen;
+using Ironwake.PvP;
+using Ironwake.PvP.Ending;
 using Ironwake.Scenes.BattleScene;
 using static System.FormattableString;
 
@@ -19,7 +22,7 @@ public sealed partial class AdminPanel
 
     public static void LogPvEBattleValues() => AppendBlock("PvE", "Battle values", "battle values", DescribeLoneBattle());
 
-    // PENDING(issue 22): LogPvPBattleValues => AppendBlock("PvP", "PvP battle values", "PvP battle values", …).
+    public static void LogPvPBattleValues() => AppendBlock("PvP", "PvP battle values", "PvP battle values", DescribeOnlineBattle());
 
     public void ClearBattleLog()
     {
@@ -78,5 +81,27 @@ public sealed partial class AdminPanel
         }
 
         yield return Invariant($"  CreateTimeCounter({dead[TargetType.PlayedTime].GetPlayedTime():F1}f) // PlayedTime");
+    }
+
+    private static IEnumerable<string> DescribeOnlineBattle()
+    {
+        PvPDestructionRecap recap = PvPDestructionRecap.Current;
+        DestructionTally figures = recap.Figures;
+        yield return $"isDisconnected: {(int)recap.IsDisconnected} (tunnel={(int)PvPBattleSceneGodTunnel.IsDisconnected})";
+        yield return $"OpponentQuit: {recap.OpponentQuit}";
+        yield return $"HasSnapshot: {PvPDestructionRecap.HasSnapshot}";
+        yield return "";
+        yield return "--- Recap Snapshot ---";
+        yield return Invariant($"  LevelTimeInSeconds: {figures.TimeInS:F2}");
+        foreach ((TargetType type, (_, long value)) in DestructionTally.Types.Zip(figures.Categories))
+            yield return $"  {type}Val: {value}";
+
+        yield return $"  PlayerACruiserType: {recap.PlayerACruiserType}";
+        yield return $"  PlayerBCruiserType: {recap.PlayerBCruiserType}";
+        yield return $"  EnemyCruiserType: {recap.EnemyCruiserType}";
+        yield return $"  TotalDestroyed: [{string.Join(", ", figures.Categories.Select(category => category.Count))}]";
+        yield return "";
+        yield return "--- Suggested SimulatePvPWin/Loss values ---";
+        yield return Invariant($"  SimulatePvP(new DestructionTally([{string.Join(", ", figures.Categories)}], TimeInS: {figures.TimeInS:F1}f));");
     }
 }

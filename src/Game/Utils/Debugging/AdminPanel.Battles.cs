@@ -3,8 +3,12 @@ using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Gauntlet;
 using Ironwake.PostBattleScreen;
+using Ironwake.PvP;
+using Ironwake.PvP.Ending;
+using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes;
 using Ironwake.Scenes.BattleScene;
+using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Utils.Debugging;
 
@@ -69,5 +73,19 @@ public sealed partial class AdminPanel
         SceneNavigator.GoToScene(SceneNames.DESTRUCTION_SCENE, stopMusic: true);
     }
 
-    // PENDING(issue 22): SimulatePvPWin and SimulatePvPLoss, also in Commands.
+    public void SimulatePvPWin() => SimulatePvP(new DestructionTally([(15, 8500), (8, 12000), (1, 7500), (12, 9200)], TimeInS: 180));
+
+    public void SimulatePvPLoss() => SimulatePvP(new DestructionTally([(8, 3200), (4, 5500), (0, 0), (7, 4100)], TimeInS: 150));
+
+    private static void SimulatePvP(DestructionTally figures)
+    {
+        ApplicationModel.Mode = GameMode.PvP_1VS1;
+        PvPBattleSceneGodTunnel.ResetMatchState();
+        PvPBattleSceneGodTunnel.Figures = figures;
+        PvPBattleSceneGodTunnel.Map = (Map)Game.GameMap;
+        PvPBattleSceneGodTunnel.PlayerACruiserType = HullType.Dozizired;
+        PvPBattleSceneGodTunnel.PlayerBCruiserType = PvPBattleSceneGodTunnel.EnemyCruiserType = HullType.Eagle;
+        PvPDestructionRecap.CaptureFromTunnel();
+        SceneNavigator.GoToScene(SceneNames.PvP_DESTRUCTION_SCENE, stopMusic: true);
+    }
 }

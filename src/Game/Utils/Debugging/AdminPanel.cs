@@ -29,7 +29,7 @@ public sealed partial class AdminPanel : CheaterBase, IPointerClick
     [
         ShowPlayerStatus, ShowEconomyStatus, AddMoney, RemoveMoney, ClearCredits, Reset, ResetToState, UnlockEverything,
         UnlockExos, ResetExos, UnlockHeckles, ResetHeckles, UnlockBodykits, ResetBodykits, UnlockVariants, ResetVariants,
-        StartGauntletBattle, StartGauntletTreasureCarrierTest, SimulatePvEWin,
+        StartGauntletBattle, StartGauntletTreasureCarrierTest, SimulatePvEWin, SimulatePvPWin, SimulatePvPLoss,
         TestFirebaseAnalytics, TestCloudSave, TestCloudLoad, ClearBattleLog, ShowBattleLogPath, ShowStartupTraceLog, ShowRelevantLogs,
     ];
 

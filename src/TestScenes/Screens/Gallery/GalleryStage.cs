@@ -43,4 +43,6 @@ internal sealed class GalleryStage(Scene scene)
             await Task.Yield();
         }
     }
+
+    public Task UntilShownAsync(string id) => UntilAsync(() => new ScreenDriver(GameHost.Current).Shows(id), $"{id} is shown");
 }

@@ -15,11 +15,11 @@ internal static class BattleMenuLayout
     private const float ListHeight = 4 * Theme.SmallButtonHeight + 3 * Theme.Gap;
     private const float SettingsWidth = 1360;
 
-    public static ModalMenuController AddTo(Scene scene)
+    public static ModalMenuController AddTo(Scene scene, bool isOnline)
     {
         Canvas canvas = scene.AddCanvas("BattleMenu", ModalMenuController.MenuCanvasSortingOrder);
         Dialog menu = new(canvas, "MenuPage", Dialog.WideWidth);
-        menu.AddTitle(Text("Menu/Title"));
+        menu.AddTitle(Text(isOnline ? "Menu/OnlineTitle" : "Menu/Title"));
         menu.Actions.Hidden();
 
         RectTransform row = menu.Body.AddRow("Columns", Theme.ZoneGap, Anchor.TopLeft);

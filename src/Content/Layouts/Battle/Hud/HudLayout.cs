@@ -24,14 +24,14 @@ internal static class HudLayout
     private const int ToolTipOrder = ModalMenuController.MenuCanvasSortingOrder - 1;
     private const float ToolTipHeight = 40;
 
-    public static BattleHud AddTo(Scene scene)
+    public static BattleHud AddTo(Scene scene, bool isOnline = false)
     {
         Canvas canvas = scene.AddCanvas("Hud");
         TopPanelLayout top = new(canvas);
         RectTransform topRight = canvas.AddRow("TopRight", Theme.CardGap).Pin(Anchor.TopRight, new Vector2(-Margin));
 
         BuildMenuInitialiser buildMenu = BuildMenuLayout.AddTo(canvas);
-        ModalMenuController menu = BattleMenuLayout.AddTo(scene);
+        ModalMenuController menu = BattleMenuLayout.AddTo(scene, isOnline);
         return new BattleHud
         {
             TopPanelInitialiser = top.Initialiser,

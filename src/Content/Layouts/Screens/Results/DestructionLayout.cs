@@ -8,6 +8,7 @@ using Ironwake.Engine.Animation;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Text;
 using Ironwake.PostBattleScreen;
+using Ironwake.PvP.Ending;
 using Ironwake.Scenes;
 using Ironwake.UI;
 
@@ -33,7 +34,14 @@ internal static class DestructionLayout
         canvas.SceneObject.AddComponent(new DestructionSceneGod { Screen = AddTo(canvas) });
     }
 
-    public static DestructionScreen AddTo(SceneComponent parent)
+    public static void BuildOnline(Scene scene)
+    {
+        Canvas canvas = scene.AddCanvas("Destruction");
+        canvas.SceneObject.AddComponent(new PvPDestructionSceneGod { Screen = AddTo(canvas, namesHull: true) });
+    }
+
+    /// <param name="namesHull">The scene's god writes the name of a hull on the cruiser's card.</param>
+    private static DestructionScreen AddTo(SceneComponent parent, bool namesHull = false)
     {
         ScreenFrame frame = new(parent, "DestructionScreen");
         AddWrecks(frame);
@@ -52,7 +60,7 @@ internal static class DestructionLayout
             [
                 AddCard(cards, TargetType.Aircraft, "Buildables/Units/Aircraft/bomber/7"),
                 AddCard(cards, TargetType.Ships, "Units/Frigate"),
-                AddCard(cards, TargetType.Cruiser, "Hulls/Raptor"),
+                AddCard(cards, TargetType.Cruiser, "Hulls/Raptor", namesHull),
                 AddCard(cards, TargetType.Buildings, "Buildings/ControlTower"),
             ],
             DamageCausedValueText = AddFigure(ledger, "DamageCaused", Theme.ItemName),
@@ -80,7 +88,7 @@ internal static class DestructionLayout
         place.AddSmoke(x: -770, altitude: 36, height: 280);
     }
 
-    private static DestructionCard AddCard(RectTransform cards, TargetType type, string picture)
+    private static DestructionCard AddCard(RectTransform cards, TargetType type, string picture, bool isNamed = false)
     {
         int numOfCards = DestructionTally.Types.Count;
         float width = (cards.Width - (numOfCards - 1) * Theme.Gap) / numOfCards;
@@ -96,7 +104,9 @@ internal static class DestructionLayout
         return card.SceneObject.AddComponent(new DestructionCard
         {
             Image = disc.Picture,
-            Description = heading.AddText("Description", $"UI/Destruction/{type}", Theme.Heading.Minor() with { Wraps = false }),
+            Description = isNamed
+                ? heading.AddText("Description", Theme.TileName.Minor() with { Wraps = false })
+                : heading.AddText("Description", $"UI/Destruction/{type}", Theme.Heading.Minor() with { Wraps = false }),
             NumberOfUnitsDestroyed = heading.AddText("NumberDestroyed", Theme.Value with { Wraps = false }),
             DestructionValue = card.AddText("Value", Theme.ItemName with { Wraps = false }),
 

@@ -26,7 +26,7 @@ public sealed class MainMenuButtonsPanel : Panel
         SettingsButton.Initialise(soundPlayer, mainMenuManager.ShowSettings);
 
         (mode == GameMode.Tutorial ? EndGameButton : SkipTutorialButton).DestroySelf();
-        if (mode is GameMode.Tutorial or GameMode.Gauntlet)
+        if (mode is GameMode.Tutorial or GameMode.Gauntlet or GameMode.PvP_1VS1)
             RetryButton.DestroySelf();
     }
 }

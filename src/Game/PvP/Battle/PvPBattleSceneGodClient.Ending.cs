@@ -1,0 +1,114 @@
+using Ironwake.Buildables;
+using Ironwake.Cruisers;
+using Ironwake.Data;
+using Ironwake.Data.Models;
+using Ironwake.Engine;
+using Ironwake.Engine.Network;
+using Ironwake.PostBattleScreen;
+using Ironwake.PvP.Ending;
+using Ironwake.UI.ScreensScene.BattleHubScreen;
+using Ironwake.Utils.BattleScene;
+
+namespace Ironwake.PvP.Battle;
+
+// The arena's fee, and a battle that ends because a cruiser is lost or the player has had enough.
+public sealed partial class PvPBattleSceneGodClient
+{
+    public required PvPBattleSceneGodTunnel Tunnel { get; init; }
+
+    /// <summary>There is one once the opponent is there.</summary>
+    public PvPBattleCompletionHandler CompletionHandler { get; private set; } = null!;
+
+    /// <summary>The player has gone from the match, though its scene stands a little longer.</summary>
+    public bool WasLeftMatch { get; private set; }
+
+    protected override IBattleCompletionHandler Completion => CompletionHandler;
+
+    /// <summary>Nothing that the player does changes the outcome any more.</summary>
+    private bool IsDecided => Tunnel.HasVerdict || CompletionHandler.IsCompleted;
+
+    protected override void OnEnabled()
+    {
+        MatchmakingExit.Leaving += WalkAway;
+        GameHost.Current.QuitRequested += OnQuitRequested;
+    }
+
+    protected override void OnDisabled()
+    {
+        MatchmakingExit.Leaving -= WalkAway;
+        GameHost.Current.QuitRequested -= OnQuitRequested;
+    }
+
+    /// <summary>The battle's time counts from here, for the fee, the prize and the rating alike.</summary>
+    private void OpenAccounts()
+    {
+        MatchRanking ranking = MatchRanking.Of(_record, ArenaSelectPanelScreenController.PrivateMatch);
+        Tunnel.BattleCompletionHandler = CompletionHandler = new(ranking, Components.RealTimeDeferrer, PlaySceneClosingVignette);
+        PvPBattleSceneGodTunnel.Map = _record.Map.Value;
+        CallAfter(PvPDestructionRecap.ShortBattleInS, ApplyEconomy);
+    }
+
+    private void WatchForTheEnd()
+    {
+        (Cruiser playerA, Cruiser playerB) = IsHost ? (PlayerCruiser, EnemyCruiser) : (EnemyCruiser, PlayerCruiser);
+        PvPBattleSceneGodTunnel.PlayerACruiserType = playerA.HullType;
+        PvPBattleSceneGodTunnel.PlayerBCruiserType = playerB.HullType;
+        PvPBattleSceneGodTunnel.EnemyCruiserType = EnemyCruiser.HullType;
+        _opponentsWork = new CompletedBuildables(EnemyCruiser);
+
+        playerA.Destroyed += OnCruiserDestroyed;
+        playerB.Destroyed += OnCruiserDestroyed;
+        CompletionHandler.BattleCompleted += (_, _) => Wind.Stop();
+        if (SceneObject.GetComponent<PvPBattleSceneGodServer>() is not { } server)
+            return;
+
+        _ = new PvPGameEndMonitor(playerA, playerB)
+        {
+            Tunnel = Tunnel,
+            TallyOf = side => DestructionTally.Of(side == Team.LEFT ? server.DeadBuildablesLeft : server.DeadBuildablesRight),
+            Deferrer = Components.Deferrer,
+        };
+    }
+
+    private void ApplyEconomy()
+    {
+        if (WasLeftMatch || IsDecided)
+            return;
+
+        GameModel game = DataProvider.GameModel;
+        Arena arena = ArenaFacts.Find((int)PvPBattleSceneGodTunnel.Map) ?? default;
+        game.Coins = Math.Max(0, game.Coins - arena.CostCoins);
+        game.Credits = Math.Max(0, game.Credits - arena.CostCredits);
+        DataProvider.SaveGame();
+        PvPBattleSceneGodTunnel.IsCost = true;
+    }
+
+    private void OnCruiserDestroyed(object? sender, DestroyedEventArgs e)
+    {
+        CloseControls();
+        CameraComponents.CruiserDeathCameraFocuser.FocusOnLosingCruiser((Cruiser)e.DestroyedTarget);
+        Log.Information($"Left Destruction Score: {_record.Left.DestructionScore.Value} Right Destruction Score: {_record.Right.DestructionScore.Value}");
+    }
+
+    private void GiveUp()
+    {
+        Hud.RightPanel.MainMenuManager.DismissMenu();
+        if (IsDecided)
+            return;
+
+        WasLeftMatch = true;
+        CloseControls();
+        CompletionHandler.CompleteBattle(message: "");
+    }
+
+    /// <summary>Closing the game or following a link out of it is giving up too, once the battle has begun.</summary>
+    private void WalkAway()
+    {
+        WasLeftMatch = true;
+        if (IsReady && !IsDecided)
+            CompletionHandler.TryBookDefeat();
+        NetSession.Current?.Shutdown();
+    }
+
+    private void OnQuitRequested(QuitRequest request) => WalkAway();
+}

@@ -1,0 +1,104 @@
+using Ironwake.Data;
+using Ironwake.Data.Models;
+using Ironwake.Engine;
+using Ironwake.Engine.Network;
+using Ironwake.PvP.ApplicationLifecycle;
+using Ironwake.Scenes;
+using Ironwake.UI.ScreensScene.BattleHubScreen;
+using Ironwake.Utils;
+using Ironwake.Utils.BattleScene;
+using Ironwake.Utils.Threading;
+
+namespace Ironwake.PvP.Ending;
+
+/// <summary>
+/// Completes an online battle on this device, once: books it at once, lets the player watch the end, and then gives up
+/// the session and the scene. It is made when the battle's set-up begins.
+/// </summary>
+public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer realTimeDeferrer, Action playClosingVignette) : IBattleCompletionHandler
+{
+    public const float POST_GAME_WAIT_TIME_IN_S = 10;
+    private const float CLOSE_VIGNETTE_LEAD_TIME_IN_S = 1;
+
+    private readonly float _registeredTime = GameHost.Current.Clock.Time;
+
+    public event EventHandler? BattleCompleted;
+
+    public bool IsCompleted { get; private set; }
+
+    /// <summary>Game time since the set-up began.</summary>
+    public float BattleTimeInS => GameHost.Current.Clock.Time - _registeredTime;
+
+    private static GameModel Game => DataProvider.GameModel;
+
+    /// <summary>A cruiser or the opponent is lost. The results follow.</summary>
+    /// <param name="wasVictory">For the player at this device.</param>
+    /// <param name="delayInS">How much longer than usual the end is watched.</param>
+    public void CompleteBattle(bool wasVictory, long destructionScore, float delayInS = 0)
+    {
+        if (!TryComplete())
+            return;
+
+        PvPDestructionRecap.CaptureFromTunnel(destructionScore);
+        if (ranking.ShouldCountForRanked && BattleTimeInS > PvPDestructionRecap.ShortBattleInS)
+        {
+            ranking.Rate(wasVictory);
+            MatchRanking.ApplyPvpWinStreak(wasVictory);
+        }
+
+        Game.LifetimeDestructionScore += destructionScore;
+        Game.BestDestructionScore = Math.Max(Game.BestDestructionScore, destructionScore);
+        DataProvider.SaveGame();
+        Close(POST_GAME_WAIT_TIME_IN_S + delayInS, GoToResults);
+    }
+
+    /// <summary>The player gives up, or the link ends in the countdown. The hub follows.</summary>
+    /// <param name="message">What the hub tells the player; empty for nothing.</param>
+    public void CompleteBattle(string message)
+    {
+        if (!TryBookDefeat())
+            return;
+
+        // At once, for nothing may happen to a match that is lost already.
+        NetSession.Current?.Shutdown();
+        Close(CLOSE_VIGNETTE_LEAD_TIME_IN_S, () => MatchmakingExit.Leave(message));
+    }
+
+    /// <summary>For a player who walks away, however short the battle was. It costs rating, but not the streak.</summary>
+    /// <returns>False if the battle has been completed before.</returns>
+    public bool TryBookDefeat()
+    {
+        if (!TryComplete())
+            return false;
+
+        if (ranking.ShouldCountForRanked)
+            ranking.Rate(wasVictory: false);
+        DataProvider.SaveGame();
+        return true;
+    }
+
+    private static void GoToResults()
+    {
+        NetSession.Current?.Shutdown(discardQueue: true);
+        SessionObjects.DestroyAll();
+        ArenaSelectPanelScreenController.PrivateMatch = false;
+        SceneNavigator.GoToScene(SceneNames.PvP_DESTRUCTION_SCENE, stopMusic: true);
+    }
+
+    private bool TryComplete()
+    {
+        if (IsCompleted)
+            return false;
+
+        IsCompleted = true;
+        MatchmakingScreens.Close();
+        BattleCompleted?.Invoke(this, EventArgs.Empty);
+        return true;
+    }
+
+    private void Close(float afterS, Action leave)
+    {
+        realTimeDeferrer.Defer(playClosingVignette, afterS - CLOSE_VIGNETTE_LEAD_TIME_IN_S);
+        realTimeDeferrer.Defer(leave, afterS);
+    }
+}

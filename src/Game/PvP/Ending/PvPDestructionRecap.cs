@@ -1,0 +1,75 @@
+using Ironwake.Data;
+using Ironwake.Engine;
+using Ironwake.PostBattleScreen;
+using Ironwake.PvP.Matchplay;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+
+namespace Ironwake.PvP.Ending;
+
+/// <summary>The tunnel's figures as they stood at the end of an online battle, and what they pay. The results take them, once.</summary>
+public sealed record PvPDestructionRecap
+{
+    /// <summary>A battle of at most so many seconds is no match: it pays nothing, and its fee is given back.</summary>
+    public const float ShortBattleInS = 60;
+
+    private static readonly PvPDestructionRecap Empty = new();
+
+    /// <summary>All noughts without a snapshot.</summary>
+    public static PvPDestructionRecap Current { get; private set; } = Empty;
+
+    public static bool HasSnapshot => !ReferenceEquals(Current, Empty);
+
+    public DestructionTally Figures { get; init; } = DestructionTally.Nothing;
+
+    /// <summary>What the battle has added to the lifetime destruction.</summary>
+    public long DestructionScore { get; init; }
+
+    public Map Map { get; init; }
+
+    public Disconnection IsDisconnected { get; init; }
+
+    public bool OpponentQuit { get; init; }
+
+    public bool IsCost { get; init; }
+
+    public HullType PlayerACruiserType { get; init; }
+
+    public HullType PlayerBCruiserType { get; init; }
+
+    public HullType EnemyCruiserType { get; init; }
+
+    public long Score => BattleReward.CalculateScore(Math.Max(Figures.TimeInS, ShortBattleInS), Figures.Total);
+
+    public static void CaptureFromTunnel(long destructionScore = 0)
+    {
+        Current = new PvPDestructionRecap
+        {
+            Figures = PvPBattleSceneGodTunnel.Figures,
+            DestructionScore = destructionScore,
+            Map = PvPBattleSceneGodTunnel.Map,
+            IsDisconnected = PvPBattleSceneGodTunnel.IsDisconnected,
+            OpponentQuit = PvPBattleSceneGodTunnel.OpponentQuit,
+            IsCost = PvPBattleSceneGodTunnel.IsCost,
+            PlayerACruiserType = PvPBattleSceneGodTunnel.PlayerACruiserType,
+            PlayerBCruiserType = PvPBattleSceneGodTunnel.PlayerBCruiserType,
+            EnemyCruiserType = PvPBattleSceneGodTunnel.EnemyCruiserType,
+        };
+
+        IReadOnlyList<(long Count, long Value)> destroyed = Current.Figures.Categories;
+        Log.Information(
+            $"PvPDestructionRecap captured isDisconnected={(int)Current.IsDisconnected} time={Current.Figures.TimeInS:F1}s "
+            + $"air={destroyed[0].Value} ships={destroyed[1].Value} cruiser={destroyed[2].Value} buildings={destroyed[3].Value}");
+    }
+
+    public static void Clear() => Current = Empty;
+
+    public BattleReward CalculateRewards()
+    {
+        Arena arena = ArenaFacts.Find((int)Map) ?? default;
+        if (Figures.TimeInS <= ShortBattleInS)
+            return IsCost ? new BattleReward(arena.CostCoins, arena.CostCredits) : default;
+
+        BattleReward prize = Figures.Cruiser.Value > 0 ? new BattleReward(arena.PrizeCoins, arena.PrizeCredits) : default;
+        return new BattleReward(BattleReward.CalculateCoins(Score) + prize.Coins, BattleReward.CalculateCredits(Figures.Total) + prize.Credits);
+    }
+}

@@ -1,0 +1,34 @@
+using Ironwake.Data;
+using Ironwake.PostBattleScreen;
+using Ironwake.PvP.Ending;
+using Ironwake.PvP.Matchplay;
+
+namespace Ironwake.PvP.Tests;
+
+public sealed class MatchAccountsTests : DevicesFixture<GameDevice>
+{
+    [Theory]
+    [InlineData(1000, 1400, 1000, true, 1027.27)]
+    [InlineData(1400, 1000, 1400, false, 1372.73)]
+    [InlineData(5, 5, 5, false, 0)]
+    [InlineData(2000, 1000, 1000, true, 1000)]
+    public void TheRatingMovesByWhatWasUnexpected(float own, float opponent, float saved, bool wasVictory, double rating) =>
+        Host.Do(_ =>
+        {
+            DataProvider.GameModel.BattleWinScore = saved;
+
+            new MatchRanking(own, opponent, ShouldCountForRanked: true).Rate(wasVictory);
+
+            Assert.Equal(rating, DataProvider.GameModel.BattleWinScore, precision: 2);
+        });
+
+    [Theory]
+    [InlineData(Map.UACArena, 60, 4000, true, 0, 1500)]
+    [InlineData(Map.UACArena, 60, 4000, false, 0, 0)]
+    [InlineData(Map.RioBattlesport, 60.5f, 4000, true, 3 + 15, 50 + 2000)]
+    [InlineData(Map.RioBattlesport, 60.5f, 0, true, 0, 10)]
+    public void AShortBattleGivesItsFeeBackAndALongOnePaysTheWinnerThePrize(Map map, float timeInS, long cruiser, bool isCost, int coins, long credits) =>
+        Host.Do(_ => Assert.Equal(
+            new BattleReward(coins, credits),
+            new PvPDestructionRecap { Map = map, IsCost = isCost, Figures = new([(0, 0), (2, 1000), (1, cruiser), (0, 0)], timeInS) }.CalculateRewards()));
+}

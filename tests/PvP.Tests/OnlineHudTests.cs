@@ -1,0 +1,96 @@
+using Ironwake.Data;
+using Ironwake.Data.Static;
+using Ironwake.Engine.Interface.Driving;
+using Ironwake.PvP.Diagnostics;
+using Ironwake.UI.BattleScene;
+using Ironwake.Utils.Localisation;
+
+namespace Ironwake.PvP.Tests;
+
+public sealed class OnlineHudTests : DuelFixture
+{
+    public OnlineHudTests() => StartBattle();
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AHeckleIsShownOnItsSendersSideOfBothScreensAndCanBeSentOnce(bool isHost)
+    {
+        Remote<GameDevice> sender = isHost ? Host : Guest;
+        string heckle = sender.Ask(game =>
+        {
+            ScreenDriver player = new(game.Host);
+            player.Click("HecklesButton");
+            player.Click("Heckle2");
+            return LocTableCache.HecklesTable.GetString(StaticData.Heckles[DataProvider.GameModel.PlayerLoadout.CurrentHeckles[1]].StringKeyBase);
+        });
+        Run(Moment);
+
+        Assert.All([Host, Guest], device => Assert.Equal(isHost ? (heckle, null) : (null, heckle), Bubbles(device)));
+        sender.Do(game => new ScreenDriver(game.Host).Click("HecklesButton"));
+        Run(Moment);
+        Assert.Equal((true, false), sender.Ask(game => (new ScreenDriver(game.Host).CanClick("Heckle1"), new ScreenDriver(game.Host).CanClick("Heckle2"))));
+    }
+
+    [Fact]
+    public void UnknownHecklesAndAFloodAreDropped()
+    {
+        Guest.Do(_ => Array.ForEach([-1, StaticData.Heckles.Count, 0, 1, 2, 3, 4], God.Heckles.SendHeckle));
+        Run(Moment);
+
+        Assert.Equal(Host.Ask(_ => LocTableCache.HecklesTable.GetString(StaticData.Heckles[2].StringKeyBase)), Bubbles(Host).Right);
+    }
+
+    [Fact]
+    public void APlayerWhoHasSwitchedHecklesOffSeesNone()
+    {
+        Host.Do(_ => DataProvider.SettingsManager.HecklesAllowed = false);
+        Guest.Do(_ => God.Heckles.SendHeckle(0));
+        Run(Moment);
+
+        Assert.Equal((null, null), Bubbles(Host));
+    }
+
+    [Fact]
+    public void HecklesAndInformatorGiveWayToEachOther() => Guest.Do(game =>
+    {
+        ScreenDriver player = new(game.Host);
+        God.UIManager.ShowCruiserDetails(Left);
+        player.Click("HecklesButton");
+        Assert.Null(God.UIManager.ShownItem);
+
+        God.UIManager.ShowCruiserDetails(Left);
+        Assert.False(God.OnlineHud.HecklePanel.IsOpened);
+    });
+
+    [Fact]
+    public void TheMenuStopsNothingAndItsOnlyWayOutIsToGiveUp() => Guest.Do(game =>
+    {
+        ScreenDriver player = new(game.Host);
+        player.Click("MainMenuButton");
+
+        Assert.Equal((1, false, false), (game.Host.Clock.TimeScale.Value, player.Shows("RetryButton"), player.Shows("PauseButton")));
+        player.Click("EndGameButton");
+        Assert.True(God.CompletionHandler.IsCompleted);
+    });
+
+    [Fact]
+    public void TheMonitorReportsFramesAndUnits()
+    {
+        Host.Do(_ => God.SceneObject.AddChild("Monitor").AddComponent(new PvPPerformanceMonitor(God) { LogIntervalSeconds = 2 }));
+        Run(Moment);
+        Host.Do(_ => Launch(Right, StaticPrefabKeys.Units.AttackBoat, x: 10));
+        Run(2);
+        Host.Do(_ => God.SceneObject.GetChild("Monitor").DestroyNow());
+
+        string log = Host.Ask(game => File.ReadAllText(game.Host.Folder.PathOf(PvPPerformanceMonitor.FileName)));
+        Assert.All(
+            ["Avg FPS=60", "Units: Active=1 | Peak=1 | Created=1 | Destroyed=0 | Net=1", "  AttackBoat: Pool=0 | Created=1", "Total Units Created: 1"],
+            line => Assert.Contains(line, log));
+    }
+
+    private static (string? Left, string? Right) Bubbles(Remote<GameDevice> device) =>
+        device.Ask(_ => (TextOf(God.Heckles.LeftMessage), TextOf(God.Heckles.RightMessage)));
+
+    private static string? TextOf(HeckleMessage bubble) => bubble.SceneObject.IsActive ? bubble.Message.Text : null;
+}
