@@ -17,7 +17,7 @@ internal sealed class FullBattleBenchmark : IBenchmark
     private const int UnmeasuredBattles = 3;
 
     // With their usual health, so many would kill each other within seconds.
-    private const float Toughness = 10;
+    public const float Toughness = 10;
 
     private static readonly UnitKey[] Ships =
     [
@@ -51,6 +51,13 @@ internal sealed class FullBattleBenchmark : IBenchmark
         }
     }
 
+    public static void Muster(Force force, int numOfUnits)
+    {
+        force.Add(BuildingsPerSide, Structures);
+        force.Add(numOfUnits / 2, Ships);
+        force.Add(numOfUnits / 2, Aircraft);
+    }
+
     private static void Measure(Table table, string name, int unitsPerSide, float toughness)
     {
         Measurement unseen = Fight(unitsPerSide, toughness, isDrawn: false);
@@ -74,11 +81,7 @@ internal sealed class FullBattleBenchmark : IBenchmark
         using RunningBattle battle = new(isDrawn);
         Force[] forces = battle.TakeOverBothSides(toughness);
         foreach (Force force in forces)
-        {
-            force.Add(BuildingsPerSide, Structures);
-            force.Add(unitsPerSide / 2, Ships);
-            force.Add(unitsPerSide / 2, Aircraft);
-        }
+            Muster(force, unitsPerSide);
 
         float start = GameHost.Current.Clock.Time;
         FrameCosts.Measure(battle, WarmUpInS, Frame);

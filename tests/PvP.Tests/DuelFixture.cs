@@ -5,11 +5,9 @@ using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.Data.Static;
 using Ironwake.Engine.Network;
 using Ironwake.PvP.Battle;
 using Ironwake.PvP.Matchplay;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;
 
@@ -61,25 +59,9 @@ public abstract class DuelFixture : DevicesFixture<GameDevice>
         Host.Do(game => game.StartBareSession(isHost: true));
         Guest.Do(game => game.StartBareSession(isHost: false));
         RunUntil(() => Guest.Ask(_ => SynchedServerData.Instance is not null), seconds: 5);
-        Host.Do(_ =>
-        {
-            RandomGenerator.Seed(1);
-            SynchedServerData record = SynchedServerData.Instance!;
-            Enter(record.PlayerA, "Hostess", NetSession.HostId);
-            Enter(record.PlayerB, "Guest", NetSession.Current!.ConnectedClients[^1]);
-        });
-
+        Host.Do(game => game.EnterPlayers());
         if (arrange is not null)
             Host.Do(arrange);
         Host.Do(_ => NetSession.Current!.Scenes!.Load(SceneNames.PvP_BATTLE_SCENE));
-    }
-
-    private static void Enter(MatchPlayerData player, string name, ulong client)
-    {
-        player.Name.Value = name;
-        player.ClientNetworkId.Value = client;
-        player.CruiserID.Value = (int)HullType.Trident;
-        player.Bodykit.Value = CruiserArgs.NoBodykit;
-        player.CaptainPrefabName.Value = StaticPrefabKeys.CaptainExos.GetCaptainExoKey((int)client).PrefabName;
     }
 }

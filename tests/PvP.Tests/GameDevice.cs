@@ -1,7 +1,10 @@
 using Ironwake.Content;
+using Ironwake.Cruisers;
 using Ironwake.Data;
+using Ironwake.Data.Static;
 using Ironwake.Engine.Network;
 using Ironwake.PvP.Matchplay;
+using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 
@@ -10,7 +13,9 @@ namespace Ironwake.PvP.Tests;
 /// <summary>One whole game of several in this process, with all content and a fresh save.</summary>
 public class GameDevice : Device
 {
-    public GameDevice()
+    public GameDevice() : this(isDrawn: false) { }
+
+    protected GameDevice(bool isDrawn) : base(isDrawn)
     {
         GameContent.Load(Host);
         DataProvider.Initialise();
@@ -22,15 +27,34 @@ public class GameDevice : Device
         NetSession session = NetSession.Current ?? Host.Scenes.Active.Create(nameof(NetSession)).AddComponent<NetSession>();
         session.Transport = Transport;
         session.Config.Scenes.Add(SceneNames.PvP_BATTLE_SCENE);
-        Assert.True(isHost ? session.StartHost() : session.StartClient());
+        if (!(isHost ? session.StartHost() : session.StartClient()))
+            throw new InvalidOperationException("The session doesn't start.");
         if (isHost)
             SynchedServerData.Create();
         return session;
+    }
+
+    /// <summary>On the host of a bare session that has its guest: writes two Tridents into the match record.</summary>
+    public void EnterPlayers()
+    {
+        RandomGenerator.Seed(1);
+        SynchedServerData record = SynchedServerData.Instance!;
+        Enter(record.PlayerA, "Hostess", NetSession.HostId);
+        Enter(record.PlayerB, "Guest", NetSession.Current!.ConnectedClients[^1]);
     }
 
     public override void Dispose()
     {
         base.Dispose();
         FactoryProvider.Clear();
+    }
+
+    private static void Enter(MatchPlayerData player, string name, ulong client)
+    {
+        player.Name.Value = name;
+        player.ClientNetworkId.Value = client;
+        player.CruiserID.Value = (int)HullType.Trident;
+        player.Bodykit.Value = CruiserArgs.NoBodykit;
+        player.CaptainPrefabName.Value = StaticPrefabKeys.CaptainExos.GetCaptainExoKey((int)client).PrefabName;
     }
 }

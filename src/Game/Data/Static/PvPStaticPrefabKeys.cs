@@ -24,8 +24,9 @@ public static class PvPStaticPrefabKeys
     /// <summary>Those that come from a pool. Satellites are known by their launchers.</summary>
     public static IReadOnlyList<UnitKey> PvPUnits { get; } = [.. StaticPrefabKeys.Units.AllKeys.Except(LoneUnits)];
 
+    /// <summary>By name, for some levels have a version of their own of an ordinary hull.</summary>
     public static IReadOnlyDictionary<HullType, HullKey> HullKeyByType { get; } =
-        Enum.GetValues<HullType>().Except(LoneHulls).ToDictionary(type => type, type => StaticPrefabKeys.Hulls.GetFirstKeyForHullType(type)!);
+        Enum.GetValues<HullType>().Except(LoneHulls).ToDictionary(type => type, type => StaticPrefabKeys.Hulls.Table[type.ToString()]);
 
     /// <summary>The Trident for a hull that can't fight online.</summary>
     public static HullKey HullKeyFromType(HullType hullType)

@@ -1,11 +1,10 @@
 using Ironwake.Buildables;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
-using Ironwake.Utils.Factories;
 
 namespace Ironwake.Effects.Trails;
 
-/// <summary>Gives a trail the colour of the side that its carrier fights for.</summary>
+/// <summary>Gives a trail the colour of the side that its carrier fights for, the same on every device.</summary>
 public sealed class PlayerBasedTrail : SceneComponent
 {
     private const float HeadOpacity = 0.196f;
@@ -24,7 +23,7 @@ public sealed class PlayerBasedTrail : SceneComponent
     }
 
     // The carrier may change sides: in a kamikaze dive, or by being built anew.
-    protected override void OnShow() => _trail.Colours = _target?.Faction == FactoryProvider.Role.OwnFaction ? PlayerColors : EnemyColors;
+    protected override void OnShow() => _trail.Colours = _target?.Faction == Faction.Blues ? PlayerColors : EnemyColors;
 
     private static Gradient Fading(Colour colour) => new(colour.WithAlpha(HeadOpacity), colour.WithAlpha(0));
 }

@@ -22,6 +22,7 @@ public sealed class SynchedServerData : NetComponent
 
     private NetCall? _reportReady;
     private NetCall<(bool IsAvailable, ulong ObjectID, Team Team)>? _setChosenTarget;
+    private bool _hasWarnedOfUnknownTarget;
 
     public event EventHandler? OnNetworkSpawned;
 
@@ -158,6 +159,14 @@ public sealed class SynchedServerData : NetComponent
         player.ReadyForBattle.Value = true;
     }
 
+    /// <summary>Only once, for the same reason.</summary>
+    private void WarnOfUnknownTarget(ulong objectID)
+    {
+        if (!_hasWarnedOfUnknownTarget)
+            Log.Warning($"[SynchedServerData] SetUserChosenTarget: NetworkObject not found for objectID {objectID}");
+        _hasWarnedOfUnknownTarget = true;
+    }
+
     private void SetUserChosenTargetToServerRpc((bool IsAvailable, ulong ObjectID, Team Team) choice, ulong sender)
     {
         if (sender != GetPlayer(choice.Team).ClientNetworkId.Value || ChosenTargetManagerOf?.Invoke(choice.Team) is not { } manager)
@@ -166,7 +175,7 @@ public sealed class SynchedServerData : NetComponent
         if (!choice.IsAvailable)
             manager.Target = null;
         else if (NetSession.Current!.Objects!.Find(choice.ObjectID) is not { } chosen)
-            Log.Warning($"[SynchedServerData] SetUserChosenTarget: NetworkObject not found for objectID {choice.ObjectID}");
+            WarnOfUnknownTarget(choice.ObjectID);
         else if (((ITarget?)chosen.GetComponent<BuildingWrapper>()?.Buildable ?? chosen.GetComponent<Cruiser>()) is { } target)
             manager.Target = target;
     }

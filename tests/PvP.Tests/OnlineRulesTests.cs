@@ -1,0 +1,95 @@
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Buildings.Offensive;
+using Ironwake.Buildables.Units;
+using Ironwake.Buildables.Units.Aircraft;
+using Ironwake.Data;
+using Ironwake.Data.Static;
+using Ironwake.Projectiles;
+using Ironwake.Projectiles.Stats;
+using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Utils.Fetchers;
+using static Ironwake.Data.Static.StaticPrefabKeys;
+
+namespace Ironwake.PvP.Tests;
+
+/// <summary>Where an online battle goes another way than a lone one.</summary>
+public sealed class OnlineRulesTests : DuelFixture
+{
+    [Fact]
+    public void AFreshPlayerHasFullMenusAndTheHostsSettingsCheatNobody()
+    {
+        Host.Do(_ => DataProvider.SettingsManager.RichMode = DataProvider.SettingsManager.TurboMode = true);
+        StartBattle();
+        Host.Do(_ => Build(Left, Buildings.ShipTurret, isFinished: false));
+        Run(5);
+
+        Assert.Equal((4, 4), Host.Ask(_ => (Left.DroneManager.NumOfDrones, Right.DroneManager.NumOfDrones)));
+        Assert.Equal(5 * 4 * 2, Host.Ask(_ => Left.BuildingMonitor.AliveBuildings[0] is var turret ? turret.BuildProgress * turret.CostInDroneS : 0), 1f);
+        Assert.Equal(5, Host.Ask(_ => God.Orders.OpponentsLoadout!.ToLoadout(Hulls.Trident, -1).GetBuildingListSize(BuildingCategory.Offence)));
+    }
+
+    [Fact]
+    public void ARocketCanBeShotDownOnlyInItsFirstFifteenSeconds()
+    {
+        StartBattle();
+        Host.Do(_ =>
+        {
+            ProjectileStats slow = new() { MaxVelocityInMPerS = 1, CruisingAltitudeInM = 20 };
+            PrefabFactory.GetProjectile<RocketController>(
+                ProjectileType.Rocket, new(new Vector3(0, 5, 0), slow, Vector2.UnitY, TargetFilter: null, Left, Target: Right));
+        });
+
+        Run(14);
+        Assert.Equal((true, true), Host.Ask(game => Flight(game)));
+        Run(2);
+        Assert.Equal((true, false), Host.Ask(game => Flight(game)));
+
+        static (bool Flies, bool IsExposed) Flight(GameDevice game) =>
+            (game.Host.Scenes.Active.Find<RocketController>() is { IsActiveAndAlive: true }, game.Host.Scenes.Active.Find<RocketTarget>().IsAlive());
+    }
+
+    [Fact]
+    public void APiercingShotGoesThroughWhatIsImmune()
+    {
+        StartBattle();
+        Host.Do(_ =>
+        {
+            Unit immune = Launch(Right, Units.Frigate, x: 0);
+            immune.SetHealthState(HealthTrackerState.Immutable);
+            Launch(Right, Units.Frigate, x: 10);
+            ProjectileStats slug = new() { Damage = 50, IsPiercing = true };
+            PrefabFactory.GetProjectile<ProjectileController>(
+                ProjectileType.ShellSmall, new(new Vector3(-10, immune.Position.Y, 0), slug, new Vector2(40, 0), new FactionTargetFilter(Faction.Reds), Left));
+        });
+        Run(1);
+
+        Assert.Equal([0, 50], Guest.Ask(_ => Right.UnitMonitor.AliveUnits.Select(ship => ship.MaxHealth - ship.Health).ToArray()));
+    }
+
+    [Fact]
+    public void EveryOnlineKeyLeadsToItsTemplate() => Host.Do(game =>
+    {
+        VariantPrefab variant = new() { Parent = ParentBuildable.NukeLauncher };
+        Assert.Equal("Prefabs/PvP/BattleScene/Buildables/Buildings/Ultras/PvPNukeLauncher", variant.GetPvPPrefabKey()!.PrefabPath);
+        Assert.IsType<NukeLauncherController>(variant.GetPvPBuilding());
+        Assert.IsType<BomberController>(new VariantPrefab { Parent = ParentBuildable.Bomber }.GetPvPUnit());
+
+        Assert.Equal(34, PvPStaticPrefabKeys.HullKeyByType.Count(hull => hull.Value.PrefabName == hull.Key.ToString()));
+        Assert.Equal(Hulls.Trident, PvPStaticPrefabKeys.HullKeyFromType(HullType.ManOfWarBoss));
+        Assert.Contains("ManOfWarBoss", Assert.Single(game.TakeErrors()));
+    });
+
+    [Fact]
+    public void ASetUpThatTheOpponentNeverFinishesIsGivenUp()
+    {
+        LoadBattle();
+        Guest.IsFrozen = true;
+        Run(36);
+
+        Assert.False(Host.Ask(_ => God is { IsReady: true }));
+        Assert.Contains("Loading assets timeout", Assert.Single(Host.Ask(game => game.TakeErrors())));
+    }
+}
