@@ -1,9 +1,7 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers.Slots;
-using Ironwake.UI.BattleScene.InGameHints;
 using Ironwake.UI.Common.Click;
-using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Cruisers;

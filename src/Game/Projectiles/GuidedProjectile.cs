@@ -2,7 +2,6 @@ using Ironwake.Buildables;
 using Ironwake.Cruisers;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
-using Ironwake.Engine.Physics;
 using Ironwake.Movement.Velocity;
 using Ironwake.Movement.Velocity.Providers;
 using Ironwake.Projectiles.Stats;

@@ -4,7 +4,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Projectiles.DamageAppliers;
 using Ironwake.Targets.TargetFinders;
-using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.Projectiles;

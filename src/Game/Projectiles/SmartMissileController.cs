@@ -1,6 +1,4 @@
 using Ironwake.Buildables;
-using Ironwake.Engine;
-using Ironwake.Engine.Physics;
 using Ironwake.Movement.Velocity.Homing;
 using Ironwake.Targets;
 using Ironwake.Targets.Factories;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
-using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.UI.Common.Click;
 using Ironwake.Utils.Factories;

@@ -61,8 +61,9 @@ public sealed partial class PvPBattleSceneGodClient
 
     private void BeginCountdown()
     {
-        // PENDING(issue 21): the open screen's FoundCompetitor, and the end of its music.
-        MatchmakingScreens.Open?.SceneObject.IsActive = false;
+        MatchScreen.Current?.FoundCompetitor();
+        MatchScreen.StopAllMatchmakingAudio();
+        MatchScreen.Current?.DisableAllAnimatedStageObjects();
         SceneNavigator.SceneLoaded(
             ArenaSelectPanelScreenController.PrivateMatch ? SceneNames.PRIVATE_PVP_INITIALIZER_SCENE : SceneNames.PvP_INITIALIZE_SCENE);
         PvPBootManager.Instance?.LobbyServiceFacade.PauseTracking();

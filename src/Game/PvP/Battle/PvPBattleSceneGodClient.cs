@@ -60,6 +60,7 @@ public sealed partial class PvPBattleSceneGodClient : BattleGod
         new(OpenAccounts),
         new(CreateCruisersAndCamera),
         new(SetUpHud),
+        new(MatchScreen.StopAllMatchmakingAudio),
         new(StartMusicAsync),
         new(StartAnnouncements),
         new(StartSeaAndWind),

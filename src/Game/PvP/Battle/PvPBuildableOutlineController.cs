@@ -3,7 +3,6 @@ using Ironwake.Buildables.BuildProgress;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
-using Ironwake.Engine.Physics;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.PvP.Battle;

@@ -2,7 +2,6 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Orders;
-using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Engine;

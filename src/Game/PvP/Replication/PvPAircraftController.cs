@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ironwake.Buildables;
-using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;

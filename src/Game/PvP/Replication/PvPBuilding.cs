@@ -3,7 +3,6 @@ using Ironwake.Buildables.Buildings.Tactical;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Orders;
-using Ironwake.Cruisers.Slots;
 using Ironwake.Engine.Network;
 
 namespace Ironwake.PvP.Replication;

@@ -3,7 +3,6 @@ using Ironwake.Cruisers.Orders;
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Targets.TargetTrackers.UserChosen;
-using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Cameras;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;

@@ -2,8 +2,6 @@ using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Tutorial;
 using Ironwake.UI.BattleScene.Manager;
-using Ironwake.UI.Cameras;
-using Ironwake.Utils.BattleScene;
 
 namespace Ironwake.Scenes.BattleScene;
 

@@ -1,5 +1,4 @@
 using Ironwake.Data.Static;
-using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Factories;
 

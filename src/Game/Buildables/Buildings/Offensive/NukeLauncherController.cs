@@ -6,7 +6,6 @@ using Ironwake.Engine.Sound;
 using Ironwake.Projectiles;
 using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetFinders.Filters;
-using Ironwake.UI;
 using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.UI.ScreensScene.ProfileScreen;
-using Ironwake.Utils;
 
 namespace Ironwake.Buildables.Buildings.Shields;
 
