@@ -1,8 +1,10 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Orders;
 using Ironwake.Data.Static;
+using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.PvP.Matchplay;
 using Ironwake.Utils;
