@@ -6,6 +6,7 @@ using Ironwake.Engine.Interface;
 using Ironwake.UI;
 using Ironwake.UI.Common.BuildableDetails;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
+using Ironwake.UI.ScreensScene.ShopScreens;
 
 namespace Ironwake.Content.Layouts.Screens.Loadout;
 
@@ -44,8 +45,7 @@ internal static class DetailsLayout
         Image bubble = root.AddPanel("HeckleMessage").Sized(side.Width, BubbleHeight);
         return root.SceneObject.AddComponent(new HeckleDetailsController
         {
-            HeckleMessage = bubble.SceneObject,
-            HeckleText = bubble.AddText("HeckleText", Theme.Speech.Shrinking()).Stretch(Theme.PanelPadding),
+            HeckleMessage = new HeckleBubble(bubble.SceneObject, bubble.AddText("HeckleText", Theme.Speech.Shrinking()).Stretch(Theme.PanelPadding)),
             PurchasingPanel = AddPurchasingPanel(root),
         });
     }

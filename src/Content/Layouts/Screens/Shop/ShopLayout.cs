@@ -76,7 +76,7 @@ internal static class ShopLayout
             ItemContainer = tiles,
             AddTile = () => ShopTiles.AddHeckle(tiles.Content!),
             MessageText = speech,
-            HeckleMessage = speech.SceneObject.Parent!,
+            HeckleMessage = new HeckleBubble(speech.SceneObject.Parent!, speech),
             ItemDetailsPanel = details.Root.SceneObject,
             BuyControls = page.AddBuyControls(details, Currency.Coins),
             HeckleLine = details.Description,

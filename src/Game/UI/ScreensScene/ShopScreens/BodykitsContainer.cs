@@ -16,8 +16,6 @@ namespace Ironwake.UI.ScreensScene.ShopScreens;
 /// <summary>Sells body kits, each shown on its hull.</summary>
 public sealed class BodykitsContainer() : ShopContainer<BodykitItemController>(ShopItemKind.Bodykit, "BodykitsShopHelp")
 {
-    private StepTimer _purchaseTimer;
-
     public required Image BodykitImage { get; init; }
 
     public required Label BodykitName { get; init; }
@@ -35,6 +33,8 @@ public sealed class BodykitsContainer() : ShopContainer<BodykitItemController>(S
     public required CanvasGroupButton PreviewButton { get; init; }
 
     public required BodykitPreview PreviewCanvas { get; init; }
+
+    protected override (string, string)? PurchaseTracing => ("BodykitsContainer.Purchase", "shop_purchase");
 
     public override void Initialise(ScreensSceneGod menus, SingleSoundPlayer soundPlayer, Animator shopkeeper)
     {
@@ -74,17 +74,6 @@ public sealed class BodykitsContainer() : ShopContainer<BodykitItemController>(S
         BuyControls.Show(hasPrice, isForSale, isOwned);
         Notice.SceneObject.IsActive = !isOwned && !isForSale;
         Notice.Text = LocTableCache.ScreensSceneTable.GetString(hasPrice ? "UI/Shop/HullLocked" : "UI/Shop/NotForSale");
-    }
-
-    protected override string DescribePurchase(BodykitItemController tile) => Announce("BodykitPurchased", tile.ItemName.Text);
-
-    protected override void TracePurchase(string step, int index)
-    {
-        string message = $"shop_purchase_{step}";
-        if (step == PurchaseStarted)
-            _purchaseTimer = new StepTimer(StepTimer.Interaction, "BodykitsContainer.Purchase", message, $"bodykit={index},coins={Game.Coins}");
-        else
-            _purchaseTimer.Record(message, $"bodykit={index},{_purchaseTimer.Elapsed},coins={Game.Coins}");
     }
 
     protected override void OnDisabled()

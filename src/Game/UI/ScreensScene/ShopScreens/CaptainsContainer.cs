@@ -27,7 +27,5 @@ public sealed class CaptainsContainer() : ShopContainer<CaptainItemController>(S
         Preview.ShowAsync(tile.Index).Forget("Showing a captain on offer");
     }
 
-    protected override string DescribePurchase(CaptainItemController tile) => Announce("CaptainExoPurchased", tile.ItemName.Text);
-
     protected override void OnDisabled() => Preview.Remove();
 }

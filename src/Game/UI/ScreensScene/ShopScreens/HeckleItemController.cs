@@ -12,5 +12,7 @@ public sealed class HeckleItemController : ShopItemController
 
     public string Line => LocTableCache.HecklesTable.GetString(StaticData.Heckles[Index].StringKeyBase);
 
-    protected override void Show(int position) => ItemName.Text = $"{Math.Max(FirstNumber, position * NumberStep)}"[..NumOfDigits];
+    public static string GetSignalNumber(int position) => $"{Math.Max(FirstNumber, position * NumberStep)}"[..NumOfDigits];
+
+    protected override void Show(int position) => ItemName.Text = GetSignalNumber(position);
 }

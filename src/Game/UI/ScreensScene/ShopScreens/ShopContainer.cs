@@ -11,7 +11,7 @@ using Ironwake.Utils.Localisation;
 namespace Ironwake.UI.ScreensScene.ShopScreens;
 
 /// <summary>A tab of the shop: its tiles, the details of the chosen one, and its purchase.</summary>
-public abstract partial class ShopContainer<TTile>(ShopItemKind kind, string helpKey) : SceneComponent where TTile : ShopItemController
+public abstract class ShopContainer<TTile>(ShopItemKind kind, string helpKey) : SceneComponent where TTile : ShopItemController
 {
     /// <summary>So that a long list doesn't stall a frame.</summary>
     private const int TilesInAFrame = 15;
@@ -39,6 +39,12 @@ public abstract partial class ShopContainer<TTile>(ShopItemKind kind, string hel
 
     protected static GameModel Game => DataProvider.GameModel;
 
+    /// <inheritdoc cref="ItemPurchase.Patience"/>
+    protected virtual TimeSpan Patience => Timeout.InfiniteTimeSpan;
+
+    /// <inheritdoc cref="ItemPurchase.Tracing"/>
+    protected virtual (string, string)? PurchaseTracing => null;
+
     public virtual void Initialise(ScreensSceneGod menus, SingleSoundPlayer soundPlayer, Animator shopkeeper)
     {
         (_menus, _soundPlayer, _shopkeeper) = (menus, soundPlayer, shopkeeper);
@@ -63,6 +69,21 @@ public abstract partial class ShopContainer<TTile>(ShopItemKind kind, string hel
         StartRoutine(AddTiles(indices.Where(HasPicture)));
     }
 
+    public async Task Purchase()
+    {
+        if (CurrentItem is not { } tile)
+            return;
+
+        await new ItemPurchase(this, kind, tile.Index)
+        {
+            ItemName = NameInMessage(tile),
+            Deliver = () => ShowAsOwned(tile.Index),
+            ProcessingPanel = _menus.ProcessingPanel,
+            Patience = Patience,
+            Tracing = PurchaseTracing,
+        }.RunAsync();
+    }
+
     protected static string Common(string key) => LocTableCache.CommonTable.GetString(key);
 
     protected bool IsOwned(TTile tile) => kind.GetOwned(Game).Contains(tile.Index);
@@ -71,6 +92,9 @@ public abstract partial class ShopContainer<TTile>(ShopItemKind kind, string hel
     protected virtual bool HasPicture(int index) => true;
 
     protected abstract void ShowDetails(TTile tile);
+
+    /// <inheritdoc cref="ItemPurchase.ItemName"/>
+    protected virtual string NameInMessage(TTile tile) => tile.ItemName.Text;
 
     protected virtual void ShowBuyControls(TTile tile) =>
         BuyControls.Show(showsPrice: !IsOwned(tile), isForSale: !IsOwned(tile), IsOwned(tile));
@@ -117,6 +141,17 @@ public abstract partial class ShopContainer<TTile>(ShopItemKind kind, string hel
         tile.ClickingArea.IsSelected = true;
         BuyControls.PriceText.Text = $"{kind.GetPrice(tile.Index)}";
         ShowDetails(tile);
+    }
+
+    /// <remarks>The tab may have been filled anew since the tap.</remarks>
+    private void ShowAsOwned(int index)
+    {
+        if (!this.Exists())
+            return;
+
+        _tiles.Find(tile => tile.Index == index)?.OwnedItemMark.IsActive = true;
+        _shopkeeper.SetTrigger(VendorTriggers.Buy);
+        RefreshBuyControls();
     }
 
     /// <summary>Nothing is sold whose details the player can't see.</summary>

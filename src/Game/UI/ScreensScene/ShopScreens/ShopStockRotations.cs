@@ -32,12 +32,7 @@ public static class ShopStockRotations
     {
         SeededRandom random = new(unchecked(period * PeriodFactor + count * CountFactor + totalCount * TotalFactor));
         List<int> list = [.. indices];
-        for (int left = list.Count; left > 1; left--)
-        {
-            int drawn = random.Next(left);
-            (list[left - 1], list[drawn]) = (list[drawn], list[left - 1]);
-        }
-
+        random.Shuffle(list);
         return list;
     }
 }

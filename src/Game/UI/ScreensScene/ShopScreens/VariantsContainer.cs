@@ -38,8 +38,7 @@ public sealed class VariantsContainer() : ShopContainer<VariantItemController>(S
         ShowVariantStats(tile.Index).Forget("Showing a variant's figures");
     }
 
-    protected override string DescribePurchase(VariantItemController tile) =>
-        Announce("PurchasedVariant", Common(tile.Data.VariantNameStringKeyBase));
+    protected override string NameInMessage(VariantItemController tile) => Common(tile.Data.VariantNameStringKeyBase);
 
     private async Task ShowVariantStats(int index)
     {

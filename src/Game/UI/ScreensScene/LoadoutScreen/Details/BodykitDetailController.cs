@@ -91,17 +91,8 @@ public sealed class BodykitDetailController : PurchasableDetails
             return;
 
         BodykitData bodykit = StaticData.Bodykits[index];
-        StepTimer timer = new(StepTimer.Interaction, Location(nameof(BuyBodykit)), "purchase_started", $"bodykit={index},coins={Game.Coins}");
-        string? lastStep = await BuyAsync(
-            index, "BodykitPurchased", LocTableCache.CommonTable.GetString(bodykit.NameStringKeyBase), () => EquipPurchasedBodykit(bodykit)) switch
-        {
-            PurchaseOutcome.InsufficientFunds => "purchase_insufficient_funds",
-            PurchaseOutcome.CompletedOffline => "purchase_completed_offline",
-            PurchaseOutcome.CompletedOnline => "purchase_completed_online",
-            _ => null,
-        };
-        if (lastStep is not null)
-            timer.Record(lastStep, $"bodykit={index},{timer.Elapsed},coins={Game.Coins}");
+        string name = LocTableCache.CommonTable.GetString(bodykit.NameStringKeyBase);
+        await BuyAsync(index, name, () => EquipPurchasedBodykit(bodykit), (Location(nameof(BuyBodykit)), "purchase"));
     }
 
     /// <summary>A template that is still on its way has nobody to be shown to.</summary>

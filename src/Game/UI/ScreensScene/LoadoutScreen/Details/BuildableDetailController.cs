@@ -5,6 +5,7 @@ using Ironwake.Data.Economy;
 using Ironwake.Data.Static;
 using Ironwake.Diagnostics;
 using Ironwake.Engine;
+using Ironwake.Scenes;
 using Ironwake.UI.Common.BuildableDetails;
 using Ironwake.UI.Common.BuildableDetails.Stats;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
@@ -80,11 +81,11 @@ public abstract class BuildableDetailController<TItem> : PurchasableDetails wher
         Log.Information($"{GetType().Name}.BuyVariant: selectedVariant={index}");
         if (!VariantCatalog.Exists(index))
         {
-            ShowMessage(LocTableCache.ScreensSceneTable.GetString("TryAgain"));
+            ScreensSceneGod.Instance?.MessageBox.ShowMessage(LocTableCache.ScreensSceneTable.GetString("TryAgain"), autoHide: true);
             return;
         }
 
-        await BuyAsync(index, "PurchasedVariant", LocTableCache.CommonTable.GetString(StaticData.Variants[index].VariantNameStringKeyBase), () =>
+        await BuyAsync(index, LocTableCache.CommonTable.GetString(StaticData.Variants[index].VariantNameStringKeyBase), () =>
         {
             ReplaceVariant(parent, index);
             if (!this.Exists())

@@ -1,9 +1,6 @@
-using System.Numerics;
 using Ironwake.Data.Economy;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
-using Ironwake.Engine.Animation;
-using Ironwake.Engine.Interface;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.UI.Sound.Players;
@@ -14,15 +11,9 @@ namespace Ironwake.UI.ScreensScene.LoadoutScreen.Details;
 /// <summary>Shows one heckle in a speech bubble, and sells it.</summary>
 public sealed class HeckleDetailsController : PurchasableDetails
 {
-    private const float PopInTimeInS = 0.2f;
-
     private readonly SettableBroadcastingProperty<HeckleData> _selectedItem = new(StaticData.Heckles[0]);
-    private Tween? _popIn;
 
-    /// <summary>The bubble.</summary>
-    public required SceneObject HeckleMessage { get; init; }
-
-    public required Label HeckleText { get; init; }
+    public required HeckleBubble HeckleMessage { get; init; }
 
     public IBroadcastingProperty<HeckleData> SelectedItem => _selectedItem;
 
@@ -34,12 +25,8 @@ public sealed class HeckleDetailsController : PurchasableDetails
     public void ShowHeckle(HeckleData heckleData)
     {
         _selectedItem.Value = heckleData;
-        HeckleText.Text = HeckleItemContainerV3.TextOf(heckleData.Index);
         SceneObject.IsActive = true;
-
-        _popIn?.Cancel();
-        HeckleMessage.Transform.LocalScale = new Vector3(0, 0, 1);
-        _popIn = Tween.Scale(HeckleMessage, Vector2.One, PopInTimeInS).InRealTime();
+        HeckleMessage.PopIn(HeckleItemContainerV3.TextOf(heckleData.Index));
         ShowPurchaseInfo(heckleData.Index);
     }
 
@@ -48,7 +35,7 @@ public sealed class HeckleDetailsController : PurchasableDetails
     public Task BuyHeckle()
     {
         int index = SelectedItem.Value.Index;
-        return BuyAsync(index, "HecklePurchased", HeckleItemContainerV3.TextOf(index), () =>
+        return BuyAsync(index, HeckleItemContainerV3.TextOf(index), () =>
         {
             if (this.Exists())
                 ShowPurchaseInfo(SelectedItem.Value.Index);
