@@ -1,3 +1,5 @@
+using Ironwake.Engine.Drawing.Pictures;
+
 namespace Ironwake.Engine;
 
 /// <summary>Whether a scene takes the place of the loaded ones or joins them.</summary>
@@ -159,6 +161,7 @@ public sealed class SceneDirector
             while (_loaded.Count > 0)
                 Unload(_loaded[^1]);
             Active = scene;
+            TextureAtlas.Shared.KeepOnlyNextFrame();
         }
 
         _loaded.Add(scene);

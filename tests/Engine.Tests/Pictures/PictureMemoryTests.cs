@@ -39,6 +39,25 @@ public sealed class PictureMemoryTests : HostFixture, IScreenDrawer
         Assert.Equal([0, 0, 255, 255], LastPixelOf(first));
     }
 
+    [Theory]
+    [InlineData(15)]
+    [InlineData(20)]
+    public void ANewSceneKeepsOnlyThePicturesThatItShows(int metres)
+    {
+        Sprite lasting = Passing(1);
+        Sprite passing = Passing(metres);
+        Host.Drawing.Add(this);
+        Show(frames: 1, lasting, passing);
+        Texture old = passing.GetRegion(Density).Texture;
+
+        Host.Scenes.Register("Next", _ => { });
+        Host.Scenes.LoadNow("Next");
+        Show(frames: 1, lasting);
+
+        Assert.True(old.IsReleased);
+        Assert.Equal([0, 0, 255, 255], LastPixelOf(lasting));
+    }
+
     void IScreenDrawer.DrawOnScreen(DrawList list)
     {
         foreach (Sprite sprite in _shown)

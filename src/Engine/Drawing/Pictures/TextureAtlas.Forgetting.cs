@@ -18,10 +18,18 @@ internal sealed partial class TextureAtlas
     private long _frame;
     private long _retiredAt;
     private int _mostPages = PagesAlwaysAllowed;
+    private bool _keepsOnlyNextFrame;
 
     /// <summary>The memory of all pictures.</summary>
     public long Bytes =>
         _pages.Concat(_retired).Select(page => page.Texture).Concat(_large).Sum(texture => (long)texture.Pixels.Length);
+
+    /// <summary>For a change of scene: all that the next frame doesn't show goes at its end.</summary>
+    public void KeepOnlyNextFrame()
+    {
+        RetirePages();
+        _keepsOnlyNextFrame = true;
+    }
 
     /// <summary>Learns what a finished list shows. Nothing of that goes before the next one is finished.</summary>
     public void EndFrame(DrawList list)
@@ -32,8 +40,9 @@ internal sealed partial class TextureAtlas
         ReleaseLargeUnseen();
         if (_retired.Count == 0 && _pages.Count > _mostPages)
             RetirePages();
-        else if (_retired.Count > 0 && _frame - _retiredAt >= FramesToMove)
+        else if (_retired.Count > 0 && (_keepsOnlyNextFrame || _frame - _retiredAt >= FramesToMove))
             ReleaseRetiredPages();
+        _keepsOnlyNextFrame = false;
         _frame++;
     }
 
@@ -77,6 +86,6 @@ internal sealed partial class TextureAtlas
                 oldest = texture;
         }
 
-        return unseenBytes > MostUnseenBytes ? oldest : null;
+        return _keepsOnlyNextFrame || unseenBytes > MostUnseenBytes ? oldest : null;
     }
 }

@@ -13,6 +13,8 @@ public sealed class CameraComponents(
     CruiserDeathCameraFocuser cruiserDeathCameraFocuser, CameraCalculatorSettings settings, CameraCalculator calculator,
     CameraTargets targets, StaticCameraTargetProvider defaultTargetProvider)
 {
+    private float? _maxOrthographicSizeOverride;
+
     /// <summary>The one wrapper of the camera that all code shares; only it announces movements.</summary>
     public ICamera MainCamera { get; } = mainCamera;
 
@@ -35,6 +37,8 @@ public sealed class CameraComponents(
         CameraTarget? shown = defaultTargetProvider.Target;
         int view = Array.IndexOf(targets.FittedTargets, shown);
         Settings.Reset(MainCamera.Aspect);
+        if (_maxOrthographicSizeOverride is { } max)
+            Settings.SetMaxOrthographicSize(max, MainCamera.Aspect);
         targets.RefreshTargets(calculator, Settings, MainCamera);
         if (shown is not null)
             defaultTargetProvider.SetTarget(view >= 0 ? targets.FittedTargets[view] : calculator.FindValidTarget(shown));
@@ -43,6 +47,7 @@ public sealed class CameraComponents(
     /// <summary>Lets the camera see more or less than usual, but never less than both cruisers need.</summary>
     public void ApplyMaxOrthographicSizeOverride(float newMax)
     {
+        _maxOrthographicSizeOverride = newMax;
         Settings.SetMaxOrthographicSize(newMax, MainCamera.Aspect);
         targets.RefreshOverviewTarget(calculator, Settings, MainCamera);
     }

@@ -21,7 +21,7 @@ public sealed partial class CameraInitialiser
 
     private List<UserInputCameraTargetProvider> CreateInputProviders(
         SettingsManager settingsManager, ICamera camera, CameraCalculatorSettings settings, CameraCalculator calculator,
-        IUpdater updater)
+        IUpdater updater, NavigationPermitters permitters)
     {
         bool isHandheld = SystemInfoIW.Instance.IsHandheld;
         ITime time = TimeIW.Instance;
@@ -47,12 +47,15 @@ public sealed partial class CameraInitialiser
                 updater, edgeScrollCalculator, camera, calculator, edgeDetector));
         }
 
+        providers.ForEach(provider => provider.LetGoWhenForbiddenBy(permitters.ScrollWheelAndPinchZoomFilter));
+
         ScrollCalculator scrollCalculator = new(
             camera, time, settings, settingsManager, levelConverter, SWIPE_MULTIPLIER);
         IScrollRecogniser scrollRecogniser = isHandheld ? new ScrollRecogniser() : new StaticScrollRecogniser(true);
-        providers.Add(new SwipeCameraTargetProvider(
+        SwipeCameraTargetProvider swipe = new(
             DragTracker, zoomCalculator, scrollCalculator, camera, calculator, directionalZoom, scrollRecogniser,
-            new BufferClamper(CAMERA_X_POSITION_BUFFER_IN_M)));
-        return providers;
+            new BufferClamper(CAMERA_X_POSITION_BUFFER_IN_M));
+        swipe.LetGoWhenForbiddenBy(permitters.SwipeFilter);
+        return [.. providers, swipe];
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class CameraInitialiser : SceneComponent
         defaultProvider.SetTarget(playerCruiser == left ? targets.PlayerCruiserTarget : targets.EnemyCruiserTarget);
         CompositeCameraTargetProvider targetProvider = new(
             defaultProvider,
-            [trumpProvider, .. CreateInputProviders(settingsManager, camera, settings, calculator, inputUpdater)]);
+            [trumpProvider, .. CreateInputProviders(settingsManager, camera, settings, calculator, inputUpdater, navigationPermitters)]);
 
         CameraTransitionSpeedManager speedManager = new(NormalCameraSmoothTime, SlowCameraSmoothTime);
         SmoothCameraAdjuster adjuster = new(

@@ -201,6 +201,41 @@ public sealed class BattleCameraTests : HostFixture
         Assert.True(keptByTheWind.Max > 2 * widest);
     }
 
+    [Fact]
+    public void AScriptsWiderViewOutlastsAResize()
+    {
+        _components.ApplyMaxOrthographicSizeOverride(40);
+
+        Host.Screen.Resize(new Vector2(1280, 720));
+        _components.UpdateCamera();
+
+        Assert.Equal(40, _components.Settings.ValidOrthographicSizes.Max);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ADragOrTheWheelLetsGoOfTheCameraWhenItIsForbidden(bool isDrag)
+    {
+        if (isDrag)
+        {
+            Host.PressAt(Middle);
+            Host.MovePointer(Middle - new Vector2(50, 0));
+        }
+        else
+        {
+            Host.Input.ReportWheel(new Vector2(0, 1));
+            Advance(1);
+        }
+
+        _permitters.NavigationFilter.IsMatch = false;
+        _components.CameraFocuser.FocusOnRightCruiser();
+        Host.ReleaseAt(Middle);
+        Advance(3 * FramesToArrive);
+
+        Assert.InRange(X, TestCruisers.Place - 2, TestCruisers.Place);
+    }
+
     /// <returns>Where the camera comes to rest.</returns>
     private float Drag(int framesInAPicture)
     {

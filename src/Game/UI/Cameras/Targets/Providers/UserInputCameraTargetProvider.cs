@@ -1,3 +1,5 @@
+using Ironwake.UI.Filters;
+
 namespace Ironwake.UI.Cameras.Targets.Providers;
 
 /// <summary>
@@ -31,6 +33,13 @@ public abstract class UserInputCameraTargetProvider
             TargetChanged?.Invoke(this, EventArgs.Empty);
         }
     }
+
+    /// <summary>Input that is forbidden midway never reports its end, and would keep the camera from everybody else.</summary>
+    public void LetGoWhenForbiddenBy(IBroadcastingFilter permission) => permission.PotentialMatchChange += (_, _) =>
+    {
+        if (!permission.IsMatch)
+            UserInputEnd();
+    };
 
     protected void UserInputEnd()
     {
