@@ -45,6 +45,17 @@ public sealed class RightHandTests : BattleFixture
         RunUntil(() => DataProvider.GameModel.LastBattleResult is { WasVictory: true }, seconds: 10);
     }
 
+    [Fact]
+    public void TheComputerCanWinFromTheLeft()
+    {
+        Role = BattleRole.Lone with { OwnFaction = Faction.Reds };
+        Start();
+
+        RunUntil(() => DataProvider.GameModel.LastBattleResult is { WasVictory: false }, seconds: 900);
+
+        Assert.Equal(0, GameEndMonitor.GetTotalDestructionScore());
+    }
+
     private void AssertCameraIsAt(Vector2 place) => Assert.InRange(God.CameraComponents.MainCamera.Position.X - place.X, -6, 6);
 
     private void Tap(Vector2 place)

@@ -11,6 +11,8 @@ using Ironwake.Tutorial.Explanation;
 using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.UI.Panels;
 using Ironwake.Utils;
+using Ironwake.Utils.PlatformAbstractions;
+using NSubstitute;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Content.Tests.Battles;
@@ -68,6 +70,31 @@ public sealed class TutorialTests : BattleFixture
                 Fumble(random);
             DoAsTold();
         });
+    }
+
+    [Fact]
+    public void AHandheldIsTaughtWithFingersAndHasNoKeyButEscape()
+    {
+        ISystemInfo machine = SystemInfoIW.Instance;
+        SystemInfoIW.Instance = Substitute.For<ISystemInfo>();
+        SystemInfoIW.Instance.IsHandheld.Returns(true);
+        try
+        {
+            Start(GameMode.Tutorial, 1);
+            Play(() =>
+            {
+                _player.Press(KeyCode.Alpha3);
+                Assert.False(God.Hud.RightPanel.SpeedComponents.FastForwardButton.IsSelected);
+                DoAsTold();
+            });
+        }
+        finally
+        {
+            SystemInfoIW.Instance = machine;
+        }
+
+        Assert.Contains(_wordsRead, words => words.Contains("pinch", StringComparison.OrdinalIgnoreCase));
+        Assert.DoesNotContain(_wordsRead, words => words.Contains("wheel"));
     }
 
     [Fact]
