@@ -26,8 +26,20 @@ public static class WebRequests
             request.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
         }
 
-        using CancellationTokenSource limit = new(timeLimit);
         Interlocked.Increment(ref _numRunning);
+        try
+        {
+            return await Task.Run(() => SendAsync(request, timeLimit));
+        }
+        finally
+        {
+            Interlocked.Decrement(ref _numRunning);
+        }
+    }
+
+    private static async Task<WebResult> SendAsync(HttpRequestMessage request, TimeSpan timeLimit)
+    {
+        using CancellationTokenSource limit = new(timeLimit);
         try
         {
             using HttpResponseMessage response = await Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, limit.Token);
@@ -40,10 +52,6 @@ public static class WebRequests
         catch (OperationCanceledException)
         {
             return new WebResult(0, "Request timeout");
-        }
-        finally
-        {
-            Interlocked.Decrement(ref _numRunning);
         }
     }
 }

@@ -67,7 +67,8 @@ internal sealed class OnlineScreens : ScreenFamily
         }),
         Screen("Settings/LinkButton", async stage =>
         {
-            GameHost.Current.Preferences.Set(DiscordAppConfig.BotBaseUrlKey, "http://127.0.0.1:9");
+            // Plain HTTP is refused before anything is sent.
+            GameHost.Current.Preferences.Set(DiscordAppConfig.BotBaseUrlKey, "http://companion.invalid");
             (await stage.OpenMenusAsync()).GoToSettingsScreen();
         }, "[DiscordLink]"),
     ];

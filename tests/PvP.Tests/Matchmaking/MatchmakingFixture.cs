@@ -1,35 +1,19 @@
 using System.Runtime.CompilerServices;
 using Ironwake.Online;
+using Ironwake.PvP.Tests.Sessions;
 using Ironwake.Scenes;
-using Ironwake.Services.Tests;
 
 namespace Ironwake.PvP.Tests.Matchmaking;
 
 /// <summary>Two whole games in their hubs, with the real services and relay between them.</summary>
-public abstract class MatchmakingFixture : DevicesFixture<MenusDevice>
+public abstract class MatchmakingFixture : OnlineFixture<MenusDevice>
 {
     private const float PatienceInS = 60;
 
-    private readonly List<Remote<MenusDevice>> _games = [];
-
     protected MatchmakingFixture()
     {
-        Start(Host, "Nell");
-        Start(Guest, "<b>Rex</b>");
-    }
-
-    protected TestServer Server { get; } = new();
-
-    public override void Dispose()
-    {
-        try
-        {
-            base.Dispose();
-        }
-        finally
-        {
-            Server.Dispose();
-        }
+        OpenHub(Host);
+        OpenHub(Guest);
     }
 
     protected static void Click(Remote<MenusDevice> device, params string[] ids) => device.Do(game => Array.ForEach(ids, game.Player.Click));
@@ -47,21 +31,12 @@ public abstract class MatchmakingFixture : DevicesFixture<MenusDevice>
 
     protected static void Search(Remote<MenusDevice> device) => OpenFromHub(device, "BattleButton", "SearchButton");
 
-    protected Remote<MenusDevice> Start(Remote<MenusDevice> device, string playerName)
-    {
-        string server = Server.Address.Uri.ToString();
-        device.Do(game => game.Start(server, playerName));
-        _games.Add(device);
-        Until(() => device.Ask(_ => ScreensSceneGod.Instance is { OnlineBootstrapSucceeded: true, ServerStatus: true } && SceneNavigator.Destination is null));
-        device.Do(_ => ScreensSceneGod.Instance!.GotoHubScreen());
-        return device;
-    }
+    protected Remote<MenusDevice> AddThird() => OpenHub(AddPlayer("third"));
 
     protected void Quit(Remote<MenusDevice> device)
     {
         device.Do(game => game.Host.RequestQuit());
         Until(() => device.Ask(game => game.Host.HasQuit));
-        _games.Remove(device);
         Assert.Empty(device.Close());
     }
 
@@ -126,18 +101,12 @@ public abstract class MatchmakingFixture : DevicesFixture<MenusDevice>
         }).Result;
     }
 
-    /// <summary>The relay takes real time, so the games mustn't hurry while something may be on its way.</summary>
-    protected void Until(Func<bool> isTrue, [CallerArgumentExpression(nameof(isTrue))] string what = "") => RunUntil(() =>
-    {
-        if (_games.Any(device => device.Ask(_ => Engine.Network.NetSession.Current is { IsListening: true })))
-            Thread.Sleep(_games.Any(device => device.Ask(game => game.IsConnecting)) ? 1000 / FramesInASecond : 2);
-        return isTrue();
-    }, PatienceInS, what);
+    protected void Until(Func<bool> isTrue, [CallerArgumentExpression(nameof(isTrue))] string what = "") => WaitUntil(isTrue, PatienceInS, what);
 
-    protected override void Advance()
+    private Remote<MenusDevice> OpenHub(Remote<MenusDevice> device)
     {
-        foreach (Remote<MenusDevice> device in _games.Where(device => !device.IsFrozen))
-            device.Do(game => game.Settle());
-        base.Advance();
+        Until(() => device.Ask(_ => ScreensSceneGod.Instance!.HubScreen.CanBattleOnline));
+        device.Do(_ => ScreensSceneGod.Instance!.GotoHubScreen());
+        return device;
     }
 }

@@ -1,30 +1,27 @@
-using Ironwake.Content.Layouts;
-using Ironwake.Data;
-using Ironwake.Engine;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.Engine.Network;
 using Ironwake.Integrations.Discord;
-using Ironwake.Online;
 using Ironwake.PvP.Matchplay;
+using Ironwake.PvP.Tests.Sessions;
 using Ironwake.Scenes;
+using Ironwake.UI.ScreensScene;
 using Ironwake.Utils;
 
 namespace Ironwake.PvP.Tests.Matchmaking;
 
 /// <summary>A whole game from its entry scene on, with a player at the controls. Its online battle is an empty scene, which never gets ready.</summary>
-public sealed class MenusDevice : GameDevice
+public sealed class MenusDevice : OnlineDevice
 {
     private string _told = "";
 
     public MenusDevice()
     {
         Player = new ScreenDriver(Host);
+        PendingJoinCodeRouter.Clear();
         Host.Scenes.Register(SceneNames.PvP_BATTLE_SCENE, scene => scene.Create("StandIn"));
     }
 
     public ScreenDriver Player { get; }
-
-    public TestLine Line { get; private set; } = null!;
 
     /// <summary>In the hub, with nothing left of an online session.</summary>
     public bool IsHome =>
@@ -36,22 +33,11 @@ public sealed class MenusDevice : GameDevice
 
     public bool IsConnected => IsInBattleScene && NetSession.Current is { ConnectedClients.Count: 2 } && SynchedServerData.Instance is not null;
 
-    public bool IsConnecting => NetSession.Current is { IsListening: true, IsServer: false, IsConnectedToHost: false };
-
-    public void Start(string server, string playerName)
+    /// <summary>Also notes what a message box says, before it hides itself.</summary>
+    public override void WaitForAnswers()
     {
-        (DataProvider.GameModel.PlayerName, DataProvider.GameModel.HasAttemptedTutorial) = (playerName, true);
-        OnlineServices.Current = Line = new TestLine(server, Host.Folder);
-        Host.Scenes.LoadAsync(GameScenes.First).Forget("The game");
-    }
-
-    /// <summary>Lets all answers come, and notes what a message box says before it hides itself.</summary>
-    public void Settle()
-    {
-        for (; Line is { IsBusy: true }; Thread.Sleep(1))
-            Host.MainThread.Pump();
-
-        foreach (var box in new[] { ScreensSceneGod.Instance?.MessageBox, LandingSceneGod.Instance?.MessageBox })
+        base.WaitForAnswers();
+        foreach (MessageBox? box in (MessageBox?[])[ScreensSceneGod.Instance?.MessageBox, LandingSceneGod.Instance?.MessageBox])
         {
             if (box is not { Panel.IsActive: true })
                 continue;
@@ -64,18 +50,8 @@ public sealed class MenusDevice : GameDevice
     /// <summary>What the player was told since the last time.</summary>
     public string TakeMessages()
     {
-        Settle();
+        WaitForAnswers();
         (string told, _told) = (_told, "");
         return told;
-    }
-
-    public override void Dispose()
-    {
-        // A request that fails after its game has ended would be logged by a later test's.
-        Settle();
-        base.Dispose();
-        PendingJoinCodeRouter.Clear();
-        OnlineServices.Reset();
-        Line?.Dispose();
     }
 }

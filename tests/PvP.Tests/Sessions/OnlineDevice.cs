@@ -3,7 +3,6 @@ using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.Online;
-using Ironwake.Online.Client;
 using Ironwake.Scenes;
 
 namespace Ironwake.PvP.Tests.Sessions;
@@ -11,8 +10,6 @@ namespace Ironwake.PvP.Tests.Sessions;
 /// <summary>A whole game with an account at the test's server.</summary>
 public class OnlineDevice : GameDevice
 {
-    private OnlineClient? _client;
-
     public static bool IsInMenus => ScreensSceneGod.IsFullyLoadedForAutoQuit && SceneNavigator.Destination is null;
 
     public static bool IsHosting => NetSession.Current is { IsServer: true };
@@ -20,18 +17,20 @@ public class OnlineDevice : GameDevice
     /// <summary>A guest has begun to connect, and has heard no answer yet.</summary>
     public static bool IsKnocking => NetSession.Current is { IsListening: true, IsServer: false, IsConnectedToHost: false };
 
+    public SteadyServices Services { get; private set; } = null!;
+
     /// <summary>Starts at the entry scene, as a player who has been through the tutorial.</summary>
     public void StartGame(string server, string playerName)
     {
-        OnlineServices.Current = _client = new OnlineClient(ServerAddress.Parse(server), Host.Folder);
+        OnlineServices.Current = Services = new SteadyServices(server, Host.Folder);
         (DataProvider.GameModel.PlayerName, DataProvider.GameModel.HasAttemptedTutorial) = (playerName, true);
         Host.Scenes.LoadAsync(GameScenes.First).Forget("The game");
     }
 
     /// <summary>The game's time stands still meanwhile, so none of its limits runs out on a slow machine.</summary>
-    public void WaitForAnswers()
+    public virtual void WaitForAnswers()
     {
-        while (_client is { IsBusy: true })
+        while (Services is { IsBusy: true })
         {
             Thread.Sleep(1);
             Host.MainThread.Pump();
@@ -40,8 +39,10 @@ public class OnlineDevice : GameDevice
 
     public override void Dispose()
     {
+        // A request that fails after its game has ended would be logged by a later test's.
+        WaitForAnswers();
         base.Dispose();
-        _client?.Dispose();
+        Services?.Dispose();
         OnlineServices.Reset();
     }
 }

@@ -1,6 +1,7 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Engine;
+using Ironwake.PvP;
 using Ironwake.Scenes;
 using Ironwake.Utils;
 
@@ -67,7 +68,10 @@ public sealed class DiscordChallengeWatcher : SceneComponent
 
         _pendingHostForPlayerId = challengerPlayerId;
         Overlay.ShowStatus(DiscordTexts.Get("LeavingBattle"));
-        SceneNavigator.GoToScene(SceneNames.SCREENS_SCENE, stopMusic: true);
+        if (MatchScreen.Current is null)
+            SceneNavigator.GoToScene(SceneNames.SCREENS_SCENE, stopMusic: true);
+        else
+            MatchmakingExit.Leave(message: "");
     }
 
     /// <summary>Takes the prompt or the wait away, because something else comes first.</summary>

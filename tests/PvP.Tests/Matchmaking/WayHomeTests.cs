@@ -1,10 +1,11 @@
 using Ironwake.Data;
+using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
 
 namespace Ironwake.PvP.Tests.Matchmaking;
 
 /// <summary>Every way to break off leads home: to the hub with the right message, with no lobby left, and ready for the next match.</summary>
-public sealed class BreakOffTests : MatchmakingFixture
+public sealed class WayHomeTests : MatchmakingFixture
 {
     private const string Nothing = "";
     private const string NoPlayers = "No other queued players in your region. Try again later or find an opponent on our Discord.";
@@ -89,8 +90,8 @@ public sealed class BreakOffTests : MatchmakingFixture
         if (guestIsTold is not null)
             UntilHome(Guest, guestIsTold);
 
-        Remote<MenusDevice> host = mishap == Mishap.HostQuits ? Start(AddDevice("third"), "Tom") : Host;
-        Remote<MenusDevice> guest = mishap == Mishap.GuestQuits ? Start(AddDevice("third"), "Tom") : Guest;
+        Remote<MenusDevice> host = mishap == Mishap.HostQuits ? AddThird() : Host;
+        Remote<MenusDevice> guest = mishap == Mishap.GuestQuits ? AddThird() : Guest;
         if (hostIsTold is null && host == Host)
         {
             Run(seconds: 4);
@@ -102,8 +103,7 @@ public sealed class BreakOffTests : MatchmakingFixture
             Server.Restart();
         if (mishap is Mishap.ServerGoes or Mishap.HostIsCutOff)
             Server.MoveClock(TimeSpan.FromMinutes(6));
-        host.Do(game => game.Line.IsCut = false);
-        guest.Do(game => game.Line.IsCut = false);
+        CableOf(host).IsCut = CableOf(guest).IsCut = false;
         Assert.False(IsALobbyLeft(code));
         Meet(host, guest, isPrivate);
     }
@@ -111,7 +111,7 @@ public sealed class BreakOffTests : MatchmakingFixture
     [Fact]
     public void AWrongCodeAndAFullLobbyAreRefusedAndTheMatchGoesOn()
     {
-        Remote<MenusDevice> third = Start(AddDevice("third"), "Tom");
+        Remote<MenusDevice> third = AddThird();
         string code = HostPrivately(Host);
         JoinByCode(Guest, " ");
         UntilTold(Guest, "Please enter a lobby code");
@@ -131,7 +131,7 @@ public sealed class BreakOffTests : MatchmakingFixture
     [Fact]
     public void AThirdWhoSearchesHostsAMatchOfTheirOwn()
     {
-        Remote<MenusDevice> third = Start(AddDevice("third"), "Tom");
+        Remote<MenusDevice> third = AddThird();
         Assert.NotEqual(Meet(Host, Guest, isPrivate: false), HostPublicly(third));
 
         UntilConnected(Host, Guest);
@@ -143,12 +143,12 @@ public sealed class BreakOffTests : MatchmakingFixture
     public void APublicHostWhoseGuestNeverConnectsDoesNotWaitForEver(bool guestLeaves, string message)
     {
         string code = HostPublicly(Host);
-        Guest.Do(_ => Online.OnlineServices.Current.Lobbies.JoinByCode(code, null));
+        Guest.Do(game => game.Services.Lobbies.JoinByCode(code, null));
         Until(() => Host.Ask(game => game.IsInBattleScene && !game.Player.Shows("FleeButton")));
         if (guestLeaves)
         {
             string lobby = Host.Ask(_ => PvPBootManager.Instance!.LocalLobby.LobbyID!);
-            Guest.Do(game => game.Line.Lobbies.RemovePlayer(lobby, game.Line.SignIn.PlayerId!));
+            Guest.Do(game => game.Services.Lobbies.RemovePlayer(lobby, game.Services.SignIn.PlayerId!));
             Until(() => Host.Ask(game => game.Player.Shows("FleeButton")));
         }
 
@@ -171,7 +171,7 @@ public sealed class BreakOffTests : MatchmakingFixture
     [Fact]
     public void ASlowConnectionIsToldAndHostsNothing()
     {
-        Host.Do(game => game.Line.LatencyInMs = 181);
+        Host.Do(game => game.Services.LatencyInMs = 181);
         Search(Host);
         Until(() => Host.Ask(game => game.Player.Sees("too slow for multiplayer")));
         Click(Host, "OkButton");
@@ -187,7 +187,7 @@ public sealed class BreakOffTests : MatchmakingFixture
             return Meet(Host, Guest, isPrivate);
         if (stage == Stage.Creating)
         {
-            Host.Do(game => game.Line.IsHeld = true);
+            Host.Do(game => game.Services.IsHeld = true);
             OpenFromHub(Host, isPrivate ? ["PrivateMatchButton", "LobbyButton"] : ["BattleButton", "SearchButton"]);
             return null;
         }
@@ -196,7 +196,7 @@ public sealed class BreakOffTests : MatchmakingFixture
         if (stage == Stage.Waiting)
             return code;
 
-        Guest.Do(game => game.Line.IsHeld = stage == Stage.Joining);
+        Guest.Do(game => game.Services.IsHeld = stage == Stage.Joining);
         if (isPrivate)
             JoinByCode(Guest, code);
         else
@@ -221,10 +221,10 @@ public sealed class BreakOffTests : MatchmakingFixture
             victim.Do(game =>
             {
                 game.Player.WaitUntil(() => MatchScreen.Current is not null, "the screen is open");
-                Engine.Interface.PointerRouter.Click(game.Player.FindControl(isPrivate ? "BackButton" : "FleeButton")!);
-                game.Line.IsHeld = false;
+                PointerRouter.Click(game.Player.FindControl(isPrivate ? "BackButton" : "FleeButton")!);
+                game.Services.IsHeld = false;
             });
-            victim.Do(game => game.Settle());
+            victim.Do(game => game.WaitForAnswers());
         }
         else if (mishap is Mishap.HostQuits or Mishap.GuestQuits)
         {
@@ -233,7 +233,7 @@ public sealed class BreakOffTests : MatchmakingFixture
         }
         else if (mishap is Mishap.HostIsCutOff or Mishap.GuestIsCutOff)
         {
-            victim.Do(game => game.Line.IsCut = true);
+            CableOf(victim).IsCut = true;
         }
         else if (mishap == Mishap.ServerGoes)
         {

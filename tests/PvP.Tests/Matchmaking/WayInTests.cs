@@ -1,12 +1,14 @@
+using Ironwake.Content.Layouts;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Integrations.Discord;
 using Ironwake.PvP.Matchplay;
+using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 
 namespace Ironwake.PvP.Tests.Matchmaking;
 
-public sealed class MeetingTests : MatchmakingFixture
+public sealed class WayInTests : MatchmakingFixture
 {
     private const string NoCoins = "Not enough coins. The purser has counted twice.";
 
@@ -18,7 +20,8 @@ public sealed class MeetingTests : MatchmakingFixture
     public void BothStandInTheHostsArenaAndKnowWhoIsWho(string road)
     {
         ChooseArena(Host, Map.SanFranciscoFightClub, coins: 1);
-        Guest.Do(_ => (DataProvider.GameModel.Coins, DataProvider.GameModel.PlayerLoadout.Hull) = (1, StaticPrefabKeys.Hulls.Raptor));
+        Guest.Do(_ => (DataProvider.GameModel.Coins, DataProvider.GameModel.PlayerLoadout.Hull) = (1, StaticPrefabKeys.Hulls.Dozizired));
+        Guest.Do(_ => DataProvider.GameModel.PlayerName = "<b>Rex</b>");
 
         Follow(road, HostFor(road));
         UntilConnected(Host, Guest);
@@ -30,10 +33,27 @@ public sealed class MeetingTests : MatchmakingFixture
             Assert.Equal(road is "code" or "link", device.Ask(_ => ArenaSelectPanelScreenController.PrivateMatch));
             Assert.Equal(GameMode.PvP_1VS1, device.Ask(_ => ApplicationModel.Mode));
             Assert.Equal(
-                ("San Francisco Fight Club", "Nell Stowaway Trident", "<b>Rex</b> Stowaway Raptor"),
+                ("San Francisco Fight Club", "host Stowaway Trident", "<b>Rex</b> Stowaway Dozizired"),
                 device.Ask(game => (game.Player.TextOf("ArenaName"), game.Player.TextOf("LeftPlayer"), game.Player.TextOf("RightPlayer"))));
             Assert.True(device.Ask(game => game.Player.Sees("<b>Rex</b>") && !game.Player.Shows("FleeButton") && !game.Player.Shows("BackButton")));
         }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheScreensGiveWayToTheRealBattle(bool isPrivate)
+    {
+        Host.Do(game => GameScenes.Register(game.Host.Scenes));
+        Guest.Do(game => GameScenes.Register(game.Host.Scenes));
+
+        Meet(Host, Guest, isPrivate);
+        Until(() => Host.Ask(_ => MatchScreen.Current is null) && Guest.Ask(_ => MatchScreen.Current is null));
+        Run(seconds: 40);
+
+        Assert.True(Host.Ask(game => game.IsConnected && game.Player.CanClick("MainMenuButton")));
+        Assert.True(Guest.Ask(game => game.IsConnected && game.Player.CanClick("MainMenuButton")));
+        Assert.Empty(ListLobbies());
     }
 
     [Theory]
@@ -47,7 +67,7 @@ public sealed class MeetingTests : MatchmakingFixture
 
         // A host who looked in the moment between the guest's joining and leaving would begin the match.
         string code = HostFor(road);
-        Host.Do(game => game.Settle());
+        Host.Do(game => game.WaitForAnswers());
         Host.IsFrozen = true;
         Follow(road, code);
         Run(seconds: 2);
@@ -74,7 +94,7 @@ public sealed class MeetingTests : MatchmakingFixture
         OpenFromHub(Host, "BattleButton");
         Assert.False(Host.Ask(game => game.Player.Shows("SearchButton")));
         Click(Host, "PrivateOnlyMessage");
-        Until(() => Host.Ask(_ => Scenes.ScreensSceneGod.FindVisibleOverlay() is not null));
+        Until(() => Host.Ask(_ => ScreensSceneGod.FindVisibleOverlay() is not null));
     }
 
     private static void ChooseArena(Remote<MenusDevice> device, Map map, int coins)
