@@ -2,6 +2,7 @@ using Ironwake.Content.Layouts;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Integrations.Discord;
+using Ironwake.PvP.Battle;
 using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
@@ -11,6 +12,8 @@ namespace Ironwake.PvP.Tests.Matchmaking;
 public sealed class WayInTests : MatchmakingFixture
 {
     private const string NoCoins = "Not enough coins. The purser has counted twice.";
+
+    private static string Hulls => $"{PvPBattleSceneGodClient.Instance!.PlayerCruiser.HullType} {PvPBattleSceneGodClient.Instance.EnemyCruiser.HullType}";
 
     [Theory]
     [InlineData("search")]
@@ -46,6 +49,7 @@ public sealed class WayInTests : MatchmakingFixture
     {
         Host.Do(game => GameScenes.Register(game.Host.Scenes));
         Guest.Do(game => GameScenes.Register(game.Host.Scenes));
+        Guest.Do(_ => DataProvider.GameModel.PlayerLoadout.Hull = StaticPrefabKeys.Hulls.Raptor);
 
         Meet(Host, Guest, isPrivate);
         Until(() => Host.Ask(_ => MatchScreen.Current is null) && Guest.Ask(_ => MatchScreen.Current is null));
@@ -53,7 +57,21 @@ public sealed class WayInTests : MatchmakingFixture
 
         Assert.True(Host.Ask(game => game.IsConnected && game.Player.CanClick("MainMenuButton")));
         Assert.True(Guest.Ask(game => game.IsConnected && game.Player.CanClick("MainMenuButton")));
+        Assert.Equal("Trident Raptor", Host.Ask(_ => Hulls));
+        Assert.Equal("Raptor Trident", Guest.Ask(_ => Hulls));
         Assert.Empty(ListLobbies());
+    }
+
+    [Fact]
+    public void AHostWhoseGuestNeverComesLeavesTheRealBattleToo()
+    {
+        Host.Do(game => GameScenes.Register(game.Host.Scenes));
+        string code = HostPrivately(Host);
+        Guest.Do(game => game.Services.Lobbies.JoinByCode(code, null));
+        Until(() => Host.Ask(game => game.IsInBattleScene));
+        Run(seconds: 30);
+
+        UntilHome(Host, "Could not load the battle arena. Please try again.");
     }
 
     [Theory]

@@ -20,6 +20,7 @@ public sealed class MeetingTests : MeetingFixture
     {
         Host.Do(_ => DataProvider.GameModel.GameMap = 3);
         Guest.Do(_ => (DataProvider.GameModel.PlayerLoadout.Hull, DataProvider.GameModel.BattleWinScore) = (StaticPrefabKeys.Hulls.Raptor, 1234.5f));
+        Guest.Do(_ => DataProvider.GameModel.Credits = 100);
         string code = OpenLobby(isPrivate);
         Assert.Equal(isPrivate ? 0 : 1, ListLobbies().Count);
 

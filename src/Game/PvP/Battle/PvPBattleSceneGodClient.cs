@@ -54,6 +54,7 @@ public sealed partial class PvPBattleSceneGodClient : BattleGod
     private Task StartUpAsync() => RunAsync(
     [
         new(PrepareScene),
+        new(WaitForGuestAsync),
         new(Prepare),
         new(LoadTemplatesAsync),
         new(MeetOpponentAsync),
@@ -69,6 +70,9 @@ public sealed partial class PvPBattleSceneGodClient : BattleGod
         new(WatchForTheEnd),
         new(ReportReady),
     ]);
+
+    /// <summary>A host may load the scene before its guest is let in, and only then does the record say who fights.</summary>
+    private Task WaitForGuestAsync() => WaitUntilAsync(() => NumOfClients > 1);
 
     private void Prepare()
     {
