@@ -1,5 +1,6 @@
 using Ironwake.Data;
 using Ironwake.Data.Static;
+using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.PvP.Diagnostics;
 using Ironwake.UI.BattleScene;
@@ -72,6 +73,18 @@ public sealed class OnlineHudTests : DuelFixture
         Assert.Equal((1, false, false), (game.Host.Clock.TimeScale.Value, player.Shows("RetryButton"), player.Shows("PauseButton")));
         player.Click("EndGameButton");
         Assert.True(God.CompletionHandler.IsCompleted);
+    });
+
+    [Theory]
+    [InlineData(KeyCode.Alpha1)]
+    [InlineData(KeyCode.Alpha3)]
+    [InlineData(KeyCode.P)]
+    public void NoKeyChangesTheSpeed(KeyCode key) => Host.Do(game =>
+    {
+        DataProvider.GameModel.Hotkeys.ToggleSpeed = KeyCode.P;
+        new ScreenDriver(game.Host).Press(key);
+
+        Assert.Equal(1, game.Host.Clock.TimeScale.Value);
     });
 
     [Fact]

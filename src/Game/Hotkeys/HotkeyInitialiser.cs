@@ -18,7 +18,6 @@ public sealed class HotkeyInitialiser : SceneComponent
     private readonly List<IManagedDisposable> _disposables = [];
 
     /// <param name="hotkeyFilter">Permits all keys but Escape, which every device has and which always works the menu.</param>
-    /// <param name="speedComponents">Nothing for a battle whose speed can't be changed.</param>
     public void Initialise(
         HotkeysModel hotkeyList,
         IInput input,
@@ -26,14 +25,13 @@ public sealed class HotkeyInitialiser : SceneComponent
         IBroadcastingFilter hotkeyFilter,
         ICameraFocuser cameraFocuser,
         BuildMenu buildMenu,
-        SpeedComponents? speedComponents,
+        SpeedComponents speedComponents,
         IMainMenuManager mainMenuManager)
     {
         IHotkeyDetector detector = CreateHotkeyDetector(hotkeyList, input, updater, hotkeyFilter);
         _disposables.Add(detector);
         _disposables.Add(new NavigationHotkeyListener(detector, cameraFocuser));
-        if (speedComponents is not null)
-            _disposables.Add(new GameSpeedHotkeyListener(detector, speedComponents));
+        _disposables.Add(new GameSpeedHotkeyListener(detector, speedComponents));
         _disposables.Add(new BuildableButtonHotkeyListener(detector, buildMenu));
         _disposables.Add(new BuildingCategoryHotkeyListener(detector, buildMenu));
         SceneObject.AddComponent(new EscapeHandler(() => ToggleMenu(mainMenuManager)));

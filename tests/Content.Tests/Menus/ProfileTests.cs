@@ -146,6 +146,11 @@ public sealed class ProfileTests : MenusFixture
 
         Player.Click("CaptainExo004");
 
+        DirectoryInfo obstacle = Directory.CreateDirectory(Path.Combine(Host.Folder.Path, "GameModel.iwms.tmp"));
+        Assert.Equal((false, "CaptainExo000"), (Save(), Game.PlayerLoadout.CurrentCaptain.PrefabName));
+        Assert.NotEmpty(TakeErrors());
+        obstacle.Delete();
+
         Assert.True(Save());
         Run(0.2f);
         Assert.Equal(("CaptainExo004", "CaptainExo004"), (ShownCaptain, Saved.PlayerLoadout.CurrentCaptain.PrefabName));

@@ -2,6 +2,7 @@ using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.UI.BattleScene.GameSpeed;
 using Ironwake.UI.BattleScene.Informator;
 using Ironwake.UI.BattleScene.MainMenu;
+using Ironwake.UI.Filters;
 
 namespace Ironwake.UI.BattleScene;
 
@@ -23,7 +24,9 @@ public sealed class RightPanelInitialiser
     {
         Informator.Initialise(args);
 
-        SpeedComponents speed = SpeedPanel.Initialise(args.UISoundPlayer, args.Filters.SpeedButtonsEnabledFilter);
+        // Hiding the buttons isn't enough: their keys work for as long as they are switched on.
+        SpeedComponents speed = SpeedPanel.Initialise(
+            args.UISoundPlayer, args.CanChangeSpeed ? args.Filters.SpeedButtonsEnabledFilter : new StaticBroadcastingFilter(isMatch: false));
         SpeedPanel.SceneObject.IsActive = args.CanChangeSpeed;
 
         MainMenuManager mainMenuManager = new(args.NavigationPermitterManager, ModalMenu, args.GiveUp);

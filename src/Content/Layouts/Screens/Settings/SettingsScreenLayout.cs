@@ -7,6 +7,7 @@ using Ironwake.Engine.Interface;
 using Ironwake.Engine.Localisation;
 using Ironwake.UI;
 using Ironwake.UI.Panels;
+using Ironwake.UI.ScreensScene;
 using Ironwake.UI.ScreensScene.SettingsScreen;
 
 namespace Ironwake.Content.Layouts.Screens.Settings;
@@ -33,6 +34,8 @@ internal static class SettingsScreenLayout
         place.AddHull(StaticPrefabKeys.Hulls.Trident, x: 500, length: 760, facesLeft: true, isArmed: true);
         CancelButton back = frame.AddBack(new CancelButton());
         frame.AddTitle($"{Texts}Title");
+        Label version = frame.HeaderRight.AddText("Version", Theme.Body);
+        version.SceneObject.AddComponent(new VersionController { VersionText = version });
 
         Image game = AddPage(frame, "GameSettingsPanel");
         Image audio = AddPage(frame, "AudioPanel");

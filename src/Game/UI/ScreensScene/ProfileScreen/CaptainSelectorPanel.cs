@@ -70,21 +70,16 @@ public sealed class CaptainSelectorPanel : SceneComponent
             return false;
 
         CaptainExoKey before = Loadout.CurrentCaptain;
-        try
-        {
-            Loadout.CurrentCaptain = new CaptainExoKey(captain.NameStringKeyBase);
-            DataProvider.SaveGame();
-            if (await LandingSceneGod.CheckForInternetConnection(PROBE_TIMEOUT_IN_MS) && LandingSceneGod.IsOrbisSignedInSafe)
-                DataProvider.SaveGame();
-            return true;
-        }
-        catch (Exception exception)
+        Loadout.CurrentCaptain = new CaptainExoKey(captain.NameStringKeyBase);
+        if (!DataProvider.TrySaveGame())
         {
             Loadout.CurrentCaptain = before;
-            DataProvider.SaveGame();
-            Log.Exception(exception, "Saving the captain");
             return false;
         }
+
+        if (await LandingSceneGod.CheckForInternetConnection(PROBE_TIMEOUT_IN_MS) && LandingSceneGod.IsOrbisSignedInSafe)
+            DataProvider.SaveGame();
+        return true;
     }
 
     private static void Record(string message, string data = "") =>

@@ -52,11 +52,9 @@ public sealed class BuildingClickHandler(BattleHudArgs args, AudioClipWrapper? b
         Slot? slot = Args.PlayerCruiser.SlotAccessor.GetSlot(source);
         FactoryProvider.Orders.UpgradeDroneStation(source, upgrade);
 
-        // An order that is carried out elsewhere has had no effect yet.
-        if (slot?.Building.Value is not { } successor || successor == source)
-            return;
-
+        // An order that is carried out elsewhere has had no effect yet, and the button's release would give it again.
         Args.UIManager.HideCurrentlyShownMenu();
-        Args.UIManager.SelectBuilding(successor);
+        if (slot?.Building.Value is { } successor && successor != source)
+            Args.UIManager.SelectBuilding(successor);
     }
 }
