@@ -42,6 +42,9 @@ public sealed class FillImage : Renderer
         set => _fillAmount = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
     }
 
+    /// <summary>However far away the camera is, it is drawn at least so wide and high.</summary>
+    public Vector2 LeastSizeInPixels { get; set; }
+
     /// <summary>The area of the whole sprite, however much of it is shown.</summary>
     public override Rect Bounds => SpriteShape.Around(Sprite?.Area ?? default, Transform.LocalToWorld);
 
@@ -53,7 +56,7 @@ public sealed class FillImage : Renderer
         list.Mask = MaskInteraction.ToMaskUse();
         Matrix3x2 toWorld = Transform.LocalToWorld;
         (float left, float bottom, float right, float top) = ShownShare();
-        Rect area = sprite.Area;
+        Rect area = SpriteShape.AtLeast(sprite.Area, LeastSizeInPixels, toWorld, list);
         Rect shownArea = new(
             area.X + area.Width * left, area.Y + area.Height * bottom, area.Width * (right - left), area.Height * (top - bottom));
         TextureRegion region = SpriteShape.RegionOf(sprite, toWorld, list);

@@ -34,6 +34,9 @@ public sealed class LightningBolt : Renderer
     /// <summary>The colour of the light around the core.</summary>
     public Colour Glow { get; set; } = new(0.35f, 0.55f, 1);
 
+    /// <summary>Of the coloured body around the core.</summary>
+    public RibbonEmphasis Emphasis { get; set; }
+
     public bool IsVisible => _age < Duration;
 
     public override Rect Bounds
@@ -71,19 +74,21 @@ public sealed class LightningBolt : Renderer
 
         float strength = _brightness * (1 - _age / Duration * 0.7f);
         DrawStroke(list, _corners, Width * 12, Width * 12, Glow.WithAlpha(0.2f * strength));
-        DrawStroke(list, _corners, Width * 2.8f, Width * 2.8f, Glow.WithAlpha(0.6f * strength));
+        DrawStroke(list, _corners, Width * 2.8f, Width * 2.8f, Glow.WithAlpha(strength), BlendMode.Normal, Emphasis);
         DrawStroke(list, _corners, Width, Width, Colour.White.WithAlpha(strength));
         DrawEnd(list, Start, strength);
         DrawEnd(list, End, strength);
         for (int i = 0; i < BranchCount; i++)
         {
             ReadOnlySpan<Vector2> branch = _branches.AsSpan(i * BranchCornerCount, BranchCornerCount);
-            DrawStroke(list, branch, Width * 2.4f, 0, Glow.WithAlpha(0.6f * strength));
+            DrawStroke(list, branch, Width * 2.4f, 0, Glow.WithAlpha(strength), BlendMode.Normal, Emphasis);
             DrawStroke(list, branch, Width * 0.6f, 0, Colour.White.WithAlpha(0.8f * strength));
         }
     }
 
-    private static void DrawStroke(DrawList list, ReadOnlySpan<Vector2> corners, float startWidth, float endWidth, Colour colour)
+    private static void DrawStroke(
+        DrawList list, ReadOnlySpan<Vector2> corners, float startWidth, float endWidth, Colour colour, BlendMode blend = BlendMode.Additive,
+        RibbonEmphasis emphasis = default)
     {
         Span<RibbonPoint> ribbon = RibbonScratch.Take(corners.Length);
         for (int i = 0; i < corners.Length; i++)
@@ -91,7 +96,7 @@ public sealed class LightningBolt : Renderer
         // A wide stroke would end in a hard edge.
         ribbon[0] = ribbon[0] with { Colour = colour.WithAlpha(0) };
         ribbon[^1] = ribbon[^1] with { Colour = colour.WithAlpha(0) };
-        Ribbon.Draw(list, ribbon, BlendMode.Additive);
+        Ribbon.Draw(list, ribbon, blend, emphasis);
     }
 
     private void DrawEnd(DrawList list, Vector2 place, float strength)

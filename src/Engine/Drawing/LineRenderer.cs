@@ -32,6 +32,8 @@ public sealed class LineRenderer : Renderer
 
     public BlendMode Blend { get; set; }
 
+    public RibbonEmphasis Emphasis { get; set; }
+
     public override Rect Bounds
     {
         get
@@ -70,7 +72,7 @@ public sealed class LineRenderer : Renderer
             ribbon[i] = new RibbonPoint(ToWorld(_points[i]), float.Lerp(StartWidth, EndWidth, share), Colours.Evaluate(share));
         }
 
-        Ribbon.Draw(list, ribbon, Blend);
+        Ribbon.Draw(list, ribbon, Blend, Emphasis);
     }
 
     private Vector2 ToWorld(Vector2 point) => IsInWorldSpace ? point : Transform.TransformPoint(point);

@@ -11,17 +11,29 @@ internal static class Ribbon
     // In screen pixels: a thinner band would break up into dots when the camera is far away.
     private const float LeastWidth = 1.6f;
 
+    // In screen pixels too.
+    private const float RimWidth = 1.5f;
+
     // How far a sharp corner may stick out, in widths.
     private const float LongestCorner = 2;
 
     private static Vertex[] _vertices = new Vertex[256];
     private static int[] _indices = new int[768];
 
-    public static void Draw(DrawList list, ReadOnlySpan<RibbonPoint> points, BlendMode blend)
+    public static void Draw(DrawList list, ReadOnlySpan<RibbonPoint> points, BlendMode blend, RibbonEmphasis emphasis = default)
     {
         if (points.Length < 2)
             return;
 
+        float pixel = 1 / MathF.Max(list.PixelsPerUnit, 0.001f);
+        float widening = points[0].Width > 0 ? MathF.Max(1, emphasis.LeastWidthInPixels * pixel / points[0].Width) : 1;
+        if (emphasis.Rim.A > 0)
+            DrawBand(list, points, BlendMode.Normal, widening, 2 * RimWidth * pixel, emphasis.Rim);
+        DrawBand(list, points, blend, widening, 0, Colour.White);
+    }
+
+    private static void DrawBand(DrawList list, ReadOnlySpan<RibbonPoint> points, BlendMode blend, float widening, float addedWidth, Colour tint)
+    {
         Reserve(points.Length);
         TextureRegion region = SoftShapes.Region(SoftShape.Band);
         float leastWidth = LeastWidth / MathF.Max(list.PixelsPerUnit, 0.001f);
@@ -33,10 +45,11 @@ internal static class Ribbon
             if (i == 0)
                 before = after;
 
-            float width = MathF.Max(point.Width, leastWidth);
+            float ownWidth = point.Width * widening + addedWidth;
+            float width = MathF.Max(ownWidth, leastWidth);
             Vector2 side = Corner(before, after) * (width / 2);
             // What is drawn too wide is drawn fainter, so that far beams don't grow brighter.
-            Colour colour = point.Colour.WithAlpha(point.Colour.A * MathF.Sqrt(point.Width / width));
+            Colour colour = point.Colour.WithAlpha(point.Colour.A * MathF.Sqrt(ownWidth / width)) * tint;
             uint packed = colour.ToPremultiplied();
             _vertices[i * 2] = new Vertex(point.Position + side, new Vector2(region.Left, region.Top), packed);
             _vertices[i * 2 + 1] = new Vertex(point.Position - side, new Vector2(region.Left, region.Bottom), packed);

@@ -32,6 +32,9 @@ public sealed class SpriteRenderer : Renderer
     /// <summary>From each of those to the next, in metres.</summary>
     public float Spacing { get; set; }
 
+    /// <summary>However far away the camera is, it is drawn at least so wide and high.</summary>
+    public Vector2 LeastSizeInPixels { get; set; }
+
     public override Rect Bounds => BoundsOf(Sprite?.Area ?? default);
 
     internal override bool IsSeenIn(in Rect view) =>
@@ -46,7 +49,7 @@ public sealed class SpriteRenderer : Renderer
             list.Mask = MaskInteraction.ToMaskUse();
         Matrix3x2 toWorld = ToWorld();
         TextureRegion region = SpriteShape.RegionOf(sprite, toWorld, list);
-        Rect area = sprite.Area;
+        Rect area = SpriteShape.AtLeast(sprite.Area, LeastSizeInPixels, toWorld, list);
         for (int i = 0; i < Count; i++)
             list.AddQuad(region, area with { X = area.X + i * Spacing }, toWorld, Tint, Blend);
     }

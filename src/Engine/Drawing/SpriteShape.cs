@@ -17,6 +17,16 @@ internal static class SpriteShape
         return Rect.FromCentre(centre, size);
     }
 
+    /// <summary>The area, widened about its middle where it would cover fewer pixels than that.</summary>
+    public static Rect AtLeast(Rect area, Vector2 pixels, in Matrix3x2 toWorld, DrawList list)
+    {
+        if (pixels == Vector2.Zero)
+            return area;
+
+        Vector2 scale = new(new Vector2(toWorld.M11, toWorld.M12).Length(), new Vector2(toWorld.M21, toWorld.M22).Length());
+        return scale is { X: > 0, Y: > 0 } ? Rect.FromCentre(area.Centre, Vector2.Max(area.Size, pixels / (scale * list.PixelsPerUnit))) : area;
+    }
+
     /// <summary>The sprite's pixels at the density that its size on the screen needs.</summary>
     public static TextureRegion RegionOf(Sprite sprite, in Matrix3x2 toWorld, DrawList list)
     {

@@ -25,6 +25,8 @@ public sealed class TrailRenderer : Renderer
 
     public BlendMode Blend { get; set; }
 
+    public RibbonEmphasis Emphasis { get; set; }
+
     /// <summary>How far the object must move before the way gets another point, in metres.</summary>
     public float PointDistance { get; set; } = 0.1f;
 
@@ -72,7 +74,7 @@ public sealed class TrailRenderer : Renderer
             ribbon[i] = new RibbonPoint(point.Position, float.Lerp(StartWidth, EndWidth, age), Colours.Evaluate(age));
         }
 
-        Ribbon.Draw(list, ribbon, Blend);
+        Ribbon.Draw(list, ribbon, Blend, Emphasis);
     }
 
     /// <summary>Keeps the newest point on the object and leaves it behind once it is far enough from the one before.</summary>

@@ -40,6 +40,23 @@ public sealed class RendererTests : HostFixture
         Assert.Equal(hull.Bounds, Draw(hull));
     }
 
+    [Theory]
+    [InlineData(1, 4)]
+    [InlineData(100, 0.4f)]
+    public void ABarKeepsItsLeastHeightFromAfarAndItsOwnFromNearBy(float pixelsPerMetre, float heightInM)
+    {
+        FillImage bar = new(new Plate(new Vector2(8, 4))) { FillAmount = 0.5f, LeastSizeInPixels = new Vector2(4) };
+        new SceneObject("Bar").AddComponent(bar).Transform.LocalScale = new Vector3(1, 0.1f, 1);
+        _list.Begin(new Vector2(100));
+        _list.BeginPass(Matrix3x2.CreateScale(pixelsPerMetre), default);
+
+        bar.Draw(_list);
+
+        Vector2 size = _list.Vertices[2].Position - _list.Vertices[0].Position;
+        Assert.Equal(4, size.X, 0.001f);
+        Assert.Equal(heightInM, size.Y, 0.001f);
+    }
+
     [Fact]
     public void ATrailFollowsFadesAndForgetsTheJumpToTheNextLaunch()
     {

@@ -23,6 +23,12 @@ public static class Backdrop
     /// <summary>The order, on <see cref="SeaLayer"/>, of mirror images: on the water, below its glints.</summary>
     public const int MirrorOrder = 10;
 
+    /// <summary>The order, on <see cref="SeaLayer"/>, of the light of fires: over the mirror images.</summary>
+    public const int LightOrder = MirrorOrder + 1;
+
+    /// <summary>The sorting layer of spray, steam and glare, which the water doesn't hide.</summary>
+    public const int SprayLayer = SeaLayer + 1;
+
     internal static readonly Rect Everywhere = new(-1e6f, -1e6f, 2e6f, 2e6f);
 
     private const int CloudKinds = 5;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Recipes;
+using Ironwake.Content.Recipes.Effects;
 using Ironwake.Effects;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
@@ -35,15 +36,19 @@ public static class SeaLayout
     private static readonly ParticleSettings Spray = new()
     {
         Shape = EmissionShape.Cone,
-        SpreadInDegrees = 28,
+        SpreadInDegrees = 16,
         RadiusInM = 0.12f,
-        LifetimeInS = new ValueRange(0.5f, 1),
-        SpeedInMPerS = new ValueRange(1.2f, 5),
+        LifetimeInS = new ValueRange(0.6f, 1.2f),
+        SpeedInMPerS = new ValueRange(1.5f, 6.5f),
         GravityScale = 1,
-        SizeInM = new ValueRange(0.14f, 0.36f),
-        StretchInS = 0.06f,
-        Colour = Colour.White.WithAlpha(0.8f),
-        ColourOverLifetime = Gradient.FadeOut,
+        SizeInM = new ValueRange(0.18f, 0.42f),
+        StretchInS = 0.2f,
+
+        // White before a dark sky, and blue before a pale one.
+        Colour = Colour.White,
+        OtherColour = Colour.FromHex("#4f93c8"),
+        ColourOverLifetime = Fades.Late,
+        Picture = SoftShape.Smoke,
     };
 
     public static WaterSplashVolumeController AddTo(Scene scene)
@@ -71,7 +76,7 @@ public static class SeaLayout
     private static void AddSurface(SceneObject sea) => AddLayer(sea, "Surface", 0).AddComponent(new SeaSurface
     {
         Spray = sea.AddChild("Spray").AddComponent(new ParticleSystem(Spray) { SortingLayer = SortingLayers.EFFECTS }),
-        DropsInSplash = 14,
+        DropsInSplash = 18,
         SplashIn = sea.AddChild("SplashIn").AddSound("Ambient/splash-in"),
         SplashOut = sea.AddChild("SplashOut").AddSound("Ambient/splash-out"),
     });

@@ -20,14 +20,16 @@ internal static class AircraftRecipe
     /// <summary>The warhead is smaller than the aircraft, so that a dive is seen to strike.</summary>
     private const float WarheadRadiusInM = 0.4f;
 
+    private const float RoundelInM = 0.9f;
     private const float WingJointRadiusInM = 0.06f;
     private const float TrailSpread = 4;
+    private const float LeastTrailWidthInPixels = 1.8f;
     private const float TrailPointDistanceInM = 0.25f;
     private const float TrailTingedFrom = 0.2f;
 
-    // Both sides fly the same black silhouettes. Their vapour tells them apart; the enemy's is darker than any red sky.
-    private static readonly Colour OwnVapour = Colour.FromHex("#7cc4ffb0");
-    private static readonly Colour EnemyVapour = Colour.FromHex("#70040cf0");
+    // Vapour has no rim, so the enemy's is darker than its lights, and than any red sky.
+    private static readonly Colour OwnVapour = SideLooks.Own.WithAlpha(0.8f);
+    private static readonly Colour EnemyVapour = Colour.FromHex("#9a0610f0");
 
     private static readonly LightRow Treasure = new()
     {
@@ -123,6 +125,8 @@ internal static class AircraftRecipe
         aircraft.Picture = tree.Picture;
         aircraft.AllSprites = row.Frames;
 
+        tree.Base.AddLights([Roundel(row)], row.Foot, SortingLayers.UNITS);
+
         SceneObject trail = tree.Body.AddChild(AircraftController.TRAIL_NAME, row.FindPlace(row.Trail.XInM, row.Trail.YInM));
         trail.AddComponent(BuildTrail(row.Trail));
         trail.AddComponent(new PlayerBasedTrail { PlayerColors = Tinge(row.Trail, OwnVapour), EnemyColors = Tinge(row.Trail, EnemyVapour) });
@@ -144,6 +148,12 @@ internal static class AircraftRecipe
         return tree;
     }
 
+    /// <summary>A steady lamp in the middle of the fuselage, which tells the side.</summary>
+    private static LightRow Roundel(AircraftRow row) => new()
+    {
+        Look = LightLook.Lamp, XInM = 0, YInM = row.SmokeYInM ?? Pictures.Find(row.Picture).Size.Y / 2, WidthInM = RoundelInM, HeightInM = RoundelInM,
+    };
+
     private static Gradient Tinge(AircraftTrailRow row, Colour side) => new(
         new GradientKey(0, row.Colour), new GradientKey(TrailTingedFrom, side), new GradientKey(1, side.WithAlpha(0)));
 
@@ -152,6 +162,7 @@ internal static class AircraftRecipe
         Lifetime = row.TimeInS,
         StartWidth = row.WidthInM,
         EndWidth = row.WidthInM * TrailSpread,
+        Emphasis = new RibbonEmphasis(LeastTrailWidthInPixels, Colour.Clear),
         PointDistance = TrailPointDistanceInM,
         SortingLayer = SortingLayers.UNITS,
         SortingOrder = -1,

@@ -11,9 +11,12 @@ namespace Ironwake.Content.Recipes.Buildables;
 /// <summary>The parts that every building and unit has beside its own.</summary>
 public static class BuildableParts
 {
-    private const float HealthBarHeightInM = 0.08f;
-    private const float HealthBarFrameInM = 0.025f;
+    private const float HealthBarHeightInM = 0.1f;
+    private const float HealthBarFrameInM = 0.035f;
     private const float VariantIconSizeInM = 0.5f;
+
+    private static readonly Vector2 LeastHealthBarInPixels = new(16, 3);
+    private static readonly Vector2 LeastHealthBarFrameInPixels = new(1.2f);
 
     private static readonly Colour Weld = Colour.FromHex("#ffc065");
     private static readonly Colour Health = Colour.FromHex("#f4f1ea");
@@ -40,10 +43,11 @@ public static class BuildableParts
     {
         SceneObject healthBar = wrapper.AddChild("HealthBar", place);
         SpriteRenderer outline = healthBar.AddChild("Outline").AddComponent(
-            new SpriteRenderer(Bar) { Tint = Colour.Black.WithAlpha(0.6f), SortingLayer = SortingLayers.SIGNS });
+            new SpriteRenderer(Bar) { Tint = SideLooks.Rim, SortingLayer = SortingLayers.SIGNS });
+        outline.LeastSizeInPixels = LeastHealthBarInPixels + 2 * LeastHealthBarFrameInPixels;
         outline.Transform.LocalScale = new Vector3(widthInM + 2 * HealthBarFrameInM, HealthBarHeightInM + 2 * HealthBarFrameInM, 1);
         FillImage fill = healthBar.AddChild("Fill").AddComponent(
-            new FillImage(Bar) { Tint = Health, SortingLayer = SortingLayers.SIGNS, SortingOrder = 1 });
+            new FillImage(Bar) { Tint = Health, SortingLayer = SortingLayers.SIGNS, SortingOrder = 1, LeastSizeInPixels = LeastHealthBarInPixels });
         fill.Transform.LocalScale = new Vector3(widthInM, HealthBarHeightInM, 1);
         SpriteRenderer variantIcon = healthBar.AddChild("VariantIcon", new Vector2((-widthInM - VariantIconSizeInM) / 2 - HealthBarFrameInM, 0))
             .AddComponent(new SpriteRenderer { SortingLayer = SortingLayers.SIGNS });

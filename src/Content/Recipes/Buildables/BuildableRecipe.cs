@@ -8,6 +8,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
+using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.UI.Common.Click;
 using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions.Audio;
@@ -68,9 +69,10 @@ public static class BuildableRecipe
         buildable.UiFriendlySprite = row.Silhouette;
         buildable.SizeShapes = AddShapes(body, row);
         buildable.DeathSound = row.DeathSound is { } deathSound ? Sounds.Find(deathSound) : null;
-        wrapper.AddHealthBar(
+        HealthBarController healthBar = wrapper.AddHealthBar(
             new Vector2(0, row.Silhouette.Area.Max.Y + HealthBarGapInM),
             MathF.Max(LeastHealthBarWidthInM, picture.Sprite!.Size.X * HealthBarShareOfWidth));
+        wrapper.AddComponent(new SideMarkings(buildable, healthBar.SceneObject.GetComponentsInChildren<FillImage>()[0]));
 
         return new BuildableTree(
             wrapper, body, looks, picture, [.. row.Weapons.Select(weapon => body.AddWeapon(weapon, row.Foot, sortingLayer))]);

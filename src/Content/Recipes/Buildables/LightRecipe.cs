@@ -2,10 +2,11 @@ using System.Numerics;
 using Ironwake.Effects;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
+using Ironwake.Utils;
 
 namespace Ironwake.Content.Recipes.Buildables;
 
-/// <summary>Puts lights on silhouettes.</summary>
+/// <summary>Puts lights on silhouettes. The windows and lamps of units show their side, whatever colour their row gives them.</summary>
 public static class LightRecipe
 {
     /// <summary>Over all silhouettes of the layer.</summary>
@@ -13,6 +14,10 @@ public static class LightRecipe
 
     private const float HaloInM = 0.36f;
     private const float HaloStrength = 0.22f;
+
+    // What is left of a unit's lights when the whole sea is in view.
+    private static readonly Vector2 LeastWindowInPixels = new(2);
+    private static readonly Vector2 LeastLampInPixels = new(11);
 
     /// <param name="origin">From where the rows measure.</param>
     public static void AddLights(this SceneObject carrier, IReadOnlyList<LightRow> lights, Vector2 origin, int sortingLayer)
@@ -33,6 +38,12 @@ public static class LightRecipe
             SceneObject lamp = carrier.AddChild("Light", origin + new Vector2(light.XInM, light.YInM));
             SpriteRenderer line = lamp.AddLight(picture, tint, sortingLayer, LightOrder);
             (line.Count, line.Spacing) = (light.Count, light.SpacingInM);
+            if (sortingLayer == SortingLayers.UNITS && light.Look != LightLook.Glow)
+            {
+                lamp.Tag = SideMarkings.LightTag;
+                line.LeastSizeInPixels = light.Look == LightLook.Window ? LeastWindowInPixels : LeastLampInPixels;
+            }
+
             if (light.BlinkInS > 0)
                 lamp.AddComponent(new Blinking { BlinkTiming = light.BlinkInS });
         }

@@ -23,23 +23,22 @@ public static class BuilderDroneRecipe
 
     private static readonly Vector2 ArmTip = new(0.28f, -0.28f);
     private static readonly Vector2 Eye = new(0.08f, 0.03f);
-    private static readonly Colour Arc = Colour.FromHex("#bfe4ff");
-    private static readonly Colour WorkLight = Colour.FromHex("#8fbfe8").WithAlpha(0.5f);
+    private static readonly Colour Arc = Colour.FromHex("#ffb84a");
+    private static readonly Colour WorkLight = Colour.FromHex("#3f6cb8").WithAlpha(0.55f);
 
     private static readonly ParticleSettings WeldingSparks = new()
     {
         IsLooping = true,
-        MaxParticles = 24,
-        RatePerS = 32,
+        MaxParticles = 10,
+        RatePerS = 12,
         LifetimeInS = new ValueRange(0.25f, 0.6f),
         SpeedInMPerS = new ValueRange(0.5f, 2.4f),
         GravityScale = 0.7f,
         SizeInM = new ValueRange(0.06f, 0.11f),
         StretchInS = 0.05f,
-        Colour = EffectColours.HotWhite,
+        Colour = EffectColours.Yellow,
         OtherColour = EffectColours.Orange,
         ColourOverLifetime = Gradient.FadeOut,
-        Blend = BlendMode.Additive,
     };
 
     public static void Register(AssetCatalogue assets) =>
@@ -55,9 +54,11 @@ public static class BuilderDroneRecipe
         body.AddSilhouette("Drones/Builder", SortingLayers.DRONES);
 
         // Without a light behind it, a drone that repairs the hull is black on black. Buildings stay before it.
-        body.AddChild("WorkLight").AddLight(new SoftSprite(SoftShape.Glow, 2), WorkLight, SortingLayers.BUILDINGS - 1);
-        body.AddChild("Eye", Eye).AddLight(new SoftSprite(SoftShape.Spark, 0.35f), Arc, SortingLayers.DRONES + 1);
-        SpriteRenderer arc = body.AddChild("Arc", ArmTip).AddLight(new SoftSprite(SoftShape.Spark, 1.1f), Arc, SortingLayers.DRONES + 1);
+        // It is not added light, or a crew's lamps would burn a white hole into the sky.
+        body.AddChild("WorkLight").AddComponent(
+            new SpriteRenderer(new SoftSprite(SoftShape.Glow, 2)) { Tint = WorkLight, SortingLayer = SortingLayers.BUILDINGS - 1 });
+        body.AddChild("Eye", Eye).AddLight(new SoftSprite(SoftShape.Spark, 0.25f), Arc, SortingLayers.DRONES + 1);
+        SpriteRenderer arc = body.AddChild("Arc", ArmTip).AddLight(new SoftSprite(SoftShape.Spark, 0.6f), Arc, SortingLayers.DRONES + 1);
         ParticleSystem sparks = arc.SceneObject.AddComponent(new ParticleSystem(WeldingSparks) { SortingLayer = arc.SortingLayer });
 
         drone.AddComponent(new Ornament(RoundInS, Hover));

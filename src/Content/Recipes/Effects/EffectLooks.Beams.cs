@@ -34,4 +34,13 @@ public static partial class EffectLooks
         ColourOverLifetime = Gradient.FadeOut,
         Blend = BlendMode.Additive,
     };
+
+    /// <summary>The thin black thread over steel that is being cut.</summary>
+    private static ParticleSettings BeamSmoke => field ??= SmokeColumn with
+    {
+        RatePerS = 16,
+        LifetimeInS = new ValueRange(0.9f, 1.5f),
+        VerticalVelocityInMPerS = 2.4f,
+        SizeInM = new ValueRange(0.25f, 0.45f),
+    };
 }

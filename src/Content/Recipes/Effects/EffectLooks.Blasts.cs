@@ -21,6 +21,15 @@ public static partial class EffectLooks
         new GradientKey(0.75f, Colour.FromHex("#2a1519a0")),
         new GradientKey(1, Colour.FromHex("#17131c00")));
 
+    private static readonly Dictionary<EffectLook, string> Drawn = new()
+    {
+        [EffectLook.Debris] = "Effects/Shard",
+        [EffectLook.Burst] = "Effects/Burst",
+        [EffectLook.Arcs] = "Effects/Arcs",
+        [EffectLook.Tongues] = "Effects/Flame",
+        [EffectLook.Inferno] = "Effects/Flame",
+    };
+
     /// <summary>Rays that shoot out for an instant.</summary>
     private static readonly ParticleSettings Star = new()
     {
@@ -127,63 +136,41 @@ public static partial class EffectLooks
         Blend = BlendMode.Additive,
     };
 
-    /// <summary>The pillar that a great explosion draws up from the ground.</summary>
-    private static readonly ParticleSettings MushroomStem = new()
+    /// <summary>The hard, jagged flash of a shell on steel.</summary>
+    private static readonly ParticleSettings Burst = new()
     {
-        DurationInS = 4.4f,
-        Bursts = [.. Enumerable.Range(0, 20).Select(i => new ParticleBurst(0.2f + i * 0.2f, 4))],
-        Shape = EmissionShape.Box,
-        BoxWidthInM = 1.1f,
-        BoxHeightInM = 0.5f,
-        LifetimeInS = new ValueRange(3.6f, 4.8f),
-        VerticalVelocityInMPerS = 1.25f,
-        NoiseInMPerS = 0.2f,
-        SizeInM = new ValueRange(1, 1.6f),
-        SizeOverLifetime = new Curve(0.8f, 1.5f),
+        DurationInS = 0.05f,
+        Bursts = [new ParticleBurst(0, 1)],
+        LifetimeInS = 0.26f,
+        SizeInM = 3,
+        SizeOverLifetime = new Curve(new Vector2(0, 0.5f), new Vector2(0.2f, 1), new Vector2(0.6f, 0.85f), new Vector2(1, 0)),
         RotationInDegrees = new ValueRange(0, 360),
-        SpinInDegreesPerS = new ValueRange(-20, 20),
-        Colour = Soot.WithAlpha(0.5f),
-        ColourOverLifetime = SmokeFade,
-        Picture = SoftShape.Billow,
     };
 
-    /// <summary>The cloud on top of the pillar.</summary>
-    private static readonly ParticleSettings MushroomCap = new()
+    /// <summary>Hot steel that glances off in straight lines. It keeps its colour before a bright sky.</summary>
+    private static readonly ParticleSettings Splinters = new()
     {
-        DurationInS = 0.9f,
-        Bursts = [new ParticleBurst(0.3f, 26), new ParticleBurst(0.5f, 14), new ParticleBurst(0.8f, 10)],
-        Shape = EmissionShape.Box,
-        BoxWidthInM = 4.2f,
-        BoxHeightInM = 1.3f,
-        LifetimeInS = new ValueRange(4.2f, 5.8f),
-        VerticalVelocityInMPerS = 1.25f,
-        NoiseInMPerS = 0.12f,
-        SizeInM = new ValueRange(1.2f, 2.3f),
-        SizeOverLifetime = new Curve(0.6f, 1.6f),
-        RotationInDegrees = new ValueRange(0, 360),
-        SpinInDegreesPerS = new ValueRange(-25, 25),
-        Colour = Soot.WithAlpha(0.5f),
-        ColourOverLifetime = SmokeFade,
-        Picture = SoftShape.Billow,
+        DurationInS = 0.05f,
+        Bursts = [new ParticleBurst(0, 14)],
+        LifetimeInS = new ValueRange(0.25f, 0.6f),
+        SpeedInMPerS = new ValueRange(7, 17),
+        Drag = 3.5f,
+        GravityScale = 0.4f,
+        SizeInM = new ValueRange(0.14f, 0.24f),
+        StretchInS = 0.17f,
+        Colour = Yellow,
+        OtherColour = Colour.FromHex("#ff5a14"),
+        ColourOverLifetime = Fades.Late,
     };
 
-    /// <summary>The fire that rises inside the cloud.</summary>
-    private static readonly ParticleSettings MushroomFire = new()
+    /// <summary>Small lightnings that crackle about a point.</summary>
+    private static readonly ParticleSettings Arcs = new()
     {
-        DurationInS = 1.4f,
-        Bursts = [new ParticleBurst(0, 24), new ParticleBurst(0.2f, 18), new ParticleBurst(0.6f, 10), new ParticleBurst(1.2f, 6)],
-        Shape = EmissionShape.Box,
-        BoxWidthInM = 3.2f,
-        BoxHeightInM = 1.4f,
-        LifetimeInS = new ValueRange(1.2f, 3.2f),
-        VerticalVelocityInMPerS = 1.25f,
-        NoiseInMPerS = 0.2f,
-        SizeInM = new ValueRange(0.9f, 2.4f),
-        SizeOverLifetime = new Curve(new Vector2(0, 0.5f), new Vector2(0.2f, 1), new Vector2(1, 1.3f)),
+        DurationInS = 0.5f,
+        Bursts = Steady(seconds: 0.5f, countAtOnce: 1),
+        LifetimeInS = new ValueRange(0.11f, 0.17f),
+        SizeInM = new ValueRange(2.4f, 3.8f),
         RotationInDegrees = new ValueRange(0, 360),
-        SpinInDegreesPerS = new ValueRange(-40, 40),
-        ColourOverLifetime = Burning,
-        Picture = SoftShape.Billow,
     };
 
     /// <summary>Rolling clouds that burn from within and turn to soot. They fill what is too large for balls of fire.</summary>
@@ -294,6 +281,7 @@ public static partial class EffectLooks
         SpeedInMPerS = new ValueRange(2, 7.5f),
         GravityScale = 0.9f,
         SizeInM = new ValueRange(0.3f, 0.8f),
+        StretchInS = 0.3f,
         Colour = Colour.FromHex("#fff1e8").WithAlpha(0.6f),
     };
 
@@ -321,6 +309,7 @@ public static partial class EffectLooks
         EffectLook.MushroomStem => MushroomStem,
         EffectLook.MushroomCap => MushroomCap,
         EffectLook.MushroomFire => MushroomFire,
+        EffectLook.MushroomFlame => MushroomFlame,
         EffectLook.BaseSurge => BaseSurge,
         EffectLook.Billows => Billows,
         EffectLook.Blaze => Blaze,
@@ -332,8 +321,21 @@ public static partial class EffectLooks
         EffectLook.MuzzleSmoke => MuzzleSmoke,
         EffectLook.BeamGlow => BeamGlow,
         EffectLook.BeamSparks => BeamSparks,
+        EffectLook.BeamSmoke => BeamSmoke,
+        EffectLook.Burst => Burst,
+        EffectLook.Splinters => Splinters,
+        EffectLook.Arcs => Arcs,
+        EffectLook.FireJet => FireJet,
+        EffectLook.SootJet => SootJet,
+        EffectLook.Tongues => Tongues,
+        EffectLook.Inferno => Inferno,
+        EffectLook.Pall => Pall,
+        EffectLook.Steam => Steam,
         _ => throw new ArgumentOutOfRangeException(nameof(look), look, null),
     };
+
+    /// <summary>The picture of a look that has hard edges; the others use a soft shape.</summary>
+    internal static string? FindPicture(EffectLook look) => Drawn.GetValueOrDefault(look);
 
     /// <summary>Ten bursts a second instead of a rate, so that the whole can begin later.</summary>
     private static ParticleBurst[] Steady(float seconds, int countAtOnce) =>

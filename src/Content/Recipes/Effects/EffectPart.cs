@@ -16,6 +16,8 @@ public sealed record EffectPart
 
     public float YInM { get; init; }
 
+    public EffectPlane Plane { get; init; }
+
     /// <summary>Multiplies sizes, ways and speeds.</summary>
     public float Scale { get; init; } = 1;
 

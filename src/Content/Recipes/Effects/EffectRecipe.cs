@@ -1,3 +1,5 @@
+using System.Numerics;
+using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
@@ -12,14 +14,21 @@ public static class EffectRecipe
     /// <summary>Adds an effect that plays as one: its first part leads the others.</summary>
     public static void AddEffect(this SceneObject carrier, EffectRow effect)
     {
+        SceneObject ground = effect.StandsOnWater ? carrier.AddChild("OnTheWater").AddComponent(new OnTheWater()).SceneObject : carrier;
         EffectPart first = effect.Parts[0];
-        SceneObject leader = carrier.AddChild("Particles", first.Place);
+        SceneObject leader = ground.AddChild("Particles", first.Place);
         leader.AddComponent(BuildPart(first, order: 0));
         leader.AddComponent(new BroadcastingParticleSystem());
         for (int i = 1; i < effect.Parts.Count; i++)
         {
             EffectPart part = effect.Parts[i];
             leader.AddChild(part.Look.ToString(), part.Place - first.Place).AddComponent(BuildPart(part, i));
+        }
+
+        foreach (SeaLightRow light in effect.SeaLights)
+        {
+            ground.AddChild(nameof(SeaLight), new Vector2(light.XInM, 0))
+                .AddComponent(new SeaLight(light) { SortingLayer = Backdrop.SeaLayer, SortingOrder = Backdrop.LightOrder });
         }
 
         if (effect.Sound is { } sound)
@@ -47,8 +56,16 @@ public static class EffectRecipe
     private static ParticleSystem BuildPart(EffectPart part, int order) => new(part.Settings)
     {
         IsFollower = order > 0,
-        SortingLayer = SortingLayers.EFFECTS,
+        SortingLayer = FindLayer(part.Plane),
         SortingOrder = order,
-        Sprite = part.Look == EffectLook.Debris ? Pictures.Find("Effects/Shard") : null,
+        Sprite = EffectLooks.FindPicture(part.Look) is { } picture ? Pictures.Find(picture) : null,
+    };
+
+    private static int FindLayer(EffectPlane plane) => plane switch
+    {
+        EffectPlane.BeforeShips => SortingLayers.EFFECTS,
+        EffectPlane.BehindHulls => SortingLayers.HULLS - 1,
+        EffectPlane.OverWater => Backdrop.SprayLayer,
+        _ => throw new ArgumentOutOfRangeException(nameof(plane), plane, null),
     };
 }

@@ -14,5 +14,11 @@ public sealed record EffectRow : IJsonOnDeserialized
     /// <summary>How far the view tilts when it goes off.</summary>
     public float ShakeInDegrees { get; init; }
 
+    /// <summary>What the sea mirrors of it.</summary>
+    public IReadOnlyList<SeaLightRow> SeaLights { get; init; } = [];
+
+    /// <summary>Whether it stands on the water, however high it was set off.</summary>
+    public bool StandsOnWater { get; init; }
+
     void IJsonOnDeserialized.OnDeserialized() => RowFaults.RequireAny(Parts, "parts");
 }

@@ -17,6 +17,7 @@ internal static class ProjectileRecipe
 {
     private const int BodyOrder = 2;
     private const int LightOrder = 1;
+    private const float LeastTrailWidthInPixels = 3.6f;
 
     private static readonly Colour FlameColour = Colour.FromHex("#ffb45e");
 
@@ -31,6 +32,7 @@ internal static class ProjectileRecipe
             AddLight(projectile, Vector2.Zero, new SoftSprite(SoftShape.Spark, row.Glow.SizeInM), row.Glow.Colour),
             projectile.AddComponent(BuildTrail(row.Trail)));
         AddController(projectile, type, row, parts);
+        projectile.AddComponent(new Tracer(projectile.GetRequiredComponent<ProjectileControllerBase>(), parts.Trail, row.Trail));
         return projectile;
     }
 
@@ -85,8 +87,7 @@ internal static class ProjectileRecipe
     {
         Lifetime = look.TimeInS,
         StartWidth = look.WidthInM,
-        Colours = new Gradient(look.Colour, look.Colour.WithAlpha(0)),
-        Blend = BlendMode.Additive,
+        Emphasis = new RibbonEmphasis(LeastTrailWidthInPixels, SideLooks.Rim),
         SortingLayer = SortingLayers.PROJECTILES,
     };
 

@@ -40,4 +40,16 @@ public sealed record GlowLook(float SizeInM, Colour Colour);
 
 /// <summary>The line of light that a projectile draws.</summary>
 /// <param name="TimeInS">How long each piece of it stays.</param>
-public sealed record TrailLook(float TimeInS, float WidthInM, Colour Colour);
+/// <param name="Colour">At the projectile; behind it the trail has the colour of its side.</param>
+public sealed record TrailLook(float TimeInS, float WidthInM, Colour Colour)
+{
+    private const float TingedFrom = 0.12f;
+    private const float FadingFrom = 0.55f;
+
+    internal Gradient OwnColours => field ??= Tinge(SideLooks.Own);
+    internal Gradient EnemyColours => field ??= Tinge(SideLooks.Enemy);
+
+    private Gradient Tinge(Colour side) => new(
+        new GradientKey(0, Colour.WithAlpha(1)), new GradientKey(TingedFrom, side), new GradientKey(FadingFrom, side.WithAlpha(Colour.A)),
+        new GradientKey(1, side.WithAlpha(0)));
+}

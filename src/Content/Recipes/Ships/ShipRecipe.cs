@@ -21,6 +21,10 @@ internal static class ShipRecipe
     /// <summary>A ship rocks about as far at its ends however long it is: degrees times metres of length.</summary>
     private const float RockingInDegreeM = 4;
 
+    private const float StripeShareOfLength = 0.6f;
+    private const float StripeYInM = 0.44f;
+    private const float StripeHeightInM = 0.045f;
+
     public static RowFamilies<UnitRow> AddShips(this RowFamilies<UnitRow> families) => families
         .Add<ShipRow>("ship", (name, row) => BuildRigid(name, row, new ShipController(row.Settings)).Wrapper)
         .Add<ShipRow>("attackBoat", (name, row) => BuildRigid(name, row, new AttackBoatController(row.Settings)).Wrapper)
@@ -53,10 +57,17 @@ internal static class ShipRecipe
     private static BuildableTree BuildRigid(string name, ShipRow row, ShipController ship)
     {
         BuildableTree tree = Build(name, row, ship);
+        tree.Base.AddLights([Stripe(row)], row.Foot, SortingLayers.UNITS);
         foreach (TargetDetectorController detector in tree.Base.GetComponentsInChildren<TargetDetectorController>())
             detector.Transform.FixTo(tree.Body.Transform);
         return tree;
     }
+
+    /// <summary>A line of light above the water, which tells the side of a boat that has hardly a window.</summary>
+    private static LightRow Stripe(ShipRow row) => new()
+    {
+        XInM = 0, YInM = StripeYInM, WidthInM = Pictures.Find(row.Picture).Size.X * StripeShareOfLength, HeightInM = StripeHeightInM,
+    };
 
     private static SceneObject BuildTurtle(string name, TurtleRow row)
     {

@@ -37,8 +37,9 @@ internal sealed class WeaponLooks(WeaponRow weapon)
     {
         Parts =
         [
+            new EffectPart { Look = EffectLook.BeamSmoke },
             new EffectPart { Look = EffectLook.BeamGlow, Scale = BeamSize * 1.3f, Colour = BeamColour },
-            new EffectPart { Look = EffectLook.BeamSparks, Colour = EffectColours.HotWhite, OtherColour = BeamColour },
+            new EffectPart { Look = EffectLook.BeamSparks, Scale = 1.3f, Colour = EffectColours.HotWhite, OtherColour = BeamColour },
         ],
     };
 

@@ -16,6 +16,10 @@ public static partial class WeaponRecipe
     private const float FlapAngleInDegrees = -40;
     private const float FlapTimeInS = 0.3f;
 
+    private static readonly RibbonEmphasis BeamBody = new(LeastWidthInPixels: 6, SideLooks.Rim);
+    private static readonly RibbonEmphasis BeamCore = new(LeastWidthInPixels: 2, Colour.Clear);
+    private static readonly RibbonEmphasis BoltBody = new(LeastWidthInPixels: 4, SideLooks.Rim);
+
     private static LaserEmitter BuildLaser(SceneObject muzzle, WeaponLooks looks, SoundSource sound) => new()
     {
         Lines = AddBeamLines(muzzle, looks),
@@ -36,7 +40,7 @@ public static partial class WeaponRecipe
     {
         LightningBolt = muzzle.AddComponent(new LightningBolt
         {
-            Width = looks.BeamWidthInM, Glow = looks.BeamColour, SortingLayer = SortingLayers.PROJECTILES,
+            Width = looks.BeamWidthInM, Glow = looks.BeamColour, Emphasis = BoltBody, SortingLayer = SortingLayers.PROJECTILES,
         }),
         SoundSource = sound,
     };
@@ -47,17 +51,18 @@ public static partial class WeaponRecipe
         return
         [
             AddLine(6, looks.BeamColour.WithAlpha(0.35f), BlendMode.Additive, order: 0),
-            AddLine(2, looks.BeamColour, BlendMode.Normal, order: 1),
-            AddLine(0.8f, Colour.White, BlendMode.Additive, order: 2),
+            AddLine(2, looks.BeamColour, BlendMode.Normal, order: 1, BeamBody),
+            AddLine(0.8f, Colour.White, BlendMode.Additive, order: 2, BeamCore),
         ];
 
-        LineRenderer AddLine(float widths, Colour colour, BlendMode blend, int order) => muzzle.AddComponent(new LineRenderer
+        LineRenderer AddLine(float widths, Colour colour, BlendMode blend, int order, RibbonEmphasis emphasis = default) => muzzle.AddComponent(new LineRenderer
         {
             IsEnabled = false,
             StartWidth = widths * looks.BeamWidthInM,
             EndWidth = widths * looks.BeamWidthInM,
             Colours = new Gradient(colour, colour),
             Blend = blend,
+            Emphasis = emphasis,
             SortingLayer = SortingLayers.PROJECTILES,
             SortingOrder = order,
         });
