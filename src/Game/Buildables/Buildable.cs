@@ -4,7 +4,6 @@ using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Drones.Feedback;
 using Ironwake.Effects.Smoke;
 using Ironwake.Engine;
-using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.UI.Commands;
 using Ironwake.UI.Common.Click;
@@ -101,7 +100,7 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
     /// <summary>What the template says. A life may change its own copies of the numbers.</summary>
     protected BuildableSettings Settings { get; }
 
-    protected UIManager? UIManager { get; private set; }
+    protected IBattleSelection? UIManager { get; private set; }
 
     protected CruiserSpecificFactories CruiserSpecificFactories { get; private set; } = null!;
 
@@ -128,7 +127,7 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
         clickHandler.DoubleClick += (_, _) => OnDoubleClick();
     }
 
-    public virtual void Initialise(UIManager uiManager)
+    public virtual void Initialise(IBattleSelection uiManager)
     {
         UIManager = uiManager;
         HealthBar.Initialise(this, followDamagable: true);

@@ -3,7 +3,6 @@ using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Engine;
 using Ironwake.UI;
-using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.UI.Commands;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
@@ -63,7 +62,7 @@ public interface IBuildable : ITarget, IComparableItem, IClickableEmitter
     void StaticInitialise(SceneObject parent, HealthBarController healthBar);
 
     /// <summary>Gives a copy what it needs of the battle; it stays hidden.</summary>
-    void Initialise(UIManager uiManager);
+    void Initialise(IBattleSelection uiManager);
 
     void StartConstruction();
 

@@ -5,7 +5,6 @@ using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
-using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Common.Click;
 using Ironwake.UI.Sound;
 using Ironwake.Utils;
@@ -20,7 +19,7 @@ public partial class Cruiser
 {
     private static readonly Shape[] _shapesUnderPointer = new Shape[64];
 
-    private UIManager _uiManager = null!;
+    private IBattleSelection _uiManager = null!;
     private ClickHandler _clickHandler = null!;
     private IDoubleClickHandler<ICruiser> _cruiserDoubleClickHandler = null!;
     private AudioClipWrapper? _selectedSound;

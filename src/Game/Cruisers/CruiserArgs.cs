@@ -6,7 +6,6 @@ using Ironwake.Buildables.Units;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Fog;
 using Ironwake.Cruisers.Slots;
-using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Common.Click;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
@@ -23,7 +22,7 @@ public sealed record CruiserArgs
 
     public required ICruiser EnemyCruiser { get; init; }
 
-    public required UIManager UiManager { get; init; }
+    public required IBattleSelection UiManager { get; init; }
 
     public required DroneManager DroneManager { get; init; }
 

@@ -16,7 +16,6 @@ using Ironwake.Engine;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Targets.Factories;
 using Ironwake.Targets.TargetTrackers;
-using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Cameras;
 using Ironwake.UI.Common.Click;
 using Ironwake.UI.Sound.Players;
@@ -33,7 +32,7 @@ namespace Ironwake.Cruisers;
 /// The battle's role says which side is the player's and who the opponent is. Create both before either is initialised,
 /// because they look at each other.
 /// </summary>
-public sealed class CruiserFactory(IBattleSceneHelper helper, UIManager uiManager, GameModel gameModel)
+public sealed class CruiserFactory(IBattleSceneHelper helper, IBattleSelection uiManager, GameModel gameModel)
 {
     private const float CRUISER_OFFSET_IN_M = 35;
 

@@ -6,7 +6,6 @@ using Ironwake.Cruisers.Drones;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Sound;
-using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.UI.Sound.AudioSources;
@@ -62,7 +61,7 @@ public abstract class Unit(UnitSettings settings) : Buildable<BuildableActivatio
         Body = SceneObject.GetRequiredComponent<Body>();
     }
 
-    public override void Initialise(UIManager uiManager)
+    public override void Initialise(IBattleSelection uiManager)
     {
         base.Initialise(uiManager);
         if (EngineSound is not null)

@@ -1,13 +1,13 @@
+using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers.Slots;
-using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Cameras;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.Cruisers.Helpers;
 
 /// <summary>Lets the player place the same building again as long as there is room.</summary>
-public sealed class PlayerCruiserHelper(ICruiser cruiser, UIManager uiManager, ICameraFocuser cameraFocuser) : ICruiserHelper
+public sealed class PlayerCruiserHelper(ICruiser cruiser, IBattleSelection uiManager, ICameraFocuser cameraFocuser) : ICruiserHelper
 {
     public void FocusCameraOnCruiser() => cameraFocuser.FocusOnCruiser(cruiser);
 

@@ -8,7 +8,6 @@ using Ironwake.Movement.Velocity;
 using Ironwake.Movement.Velocity.Homing;
 using Ironwake.Movement.Velocity.Providers;
 using Ironwake.Targets.TargetProviders;
-using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.Utils;
 using Ironwake.Utils.BattleScene.Seabed;
@@ -100,7 +99,7 @@ public abstract partial class AircraftController(AircraftSettings settings)
         }
     }
 
-    public override void Initialise(UIManager uiManager)
+    public override void Initialise(IBattleSelection uiManager)
     {
         base.Initialise(uiManager);
         _velocityFuzz = RandomGenerator.Randomise(1, MAX_VELOCITY_FUZZING_PROPORTION, ChangeDirection.Both);

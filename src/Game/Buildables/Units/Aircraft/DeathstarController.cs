@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ironwake.Movement.Rotation;
 using Ironwake.Movement.Velocity;
-using Ironwake.UI.BattleScene.Manager;
 
 namespace Ironwake.Buildables.Units.Aircraft;
 
@@ -21,7 +20,7 @@ public class DeathstarController(AircraftSettings settings) : SatelliteControlle
 
     protected override bool FiresWhileDiving => true;
 
-    public override void Initialise(UIManager uiManager)
+    public override void Initialise(IBattleSelection uiManager)
     {
         base.Initialise(uiManager);
         LeftWing.Initialise(WING_ROTATE_SPEED_IN_DEGREES_PER_S, LEFT_WING_TARGET_ANGLE_IN_DEGREES);

@@ -3,7 +3,6 @@ using Ironwake.Effects;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Sound;
-using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.UI.Sound.AudioSources;
 using Ironwake.Utils.Factories;
@@ -48,7 +47,7 @@ public abstract class UnfurlingShipController(ShipSettings settings) : ShipContr
         Bones.IsActive = false;
     }
 
-    public override void Initialise(UIManager uiManager)
+    public override void Initialise(IBattleSelection uiManager)
     {
         base.Initialise(uiManager);
         _unfurlAudioGroup = new AudioSourceGroup(

@@ -20,7 +20,7 @@ namespace Ironwake.UI.BattleScene.Manager;
 /// The one owner of what is selected in the battle: the thing that was tapped, the open build menu and the slots that
 /// wait for a building. It is made before the cruisers, which need it, and shows nothing until it is initialised.
 /// </summary>
-public class UIManager
+public class UIManager : IBattleSelection
 {
     private const string PlacementHintKey = "Steps/Touchdrag";
 
