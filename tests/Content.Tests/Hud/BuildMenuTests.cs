@@ -14,6 +14,7 @@ using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.UI.Panels;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Fetchers;
+using Ironwake.Utils.Localisation;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Content.Tests.Hud;
@@ -147,6 +148,22 @@ public sealed class BuildMenuTests : HudFixture
         Driver.Click("FactoryButton");
         Driver.WaitFor(Keys.Buildings.NavalFactory.PrefabName);
         Assert.False(Driver.Shows(Keys.Buildings.DroneStation4.PrefabName));
+    }
+
+    [Fact]
+    public void TheHintOnPlacingGoesWhenTheBuildingIsPlaced()
+    {
+        string hint = LocTableCache.TutorialTable.GetString("Steps/Touchdrag");
+        Open();
+        Driver.Click("DefenceButton");
+        Driver.Click(Hud.LeftPanel.BuildMenu.GetBuildingButtons(BuildingCategory.Defence)[0].Buildable.PrefabName);
+        Driver.Wait(SettlingTimeInS);
+        Assert.True(Driver.Sees(hint));
+
+        Driver.Click(MarkerOf(MarkedSlots.First()));
+        Driver.Wait(SettlingTimeInS);
+
+        Assert.False(Driver.Sees(hint));
     }
 
     [Fact]

@@ -22,8 +22,6 @@ namespace Ironwake.UI.BattleScene.Manager;
 /// </summary>
 public class UIManager : IBattleSelection
 {
-    private const string PlacementHintKey = "Steps/Touchdrag";
-
     private ICruiser? _playerCruiser;
     private ICruiser? _enemyCruiser;
     private BuildMenu? _buildMenu;
@@ -45,6 +43,8 @@ public class UIManager : IBattleSelection
         }
     }
 
+    private static string PlacementHint => LocTableCache.TutorialTable.GetString("Steps/Touchdrag");
+
     public void Initialise(
         ICruiser playerCruiser,
         ICruiser enemyCruiser,
@@ -61,9 +61,12 @@ public class UIManager : IBattleSelection
         _uiSoundPlayer = uiSoundPlayer;
     }
 
-    /// <summary>The panel will say how to place a building, when the first one is chosen.</summary>
-    public void SetExplanationPanel(ExplanationPanel explanationPanel) =>
+    /// <summary>The panel will say how to place a building, from when the first one is chosen until it is placed.</summary>
+    public void SetExplanationPanel(ExplanationPanel explanationPanel)
+    {
         _hintDisplayer = new NonRepeatingHintDisplayer(new HintDisplayer(explanationPanel));
+        _playerCruiser?.BuildingStarted += (_, _) => _hintDisplayer.HideHint(PlacementHint);
+    }
 
     public virtual void SelectBuilding(IBuilding building) => Select(building);
 
@@ -119,7 +122,7 @@ public class UIManager : IBattleSelection
         _playerCruiser.SelectedBuildingPrefab = building;
         ISlotSpecification slots = building.Buildable.SlotSpecification;
         bool isAnySlotFree = _playerCruiser.SlotHighlighter.HighlightAvailableSlots(slots);
-        _hintDisplayer?.ShowHint(LocTableCache.TutorialTable.GetString(PlacementHintKey));
+        _hintDisplayer?.ShowHint(PlacementHint);
         if (isAnySlotFree)
             return;
 
