@@ -41,7 +41,7 @@ public static class SeaLayout
         LifetimeInS = new ValueRange(0.6f, 1.2f),
         SpeedInMPerS = new ValueRange(1.5f, 6.5f),
         GravityScale = 1,
-        SizeInM = new ValueRange(0.18f, 0.42f),
+        SizeInM = new ValueRange(0.1f, 0.28f),
         StretchInS = 0.2f,
 
         // White before a dark sky, and blue before a pale one.

@@ -273,15 +273,15 @@ public static partial class EffectLooks
     private static readonly ParticleSettings Spray = Foam with
     {
         DurationInS = 0.3f,
-        Bursts = Steady(seconds: 0.3f, countAtOnce: 22),
+        Bursts = Steady(seconds: 0.3f, countAtOnce: 50),
         Shape = EmissionShape.Cone,
         SpreadInDegrees = 34,
         RadiusInM = 0.4f,
         LifetimeInS = new ValueRange(0.7f, 1.5f),
         SpeedInMPerS = new ValueRange(2, 7.5f),
         GravityScale = 0.9f,
-        SizeInM = new ValueRange(0.3f, 0.8f),
-        StretchInS = 0.3f,
+        SizeInM = new ValueRange(0.08f, 0.3f),
+        StretchInS = 0.24f,
         Colour = Colour.FromHex("#fff1e8").WithAlpha(0.6f),
     };
 
