@@ -24,13 +24,17 @@ internal class NavigationTestGod : TestGodBase
 
     public float SlowSmoothTime { get; init; } = 0.5f;
 
+    protected ICamera Camera { get; private set; } = null!;
+
+    protected CameraCalculatorSettings CameraCalculatorSettings { get; private set; } = null!;
+
     protected override void Setup(Helper helper)
     {
         MainCamera.GetComponent<FreeView>()?.Remove();
-        CameraIW camera = new(MainCamera);
+        ICamera camera = Camera = new CameraIW(MainCamera);
         SettingsManager settingsManager = DataProvider.SettingsManager;
         settingsManager.ZoomSpeedLevel = ZoomSpeedLevel;
-        CameraCalculatorSettings settings = new(settingsManager, camera.Aspect);
+        CameraCalculatorSettings settings = CameraCalculatorSettings = new(settingsManager, camera.Aspect);
         CameraCalculator calculator = new(camera, settings);
 
         ScrollWheelCameraTargetProvider wheel = new(

@@ -5,6 +5,7 @@ using Ironwake.Content.Layouts.Screens.Results;
 using Ironwake.Content.Layouts.Screens.Rounds;
 using Ironwake.Content.Layouts.Screens.Story;
 using Ironwake.Engine;
+using Ironwake.Scenes.BattleScene.Sandbox;
 using Ironwake.Utils;
 
 namespace Ironwake.Content.Layouts;
@@ -21,6 +22,7 @@ public static class GameScenes
         scenes.Register(SceneNames.LOADING_SCENE, LoadingLayout.Build);
         scenes.Register(SceneNames.SCREENS_SCENE, MenusLayout.Build);
         scenes.Register(SceneNames.BATTLE_SCENE, BattleLayout.Build);
+        scenes.Register(DesignerSandbox.SceneName, SandboxLayout.Build);
         scenes.Register(SceneNames.PvP_BATTLE_SCENE, BattleLayout.BuildOnline);
 
         scenes.Register(SceneNames.GAUNTLET_INTERSTITIAL_SCENE, BetweenRoundsLayout.Build);

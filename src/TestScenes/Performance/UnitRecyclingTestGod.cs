@@ -3,7 +3,7 @@ using Ironwake.Buildables.Buildings.Factories;
 namespace Ironwake.Scenes.Test.Performance;
 
 /// <summary>A factory makes units without end, and each is destroyed a little later, so that its pool must reuse them.</summary>
-internal sealed class UnitRecyclingTestGod : TestGodBase
+internal class UnitRecyclingTestGod : TestGodBase
 {
     public required IFactory Factory { get; init; }
 

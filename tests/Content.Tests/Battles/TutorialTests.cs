@@ -9,7 +9,6 @@ using Ironwake.Engine.Interface.Driving;
 using Ironwake.Scenes;
 using Ironwake.Tutorial.Explanation;
 using Ironwake.UI.BattleScene.Buttons;
-using Ironwake.UI.Panels;
 using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions;
 using NSubstitute;
@@ -138,26 +137,13 @@ public sealed class TutorialTests : BattleFixture
         }
     }
 
-    /// <summary>Presses the panel's button, or else what the arrow points at, or else waits.</summary>
     private void DoAsTold()
     {
         _player.Wait(0.5f);
         if (Panel.IsVisible && !_wordsRead.Contains(Panel.TextDisplayer.Text))
             _wordsRead.Add(Panel.TextDisplayer.Text);
-
-        if (IsMenuShown)
-            _player.Press(KeyCode.Escape);
-        else if (Panel.HasButton)
-            _player.Click(Panel.OkButton.Enabled ? "OkButton" : "DoneButton");
-        else if (God.TutorialInitialiser.TutorialManager.Highlighted is SceneComponent pointedAt && !IsPanelSliding())
-            _player.Click(pointedAt.SceneObject);
-        else if (God.Hud.RightPanel.SpeedComponents.PauseButton.IsSelected)
-            _player.Click("NormalSpeedButton");
+        _player.DoAsTold(God);
     }
-
-    private bool IsPanelSliding() =>
-        God.Hud.LeftPanel.BuildMenu.SelectorPanel.State.Value == PanelState.Sliding
-        || God.Hud.RightPanel.InformatorPanel.State.Value == PanelState.Sliding;
 
     private void Fumble(Random random)
     {

@@ -111,26 +111,36 @@ public static class BattleLayout
         god.AddComponent<RealTimeDeferrer>();
         UpdaterProvider.AddTo(god);
 
-        SceneObject music = god.AddChild("Music");
-        SceneObject wind = god.AddChild("Wind");
         return god.AddComponent(new BattleSceneGodComponents
         {
             AnnouncementSource = god.AddChild("Announcements").AddComponent<SoundSource>(),
             UISoundSource = god.AddChild("InterfaceSounds").AddComponent<SoundSource>(),
-            MusicPlayerInitialiser = music.AddComponent(new LayeredMusicPlayerInitialiser
-            {
-                PrimaryAudioSource = music.AddChild("Base").AddComponent<SoundSource>(),
-                SecondaryAudioSource = music.AddChild("Danger").AddComponent<SoundSource>(),
-            }),
-            WindInitialiser = wind.AddComponent(new WindInitialiser { AudioSource = wind.AddSound("Ambient/wind") }),
+            MusicPlayerInitialiser = AddMusic(god),
+            WindInitialiser = AddWind(god),
             BattleBackgroundSwapper = god.AddChild("Backdrops").AddComponent(Backdrop.CreateSwapper()),
             BackgroundClickableEmitter = background,
             TargetIndicator = AddTargetIndicator(god),
         });
     }
 
+    internal static LayeredMusicPlayerInitialiser AddMusic(SceneObject god)
+    {
+        SceneObject music = god.AddChild("Music");
+        return music.AddComponent(new LayeredMusicPlayerInitialiser
+        {
+            PrimaryAudioSource = music.AddChild("Base").AddComponent<SoundSource>(),
+            SecondaryAudioSource = music.AddChild("Danger").AddComponent<SoundSource>(),
+        });
+    }
+
+    internal static WindInitialiser AddWind(SceneObject god)
+    {
+        SceneObject wind = god.AddChild("Wind");
+        return wind.AddComponent(new WindInitialiser { AudioSource = wind.AddSound("Ambient/wind") });
+    }
+
     /// <summary>A gunsight that closes in on its target and then slowly turns.</summary>
-    private static TargetIndicatorController AddTargetIndicator(SceneObject god)
+    internal static TargetIndicatorController AddTargetIndicator(SceneObject god)
     {
         const float ClosingTimeInS = 0.35f;
         const float QuarterTurnTimeInS = 3;

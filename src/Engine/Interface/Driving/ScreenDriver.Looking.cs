@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Ironwake.Engine.Interface.Driving;
 
 // What the player can tell without a frame passing.
@@ -45,7 +47,9 @@ public sealed partial class ScreenDriver
         !element.CatchesPointer || !CanvasGroup.IsInteractableAt(element.SceneObject) || element.Rect.Control is { IsInteractable: false }
         || element.SceneObject.GetComponents<IPointerClick>() is [_, ..] listeners && !listeners.Any(static one => ((SceneComponent)one).IsRunning);
 
-    private bool IsHit(SceneObject control) => ShownElement.IsWithin(host.Interface.FindHit(CentreOf(control)), control);
+    // No player's pointer leaves the window, to follow a panel that slides out of it.
+    private bool IsHit(SceneObject control) => CentreOf(control) is var place
+        && place == Vector2.Clamp(place, Vector2.Zero, host.Screen.Size) && ShownElement.IsWithin(host.Interface.FindHit(place), control);
 
     private List<SceneObject> FindReachable(Func<List<ShownElement>, IEnumerable<ShownElement>> choose)
     {

@@ -2,6 +2,7 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
+using Ironwake.Scenes.BattleScene.Sandbox;
 using Ironwake.UI.BattleScene;
 using Ironwake.Utils.BattleScene.Lifetime;
 
@@ -18,13 +19,13 @@ public sealed partial class BattleSceneGod
         _hudArgs = CreateHudArgs(
             Present(game.PlayerName, game.PlayerLoadout.CurrentCaptain),
             Present(EnemyCaptainName, Setting.EnemyCaptain),
-            giveUp: retryLevel => CompletionHandler.CompleteBattle(wasVictory: false, retryLevel));
+            giveUp: DesignerSandbox.IsActive ? DesignerSandbox.Leave : retryLevel => CompletionHandler.CompleteBattle(wasVictory: false, retryLevel));
 
         // A boss isn't to be had for a single missile.
         Hud.Initialise(_hudArgs with { WithheldBuilding = AICruiser.IsCruiser ? null : StaticPrefabKeys.Buildings.NukeLauncher });
 
         _ = new LifetimeManager(SceneObject.AddComponent<LifetimeEventBroadcaster>(), Hud.RightPanel.MainMenuManager);
-        if (!ApplicationModel.IsTutorial)
+        if (!ApplicationModel.IsTutorial && !DesignerSandbox.IsActive)
             Hud.Currency.Initialise();
     }
 }

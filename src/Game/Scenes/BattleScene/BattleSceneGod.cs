@@ -2,6 +2,7 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
+using Ironwake.Scenes.BattleScene.Sandbox;
 using Ironwake.Utils;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Debugging;
@@ -18,6 +19,8 @@ public sealed partial class BattleSceneGod : BattleGod
 
     protected override IBattleCompletionHandler Completion => CompletionHandler;
 
+    private static string SceneName => DesignerSandbox.IsActive ? DesignerSandbox.SceneName : SceneNames.BATTLE_SCENE;
+
     protected override void OnCreated()
     {
         Instance = this;
@@ -25,7 +28,7 @@ public sealed partial class BattleSceneGod : BattleGod
         GameHost.Current.QuitRequested += SaveOnQuit;
     }
 
-    protected override void OnFirstFrame() => SceneNavigator.WatchStartUp(SceneNames.BATTLE_SCENE, StartUpAsync()).Forget("Starting the battle");
+    protected override void OnFirstFrame() => SceneNavigator.WatchStartUp(SceneName, StartUpAsync()).Forget("Starting the battle");
 
     protected override void OnGone()
     {
@@ -63,8 +66,7 @@ public sealed partial class BattleSceneGod : BattleGod
         if (ApplicationModel.SelectedLevel == GameModel.UNSET_SELECTED_LEVEL && ApplicationModel.Mode != GameMode.Gauntlet)
             SetEditorSelectedLevel(1);
 
-        // PENDING(designer sandbox): while it is active it has its own helper, is told in Begin, and restores the save in SaveOnQuit.
-        SceneHelper = CreateHelper();
+        SceneHelper = DesignerSandbox.IsActive ? new DesignerSandboxHelper(Components.Deferrer) : CreateHelper();
         Setting = ApplicationModel.Mode == GameMode.SideQuest
             ? BattleSetting.Of(SceneHelper.GetSideQuest())
             : BattleSetting.Of(SceneHelper.GetLevel(), ApplicationModel.Mode);
@@ -98,7 +100,8 @@ public sealed partial class BattleSceneGod : BattleGod
     {
         SceneObject.GetComponentInChildren<Cheater>(includeInactive: true)?.Initialise(PlayerCruiser, AICruiser);
         OpenBattle();
-        SceneNavigator.SceneLoaded(SceneNames.BATTLE_SCENE);
+        DesignerSandbox.OnBattleReady(this);
+        SceneNavigator.SceneLoaded(SceneName);
         if (LandingSceneGod.Instance is { CoinBattleLevelNum: > 0 } landing)
             landing.CoinBattleLevelNum = LandingSceneGod.CoinBattleIsFought;
     }

@@ -12,13 +12,14 @@ using Ironwake.Utils.Threading;
 namespace Ironwake.Scenes.BattleScene;
 
 /// <summary>A battle for practice, with the hulls, difficulty and strategy that the player has chosen.</summary>
-public class SkirmishHelper(IDeferrer deferrer) : NormalHelper(deferrer)
+/// <param name="skirmish">The saved choice, if left out.</param>
+public class SkirmishHelper(IDeferrer deferrer, SkirmishModel? skirmish = null) : NormalHelper(deferrer)
 {
     private const int LevelNum = 1;
     private const int CaptainNum = 21;
 
     private readonly SkirmishModel _skirmish =
-        DataProvider.GameModel.Skirmish ?? throw new InvalidOperationException("No skirmish has been chosen.");
+        skirmish ?? DataProvider.GameModel.Skirmish ?? throw new InvalidOperationException("No skirmish has been chosen.");
 
     public override bool ShowInGameHints => false;
 

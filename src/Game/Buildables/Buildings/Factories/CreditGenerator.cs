@@ -3,6 +3,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Gauntlet;
 using Ironwake.Scenes.BattleScene;
+using Ironwake.Scenes.BattleScene.Sandbox;
 using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.Utils.Factories;
 
@@ -47,6 +48,10 @@ public sealed class CreditGenerator(BuildingSettings settings) : Building(settin
 
     private static bool TryGrant(int credits)
     {
+        // The designer sees the credits fly, and the player gets none.
+        if (DesignerSandbox.IsActive)
+            return true;
+
         if (PveKillCreditTracker.AppliesTo(ApplicationModel.Mode))
             PveKillCreditTracker.AddRaw(credits);
         else if (!DataProvider.IsGameLoaded)

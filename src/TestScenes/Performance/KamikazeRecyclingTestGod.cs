@@ -1,0 +1,39 @@
+using Ironwake.Buildables.Buildings.Factories;
+using Ironwake.Buildables.Buildings.Tactical;
+
+namespace Ironwake.Scenes.Test.Performance;
+
+/// <summary>Signal after signal sends a factory's bombers to their end, so that it reuses those that were kamikazes.</summary>
+internal sealed class KamikazeRecyclingTestGod : TestGodBase
+{
+    private static readonly Vector2[] Route = [new(-12, 10), new(12, 10)];
+
+    /// <summary>Stands for the enemy cruiser, and outlasts every wave.</summary>
+    public required IBuilding Target { get; init; }
+
+    public required IFactory AirFactory { get; init; }
+
+    public UnitKey BomberPrefab { get; init; } = Units.Bomber;
+
+    public int KamikazeDelayInS { get; init; } = 5;
+
+    public int NumOfCompleted { get; private set; }
+
+    protected override void Setup(Helper helper)
+    {
+        ICruiser enemyCruiser = helper.CreateCruiser(Begin(Target).StageObject);
+        Target.SetBuildingImmunity(true);
+        Begin(AirFactory, new BuildableInitialisationArgs(helper, aircraftProvider: helper.CreateAircraftProvider(bomberPatrolPoints: Route)));
+        AirFactory.ProduceWhenComplete(BomberPrefab);
+        AirFactory.UnitCompleted += (_, _) => NumOfCompleted++;
+
+        foreach ((int index, KamikazeSignal signal) in All<KamikazeSignal>().Index())
+        {
+            CallAfter(KamikazeDelayInS * (index + 1), () =>
+            {
+                helper.InitialiseBuilding(signal, enemyCruiser: enemyCruiser);
+                signal.StartConstruction();
+            });
+        }
+    }
+}
