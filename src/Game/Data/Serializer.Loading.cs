@@ -82,6 +82,7 @@ public sealed partial class Serializer
 
         game.PlayerLoadout.ValidateSelectedBuildables();
         game.PlayerLoadout.ValidateCosmetics();
+        game.GauntletRun?.Validate();
         foreach (int variant in game.PlayerLoadout.SelectedVariants.Except(game.PurchasedVariants).ToList())
         {
             game.AddVariant(variant);

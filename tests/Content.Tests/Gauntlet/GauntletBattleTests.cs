@@ -10,6 +10,7 @@ using Ironwake.Cruisers.Orders;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface.Driving;
@@ -25,6 +26,9 @@ namespace Ironwake.Content.Tests.Gauntlet;
 public sealed class GauntletBattleTests : HudFixture
 {
     private readonly GauntletRunModel _run = GauntletRunModel.StartNewRun(exoIndex: 0, seed: 3);
+
+    public static TheoryData<string> HullsOnSale =>
+        [.. Enum.GetValues<GauntletGrade>().SelectMany(GauntletShopSystem.BandForGrade).Select(hull => hull.PrefabName).Distinct()];
 
     private GauntletBattleUiController Ui => God.GauntletUi!;
 
@@ -177,6 +181,46 @@ public sealed class GauntletBattleTests : HudFixture
         Assert.Equal(
             [2.25f, 1.5f, 1.5f],
             Ratios([own.Health, own.Shield.Health, own.Shield.Stats.ShieldRechargeRatePerS], [plain.Health, plain.Shield.Health, plain.Shield.Stats.ShieldRechargeRatePerS]));
+    }
+
+    [Fact]
+    public void EveryArmedCardHitsHarderForThePerksOfItsKind()
+    {
+        GauntletPerkType[] perks =
+            [GauntletPerkType.UnitDamage, GauntletPerkType.TurretDamage, GauntletPerkType.OffensiveDamage, GauntletPerkType.UltraDamage];
+        _run.Perks.AddRange(perks.Select(perk => new GauntletPerkEntry(perk, GauntletGrade.Legendary)));
+        Begin();
+
+        BuildableKey[] cards = [Buildings.LasCannon, Buildings.RocketLauncher, Buildings.Broadsides, Buildings.RailCannon, Units.Fighter];
+        Assert.All(cards, key => Assert.Equal(1.5f, DamagePerS(Player, key) / DamagePerS(Enemy, key), 0.01f));
+
+        float DamagePerS(Cruiser cruiser, BuildableKey key)
+        {
+            IBuildable armed = key is BuildingKey building
+                ? Build(cruiser, building)
+                : ReadyUnits.Launch(PrefabFactory.GetUnitWrapperPrefab(key).Buildable, cruiser.Position, cruiser);
+            float damage = BarrelOf(armed).DamageCapability.DamagePerS;
+            armed.Destroy();
+            Driver.Wait(SettlingTimeInS);
+            return damage;
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(HullsOnSale))]
+    public void EveryHullOnSaleCanLaunchAUnit(string name)
+    {
+        HullKey hull = new(name);
+        _run.ApplyPurchasedHull(hull, GauntletShopSystem.GetHullLooks(hull)[^1]);
+        _run.Deck.Insert(0, new GauntletDeckCard(Units.AttackBoat));
+        Begin();
+
+        Driver.Click("GauntletCard_0");
+        Driver.Wait(SettlingTimeInS);
+        Driver.Click(Ui.UnitDropPoint.SceneObject);
+
+        Assert.Single(Player.UnitMonitor.AliveUnits);
+        Assert.Equal(_run.PlayerBodykitIndex, Player.BodykitId);
     }
 
     private static float[] Ratios(float[] own, float[] plain) => [.. own.Zip(plain, (one, other) => MathF.Round(one / other, 2))];

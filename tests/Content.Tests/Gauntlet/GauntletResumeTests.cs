@@ -1,7 +1,10 @@
+using Ironwake.Buildables.Units;
 using Ironwake.Content.Tests.Menus;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Gauntlet;
 using Ironwake.Scenes;
@@ -87,7 +90,7 @@ public sealed class GauntletResumeTests : MenusFixture
     public void ARunEndsInTheHubAndLeavesTheCampaignAlone()
     {
         Player.Click("MainMenuButton");
-        Player.Click("EndGameButton");
+        Player.ClickText("Abandon run");
         WaitForScene(SceneNames.SCREENS_SCENE);
         Player.WaitFor("GauntletButton");
 
@@ -110,6 +113,23 @@ public sealed class GauntletResumeTests : MenusFixture
         Player.Click("NewRunButton");
         WaitForBattle();
         Assert.Equal(1, StoredRun.Round);
+    }
+
+    [Fact]
+    public void ARunGoesOnWithoutWhatTheCatalogueLacks()
+    {
+        object?[] before = DescribeRun();
+        StoredRun.Deck.Insert(0, new GauntletDeckCard(new UnitKey(UnitCategory.Naval, "Coracle")));
+        StoredRun.PlayerHull = new HullKey("Raft");
+        StoredRun.PlayerBodykitIndex = StaticData.Bodykits.Count;
+        StoredRun.AdvanceRound();
+        StoredRun.BeginRound();
+        StoredRun.Round = -3;
+
+        CloseAndResume();
+        WaitForBattle();
+
+        Assert.Equal(before, DescribeRun());
     }
 
     private static object?[] DescribeRun() =>

@@ -225,6 +225,17 @@ public sealed class BetweenRoundsTests : MenusFixture
         Assert.Equal(GauntletConstants.StartingCredits + 7, run.Credits);
     }
 
+    [Fact]
+    public void EveryPerkAndEveryHullOnOfferHasAPicture()
+    {
+        DisplayCatalogProvider.EnsureLoaded();
+        IEnumerable<GauntletShopOffer> hulls = Enum.GetValues<GauntletGrade>().SelectMany(GauntletShopSystem.BandForGrade)
+            .Select(hull => GauntletShopOffer.CreateHull(hull, GauntletConstants.NoBodykitIndex, coinPrice: 1, sortCost: 1));
+
+        Assert.All(GauntletPerkCatalog.AllPerkTypes, perk => Assert.NotNull(PerkPictures.Find(perk).Picture));
+        Assert.All(hulls, offer => Assert.NotNull(GauntletInterstitialHullButton.ResolveImage(offer)));
+    }
+
     private static GauntletRunModel CreateWonRun(int seed)
     {
         GauntletRunModel run = GauntletRunModel.StartNewRun(exoIndex: 0, seed);

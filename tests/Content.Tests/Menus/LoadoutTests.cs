@@ -272,6 +272,13 @@ public sealed class LoadoutTests : LoadoutFixture
         Game.Coins = 5_000;
         StartInTheLoadout();
         CaptainExoKey captain = Loadout.CurrentCaptain;
+        bool isQuitting = false;
+        Host.QuitRequested += _ => isQuitting = true;
+
+        // With its switches off, as for every player, the flow only waits.
+        Screen.StartRoutine(Screen.AutoQuitFlowQuitAfterDelay());
+        Run(5);
+        Assert.Equal((Trident, false), (Loadout.Hull, isQuitting));
 
         Screen.StartRoutine(Screen.RunAgentLoadoutInteractionProbe());
         Run(2);
@@ -280,8 +287,6 @@ public sealed class LoadoutTests : LoadoutFixture
         Assert.NotEqual(captain, Loadout.CurrentCaptain);
         Assert.True(Player.Shows("BuyButton"));
 
-        bool isQuitting = false;
-        Host.QuitRequested += _ => isQuitting = true;
         InfiniteLoadoutScreenController.RequestAgentAutomationQuit("test");
         RunUntil(() => isQuitting, seconds: 1);
     }

@@ -28,7 +28,7 @@ public sealed record BattleSetting(
             level.Captain,
             level.MusicKeys,
             level.SkyMaterialName,
-            FindBackground(StaticData.LevelBackgrounds, level.Num, nameof(StaticData.LevelBackgrounds)),
+            FindLevelBackground(level.Num),
             level.HasSequencer && mode == GameMode.Campaign,
             level.HasCustomDialogue);
 
@@ -46,17 +46,19 @@ public sealed record BattleSetting(
         quest.EnemyCaptainExo,
         quest.MusicBackgroundKey,
         quest.SkyMaterial,
-        FindBackground(StaticData.SideQuestBackgrounds, quest.SideLevelNum, nameof(StaticData.SideQuestBackgrounds)),
+        FindSideQuestBackground(quest.SideLevelNum),
         quest.HasSequencer,
         quest.HasCustomDialogue);
 
-    /// <summary>The Gauntlet numbers its levels by round, and has more of those than there are horizons.</summary>
-    private static BackgroundImageStats FindBackground(IReadOnlyList<BackgroundImageStats> backgrounds, int index, string tableName)
-    {
-        if (index < backgrounds.Count)
-            return backgrounds[index];
+    /// <summary>The Gauntlet numbers its levels by round, and sails round the horizons again when it has seen them all.</summary>
+    private static BackgroundImageStats FindLevelBackground(int levelNum) => StaticData.LevelBackgrounds[levelNum % StaticData.LevelBackgrounds.Count];
 
-        Log.Warning($"{tableName} missing index {index}, using fallback (index 0).");
-        return backgrounds[0];
+    private static BackgroundImageStats FindSideQuestBackground(int index)
+    {
+        if (index < StaticData.SideQuestBackgrounds.Count)
+            return StaticData.SideQuestBackgrounds[index];
+
+        Log.Warning($"SideQuestBackgrounds missing index {index}, using fallback (index 0).");
+        return StaticData.SideQuestBackgrounds[0];
     }
 }

@@ -1,9 +1,11 @@
 using Ironwake.Content.Layouts.Battle.Hud;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Data;
+using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine.Drawing;
 using Ironwake.Gauntlet;
 using Ironwake.UI.BattleScene.Bonuses;
+using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Content.Layouts.Screens.Rounds;
 
@@ -16,38 +18,38 @@ internal static class PerkPictures
 
     private static Sprite? PictureOf(GauntletPerkType perk) => perk switch
     {
-        GauntletPerkType.UnitDamage => Unit("Destroyer"),
-        GauntletPerkType.UnitFireRate => Unit("Gunship"),
-        GauntletPerkType.UnitBurstSize => Unit("Fighter"),
+        GauntletPerkType.UnitDamage => Of(Units.Destroyer),
+        GauntletPerkType.UnitFireRate => Of(Units.Gunship),
+        GauntletPerkType.UnitBurstSize => Of(Units.Fighter),
         GauntletPerkType.CruiserHP => DisplayCatalogProvider.GetHull(GauntletConstants.StartingHull.PrefabPath)?.Sprite,
-        GauntletPerkType.UnitHP => Unit("FlakTurtle"),
-        GauntletPerkType.BuildingHP => Building("NavalFactory"),
-        GauntletPerkType.TurretRange => Building("Coastguard"),
-        GauntletPerkType.TurretDamage => Building("ShipTurret"),
-        GauntletPerkType.TurretFireRate => Building("CIWS"),
-        GauntletPerkType.TurretBurstSize => Building("FlakTurret"),
-        GauntletPerkType.DroneRepairSpeed => Building("DroneStation"),
-        GauntletPerkType.OffensiveDamage => Building("Cannon"),
-        GauntletPerkType.OffensiveFireRate => Building("GatlingMortar"),
-        GauntletPerkType.OffensiveBurstSize => Building("MLRS"),
-        GauntletPerkType.UltraDamage => Building("Sledgehammer"),
-        GauntletPerkType.UltraFireRate => Building("MissileRevolver"),
-        GauntletPerkType.UltraHP => Building("Ultralisk"),
-        GauntletPerkType.ShieldRechargeRate or GauntletPerkType.ShieldGeneratorHP => Building("ShieldGenerator"),
-        GauntletPerkType.ShieldCapacity => Building("GlobeShield"),
-        GauntletPerkType.MissileDamage => Building("SamSite"),
-        GauntletPerkType.MissileFireRate => Building("RocketLauncher"),
-        GauntletPerkType.ShellDamage => Building("Broadsides"),
-        GauntletPerkType.ShellFireRate => Building("Artillery"),
+        GauntletPerkType.UnitHP => Of(Units.FlakTurtle),
+        GauntletPerkType.BuildingHP => Of(Buildings.NavalFactory),
+        GauntletPerkType.TurretRange => Of(Buildings.Coastguard),
+        GauntletPerkType.TurretDamage => Of(Buildings.ShipTurret),
+        GauntletPerkType.TurretFireRate => Of(Buildings.CIWS),
+        GauntletPerkType.TurretBurstSize => Of(Buildings.FlakTurret),
+        GauntletPerkType.DroneRepairSpeed => Of(Buildings.DroneStation),
+        GauntletPerkType.OffensiveDamage => Of(Buildings.Cannon),
+        GauntletPerkType.OffensiveFireRate => Of(Buildings.GatlingMortar),
+        GauntletPerkType.OffensiveBurstSize => Of(Buildings.MLRS),
+        GauntletPerkType.UltraDamage => Of(Buildings.Sledgehammer),
+        GauntletPerkType.UltraFireRate => Of(Buildings.MissileRevolver),
+        GauntletPerkType.UltraHP => Of(Buildings.Ultralisk),
+        GauntletPerkType.ShieldRechargeRate or GauntletPerkType.ShieldGeneratorHP => Of(Buildings.ShieldGenerator),
+        GauntletPerkType.ShieldCapacity => Of(Buildings.GlobeShield),
+        GauntletPerkType.MissileDamage => Of(Buildings.SamSite),
+        GauntletPerkType.MissileFireRate => Of(Buildings.RocketLauncher),
+        GauntletPerkType.ShellDamage => Of(Buildings.Broadsides),
+        GauntletPerkType.ShellFireRate => Of(Buildings.Artillery),
         GauntletPerkType.RandomBuildable => Elements.Icon("Dice"),
         GauntletPerkType.CoinsNow => Elements.Icon("Coin"),
-        GauntletPerkType.CoinsPerRound => Building("CreditGenerator1"),
+        GauntletPerkType.CoinsPerRound => Of(Buildings.CreditGenerator1),
         GauntletPerkType.CreditsNow => Elements.Icon("Credits"),
-        GauntletPerkType.CreditsPerRound => Building("CreditGenerator2"),
+        GauntletPerkType.CreditsPerRound => Of(Buildings.CreditGenerator2),
         _ => throw new ArgumentOutOfRangeException(nameof(perk), perk, null),
     };
 
-    private static Sprite? Building(string name) => DisplayCatalogProvider.GetBuildingByPrefabName(name)?.Sprite;
+    private static Sprite? Of(BuildingKey key) => DisplayCatalogProvider.GetBuildingEntry(key)?.Sprite;
 
-    private static Sprite? Unit(string name) => DisplayCatalogProvider.GetUnitByPrefabName(name)?.Sprite;
+    private static Sprite? Of(UnitKey key) => DisplayCatalogProvider.GetUnitEntry(key)?.Sprite;
 }

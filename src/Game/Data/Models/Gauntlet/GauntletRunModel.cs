@@ -1,4 +1,5 @@
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
 using Ironwake.Gauntlet;
 
 namespace Ironwake.Data.Models.Gauntlet;
@@ -57,6 +58,29 @@ public sealed partial class GauntletRunModel : ISavedModel
     public List<GauntletDeckCard> Deck { get; private set; } = [];
 
     public List<GauntletPerkEntry> Perks { get; private set; } = [];
+
+    /// <summary>Drops the cards, hull and skin that the catalogue lacks, so that the run can go on without them.</summary>
+    public void Validate()
+    {
+        Deck.RemoveAll(card => card.BuildingKey is { } building
+            ? !StaticPrefabKeys.Buildings.AllKeys.Contains(building)
+            : !StaticPrefabKeys.Units.AllKeys.Contains(card.UnitKey));
+        if (!StaticPrefabKeys.Hulls.AllKeys.Contains(PlayerHull))
+            PlayerHull = GauntletConstants.StartingHull;
+        if (PlayerBodykitIndex < 0 || PlayerBodykitIndex >= StaticData.Bodykits.Count)
+            PlayerBodykitIndex = GauntletConstants.NoBodykitIndex;
+
+        if (RunInProgress)
+        {
+            Round = Math.Max(1, Round);
+
+            // Nobody may leave the harbour without a card.
+            if (IsBetweenRounds && Deck.Count == 0)
+                GauntletDeckManager.ApplyStarterFill(this);
+        }
+
+        _roundStart?.Validate();
+    }
 
     public void OnLoaded()
     {

@@ -1,14 +1,11 @@
 using System.Numerics;
-using Ironwake.Buildables;
-using Ironwake.Data;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Engine;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Gauntlet;
-using Ironwake.UI.Common.BuildableDetails;
+using Ironwake.UI.GauntletInterstitial;
 using Ironwake.Utils;
-using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 
 namespace Ironwake.UI.BattleScene.Gauntlet;
@@ -92,13 +89,10 @@ public sealed class GauntletDeckCardView : SceneComponent, IPointerDown, IDrag, 
     private void Show(GauntletDeckCard card)
     {
         _boundCard = card;
-        IBuildable template = card.IsBuilding
-            ? PrefabFactory.GetBuildingWrapperPrefab(card.Key).Buildable
-            : PrefabFactory.GetUnitWrapperPrefab(card.Key).Buildable;
-        VariantIcon.IsEnabled = card.TryGetVariantIndex(out int variantIndex);
-        VariantIcon.Sprite = VariantCatalog.GetSprite(variantIndex);
-        Icon.Sprite = template.Sprite;
-        NameLabel.Text = GauntletVariantDisplay.FormatItemName(ItemTexts.ResolveItemDisplayName(template), variantIndex);
+        Icon.Sprite = GauntletInterstitialCardButton.ResolveImage(card);
+        NameLabel.Text = GauntletInterstitialCardButton.ResolveName(card);
+        VariantIcon.Sprite = GauntletInterstitialCardButton.ResolveVariantIcon(card);
+        VariantIcon.IsEnabled = VariantIcon.Sprite is not null;
         CostLabel.Text = CompactDollarFormat.Format(GauntletPlacementService.GetPlacementCost(card));
     }
 

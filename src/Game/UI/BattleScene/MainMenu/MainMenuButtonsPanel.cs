@@ -1,4 +1,5 @@
 using Ironwake.Data;
+using Ironwake.Engine.Interface;
 using Ironwake.UI.Panels;
 using Ironwake.UI.Sound.Players;
 
@@ -28,5 +29,7 @@ public sealed class MainMenuButtonsPanel : Panel
         (mode == GameMode.Tutorial ? EndGameButton : SkipTutorialButton).DestroySelf();
         if (mode is GameMode.Tutorial or GameMode.Gauntlet or GameMode.PvP_1VS1)
             RetryButton.DestroySelf();
+        if (mode == GameMode.Gauntlet)
+            EndGameButton.SceneObject.GetComponentInChildren<LocalisedText>(includeInactive: true)!.Key = "Gauntlet/AbandonRun";
     }
 }
