@@ -4,9 +4,11 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Interface;
 using Ironwake.Online;
+using Ironwake.UI.ScreensScene.BattleHubScreen;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
 using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.UI.Sound.Players;
+using Ironwake.Utils;
 using Ironwake.Utils.Localisation;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 using NSubstitute;
@@ -76,6 +78,20 @@ public sealed class LoadoutPurchaseTests : LoadoutFixture
 
         int bought = Assert.Single(Game.PurchasedBodykits);
         Assert.Equal((purse - StaticData.Bodykits[bought].Cost, bought), (Game.Coins, Loadout.SelectedBodykit));
+    }
+
+    [Fact]
+    public void TheWalletOnTheScreenFollowsAPurchaseInTheLoadoutAndThenOneInTheShop()
+    {
+        BodykitData[] bodykits = BodykitsOf(Trident)[1..3];
+        Game.Coins = bodykits.Sum(bodykit => bodykit.Cost) + 7;
+        StartInTheLoadout();
+
+        Click("NextBodykit", "NextBodykit", "BuyButton", "OkButton");
+        Assert.Equal(CompactDollarFormat.FormatNumber(bodykits[1].Cost + 7), PlayerInfoPanelController.Instance!.Coins!.Text);
+
+        Click("ShopButton", $"BodykitItem{bodykits[1].Index:000}", "BuyButton", "OkButton");
+        Assert.Equal("7", Menus.HubScreen.PlayerInfoPanel.Coins!.Text);
     }
 
     [Fact]
