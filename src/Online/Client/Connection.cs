@@ -65,11 +65,15 @@ internal sealed class Connection : IDisposable
         Interlocked.Increment(ref _numOfRunning);
         try
         {
-            return await Task.Run(async () =>
+            Task<T> running = Task.Run(async () =>
             {
                 await (_prepareServer?.Invoke() ?? Task.CompletedTask);
                 return await request();
             });
+
+            // The caller's host may end before the answer comes, and the failure is then nobody's concern.
+            _ = running.ContinueWith(ended => ended.Exception, TaskScheduler.Default);
+            return await running;
         }
         finally
         {
