@@ -8,6 +8,7 @@ using Ironwake.Scenes.Test.Screens.Gallery;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.ToolTips;
 using Ironwake.UI.Cameras;
+using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 
@@ -22,6 +23,20 @@ internal sealed class HudScreens : ScreenFamily
     public override IEnumerable<TestScene> Describe() =>
     [
         .. NewAndFull("Hud", StartAsync),
+        Full("Hud/Fight", async stage =>
+        {
+            BattleSceneGod god = await StartAsync(stage);
+            BuildingKey[] arms = [Buildings.Artillery, Buildings.RocketLauncher, Buildings.AirTurret, Buildings.SamSite, Buildings.ShieldGenerator, Buildings.Mortar];
+            foreach (BuildingKey key in arms)
+                Build(god.PlayerCruiser, key);
+            for (int i = 0; i < 3; i++)
+            {
+                Launch(Units.Gunship, new Vector2(-16 + 3 * i, 8), god.AICruiser);
+                Launch(Units.Frigate, new Vector2(-6 + 6 * i, Constants.WATER_LINE), god.AICruiser);
+            }
+
+            await stage.ClickAsync("DefenceButton");
+        }),
         .. NewAndFull("Hud/BuildMenu", async stage =>
         {
             await StartAsync(stage);
@@ -110,6 +125,9 @@ internal sealed class HudScreens : ScreenFamily
         StaticData.UnitKeys.ToList().ForEach(game.PlayerLoadout.AddUnit);
         game.PlayerLoadout.SelectedVariants = [.. Enumerable.Range(0, StaticData.Variants.Count).Where(VariantCatalog.IsSelectable)];
     }
+
+    private static void Launch(UnitKey key, Vector2 position, Cruiser cruiser) =>
+        ReadyUnits.Launch(PrefabFactory.GetUnitWrapperPrefab(key).Buildable, position, cruiser);
 
     private static IBuilding Build(Cruiser cruiser, BuildingKey key)
     {
