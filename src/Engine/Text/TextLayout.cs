@@ -199,8 +199,10 @@ public sealed partial class TextLayout
         if (_isSplit)
             return;
         _marked = Markup.Read(Tidy(_text), _style.HasMarkup);
+
+        // The runtime has no capital for "ß". "SS" would shift the places that the markup refers to.
         if (_style.IsInCapitals)
-            _marked = _marked with { Text = _marked.Text.ToUpperInvariant() };
+            _marked = _marked with { Text = _marked.Text.ToUpperInvariant().Replace('ß', 'ẞ') };
         TextSplitter.Split(_marked, _style, _pieces);
         _isSplit = true;
     }

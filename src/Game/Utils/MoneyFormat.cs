@@ -1,4 +1,5 @@
 using System.Globalization;
+using Ironwake.Engine;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Utils;
@@ -22,12 +23,13 @@ public static class MoneyFormat
             step *= 10;
         value = value / step * step;
 
+        CultureInfo culture = GameHost.Current.Texts.SelectedLocale?.Culture ?? CultureInfo.InvariantCulture;
         foreach ((long unit, string key) in Words)
         {
             if (value >= unit)
-                return string.Create(CultureInfo.InvariantCulture, $"${(double)value / unit:0.##} {LocTableCache.CommonTable.GetString(key)}");
+                return string.Create(culture, $"${(double)value / unit:0.##} {LocTableCache.CommonTable.GetString(key)}");
         }
 
-        return string.Create(CultureInfo.InvariantCulture, $"${value:#,0}");
+        return string.Create(culture, $"${value:#,0}");
     }
 }

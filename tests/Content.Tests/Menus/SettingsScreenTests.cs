@@ -78,6 +78,23 @@ public sealed class SettingsScreenTests : MenusFixture
         Assert.Equal("Harder", Player.TextOf("Difficulty"));
     }
 
+    [Fact]
+    public void TheSystemsLanguageIsKeptUntilAnotherIsChosen()
+    {
+        Host.Texts.Select(Host.Texts.Locales.Single(locale => locale.Code == "de"));
+        Open();
+        Player.Press(KeyCode.Escape);
+        Player.Click("SettingsButton");
+        Player.Click("SaveButton");
+        Assert.Equal("German (de)", Stored.Language);
+
+        Player.Click("LanguageButton");
+        Player.Choose("Language", "English");
+        Player.Click("SaveButton");
+        RestartGame();
+        Assert.Equal("English (en)", Stored.Language);
+    }
+
     [Theory]
     [InlineData(false, ScreenDisplayMode.BorderlessWindow, WindowMode.Borderless)]
     [InlineData(true, ScreenDisplayMode.FullScreen, WindowMode.Exclusive)]

@@ -22,6 +22,6 @@ public sealed class AllCaps : SceneComponent
     private void Show(string text)
     {
         if (GetComponent<Label>() is { } label && GameHost.Current.Texts.SelectedLocale is { } locale)
-            label.Text = text.ToUpper(locale.Culture);
+            label.Text = text.ToUpper(locale.Culture).Replace('ß', 'ẞ');
     }
 }

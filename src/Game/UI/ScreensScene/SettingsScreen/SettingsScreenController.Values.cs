@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
+using Ironwake.Engine;
 using Ironwake.Utils.DataStructures;
 using Ironwake.Utils.Localisation;
 
@@ -84,9 +85,12 @@ public sealed partial class SettingsScreenController
             () => DifficultyDropdown.Difficulty, DifficultyDropdown.ResetToDefaults,
             () => settings.AIDifficulty, difficulty => settings.AIDifficulty = difficulty));
 
-        LanguageDropdown.Initialise(settings.Language);
+        // Until the player has chosen, the game speaks the system's language, and saving something else must not change that.
+        string? spoken = GameHost.Current.Texts.SelectedLocale?.Name;
+        LanguageDropdown.Initialise(settings.Language ?? spoken);
         LanguageDropdown.LanguageChanged += Add(WorkingValue.Of<string?>(
-            () => LanguageDropdown.Language, LanguageDropdown.ResetToDefaults, () => settings.Language, language => settings.Language = language));
+            () => LanguageDropdown.Language, language => LanguageDropdown.ResetToDefaults(language ?? spoken),
+            () => settings.Language, language => settings.Language = language));
     }
 
     private void BindDisplay(SettingsManager settings)
