@@ -1,6 +1,6 @@
 # What a check of the real window is written with. A check is a file NAME.sh beside this one. It runs in a shell of
 # its own, with an empty virtual screen of 1600 x 900 and a scratch folder, $folder, which holds the game's data too.
-# Checks never count on the machine's speed: they wait for what they expect.
+# Checks never count on the machine's speed: they wait for what they expect. One that runs several programs lists them in $others.
 
 GAME=src/Desktop/bin/Release/net10.0/Ironwake
 TEST_SCENES=src/TestScenes/bin/Release/net10.0/Ironwake.TestScenes
@@ -61,7 +61,7 @@ run_check() {
   exec 3<>"$folder/display"
   Xvfb -displayfd 3 -screen 0 1600x900x24 -nolisten tcp -noreset >/dev/null 2>&1 &
   screen=$!
-  trap 'kill -9 ${program:-} 2>/dev/null; kill $screen; wait 2>/dev/null; rm -rf "$folder"' EXIT
+  trap 'kill -9 ${program:-} ${others:-} 2>/dev/null; kill $screen; wait 2>/dev/null; rm -rf "$folder"' EXIT
   read -r -t 30 display <&3 || return
 
   unset WAYLAND_DISPLAY
