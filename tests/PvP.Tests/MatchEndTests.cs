@@ -94,15 +94,20 @@ public sealed class MatchEndTests : DuelFixture
         Assert.Equal(("hub 1200 2 20", "hub 1200 2 20"), Finish());
     }
 
-    [Fact]
-    public void ClosingTheGameIsGivingUp()
+    [Theory]
+    [InlineData(false, "1185 2 10")]
+    [InlineData(true, "1215 3 prize")]
+    public void ClosingTheGameIsGivingUpUnlessTheEnemyIsSinking(bool isSinking, string saved)
     {
         Begin();
         Run(Long);
+        if (isSinking)
+            Happen("host sinks");
+        Run(Moment);
 
         Guest.Do(game => game.Host.RequestQuit());
 
-        Assert.Equal("1185 2 10", Guest.Ask(_ => DescribeSave()));
+        Assert.Equal(saved, Guest.Ask(_ => DescribeSave()));
     }
 
     [Fact]

@@ -51,6 +51,7 @@ public sealed class PvPBattleSceneGodTunnel : NetComponent
         (Figures, Map) = (DestructionTally.Nothing, default);
         PlayerACruiserType = PlayerBCruiserType = EnemyCruiserType = default;
         (OpponentQuit, IsDisconnected, IsCost) = (false, Disconnection.None, false);
+        PvPDestructionRecap.Clear();
     }
 
     /// <summary>The host's end of the battle. The guest is told first, so that nothing here can keep the result from it.</summary>

@@ -63,6 +63,17 @@ public sealed record PvPDestructionRecap
 
     public static void Clear() => Current = Empty;
 
+    /// <summary>Pays what the snapshot is worth and clears it, so that it pays only once.</summary>
+    public static BattleReward PayAndClear()
+    {
+        BattleReward reward = Current.CalculateRewards();
+        Clear();
+        DataProvider.GameModel.Coins += reward.Coins;
+        DataProvider.GameModel.Credits += reward.Credits;
+        DataProvider.SaveGame();
+        return reward;
+    }
+
     public BattleReward CalculateRewards()
     {
         Arena arena = ArenaFacts.Find((int)Map) ?? default;

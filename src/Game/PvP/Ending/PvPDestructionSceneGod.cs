@@ -1,5 +1,4 @@
 using Ironwake.Cruisers;
-using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.PostBattleScreen;
@@ -25,12 +24,7 @@ public sealed class PvPDestructionSceneGod : ReckoningSceneGod
         AdminPanel.LogPvPBattleValues();
         PvPDestructionRecap recap = PvPDestructionRecap.Current;
         Log.Information($"POPULATE DESTRUCTION SCREEN hasSnapshot={PvPDestructionRecap.HasSnapshot} isDisconnected={(int)recap.IsDisconnected}");
-        PvPDestructionRecap.Clear();
-
-        BattleReward reward = recap.CalculateRewards();
-        Game.Coins += reward.Coins;
-        Game.Credits += reward.Credits;
-        DataProvider.SaveGame();
+        BattleReward reward = PvPDestructionRecap.PayAndClear();
 
         ShowCruiser(recap.EnemyCruiserType);
         long lifetime = Game.LifetimeDestructionScore;
