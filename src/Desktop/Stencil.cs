@@ -35,8 +35,8 @@ internal sealed class Stencil(GL gl)
                 _isStale |= _hasBeenRead;
                 Test(StencilFunction.Always, mark: 1, StencilOp.Replace);
                 break;
-            case MaskUse.Inside or MaskUse.Outside:
-                Test(StencilFunction.Equal, mark: use == MaskUse.Inside ? 1 : 0, StencilOp.Keep);
+            case MaskUse.Inside:
+                Test(StencilFunction.Equal, mark: 1, StencilOp.Keep);
                 _hasBeenRead = true;
                 break;
             default:

@@ -5,6 +5,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.UI.BattleScene.Clouds;
 using Ironwake.Utils.DataStructures;
+using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.Content.Tests;
@@ -33,6 +34,17 @@ public sealed class BackdropTests : ContentFixture
         Assert.All(horizons, horizon => Assert.True(
             horizon.SpriteName is null
             || Host.Assets.Contains(SpriteContent.AddressOf($"Skies/Backgrounds/{horizon.SpriteName}"))));
+    }
+
+    [Fact]
+    public void EverySkyIsFetchedByItsName()
+    {
+        Host.TakeMainThread();
+        Task<Template[]> fetching = Task.WhenAll(SkyMaterials.All.Select(MaterialFetcher.GetMaterialAsync));
+
+        RunUntil(() => fetching.IsCompleted, seconds: 60);
+
+        Assert.True(fetching.IsCompletedSuccessfully, fetching.Exception?.Message);
     }
 
     [Theory]

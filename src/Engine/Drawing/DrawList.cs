@@ -25,9 +25,6 @@ public enum MaskUse
 
     /// <summary>Drawn only where marked.</summary>
     Inside,
-
-    /// <summary>Drawn only where not marked.</summary>
-    Outside,
 }
 
 /// <summary>One corner of a triangle.</summary>

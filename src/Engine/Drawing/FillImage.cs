@@ -28,8 +28,6 @@ public sealed class FillImage : Renderer
 
     public BlendMode Blend { get; set; }
 
-    public MaskInteraction MaskInteraction { get; set; }
-
     public FillOrigin Origin { get; set; }
 
     /// <summary>Where the shown part begins, from 0 to 1; above 0 it is a band instead of a fill.</summary>
@@ -53,7 +51,6 @@ public sealed class FillImage : Renderer
         if (Sprite is not { } sprite || FillAmount <= FillStart || Tint.A <= 0)
             return;
 
-        list.Mask = MaskInteraction.ToMaskUse();
         Matrix3x2 toWorld = Transform.LocalToWorld;
         (float left, float bottom, float right, float top) = ShownShare();
         Rect area = SpriteShape.AtLeast(sprite.Area, LeastSizeInPixels, toWorld, list);

@@ -106,7 +106,7 @@ public sealed class SoftwareCanvas(int width, int height)
             return;
         }
 
-        if ((batch.Mask == MaskUse.Inside && !_marks[pixel]) || (batch.Mask == MaskUse.Outside && _marks[pixel]))
+        if (batch.Mask == MaskUse.Inside && !_marks[pixel])
             return;
         float kept = batch.Blend == BlendMode.Additive ? 1 : 1 - colour.W;
         _pixels[pixel] = Vector4.Min(colour + _pixels[pixel] * kept, Vector4.One);

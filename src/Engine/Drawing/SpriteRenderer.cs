@@ -24,8 +24,6 @@ public sealed class SpriteRenderer : Renderer
 
     public BlendMode Blend { get; set; }
 
-    public MaskInteraction MaskInteraction { get; set; }
-
     /// <summary>How often the sprite is shown, in a line along the object's x axis. Far cheaper than an object for each.</summary>
     public int Count { get; set; } = 1;
 
@@ -45,8 +43,6 @@ public sealed class SpriteRenderer : Renderer
         if (Sprite is not { } sprite || Tint.A <= 0)
             return;
 
-        if (MaskInteraction != MaskInteraction.None)
-            list.Mask = MaskInteraction.ToMaskUse();
         Matrix3x2 toWorld = ToWorld();
         TextureRegion region = SpriteShape.RegionOf(sprite, toWorld, list);
         Rect area = SpriteShape.AtLeast(sprite.Area, LeastSizeInPixels, toWorld, list);

@@ -11,6 +11,9 @@ public readonly struct StepTimer
     /// <summary>The hypothesis of the loadout's panels as they collect what they offer.</summary>
     public const string Collecting = "H4";
 
+    /// <summary>The hypothesis of the templates that are loaded ahead of need.</summary>
+    public const string Preloading = "H1";
+
     private const string RunId = "run1";
 
     private readonly string _hypothesisId;

@@ -28,6 +28,8 @@ internal sealed class LanguagesPage : SceneComponent
         Image panel = canvas.AddPanel("Samples").Pin(Anchor.Right, new Vector2(-60, 0), new Vector2(1100, 0)).StackDown(14, 40);
         foreach ((string language, string heading, string text) in Samples)
             AddSample(panel, Locale.FromCode(language), heading, text);
+        panel.AddLabel("THE SELECTED LANGUAGE", TextStyles.Title).SceneObject.AddComponent<LocalisationFontChanges>();
+        panel.AddLabel("These two lines follow the tuning.", TextStyles.Body).SceneObject.AddComponent<LocalisationFontChanges>();
         FontTuningOverlay.AddTo(scene);
     }
 

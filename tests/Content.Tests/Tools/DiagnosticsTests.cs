@@ -12,6 +12,7 @@ using Ironwake.Scenes;
 using Ironwake.Services.Tests;
 using Ironwake.Utils;
 using Ironwake.Utils.Debugging;
+using Ironwake.Utils.Fetchers.Cache;
 
 namespace Ironwake.Content.Tests.Tools;
 
@@ -36,6 +37,20 @@ public sealed class DiagnosticsTests : MenusFixture
         Assert.Contains("purchase_probe_pass", report);
         Assert.Contains($"server={isOnline}", report);
         Assert.Equal((StaticData.Heckles.Count, 100_000, 100_000), (Game.PurchasedHeckles.Count, Game.Coins, Game.Credits));
+    }
+
+    [Fact]
+    public void EveryStageOfLoadingIsTimed()
+    {
+        Host.TakeMainThread();
+        Task loading = PrefabCache.EnsureBattleEntryReadyAsync();
+        RunUntil(() => loading.IsCompleted, seconds: 60);
+
+        List<string> messages = [.. File.ReadLines(LoadoutTimingDebugLog.GetLogFilePath()).Select(line => $"{JsonNode.Parse(line)!["message"]}")];
+        Assert.Equal(
+            ["preload_started", "hub_ready", "hub_completed", "navigation_ready", "battle_ready"],
+            messages.Where(message => !message.StartsWith("category_done_", StringComparison.Ordinal)));
+        Assert.Contains("category_done_Hulls", messages);
     }
 
     [Fact]

@@ -36,8 +36,11 @@ public sealed class SceneryTests : HostFixture
     [InlineData(-25, 100)]
     public void AWeakSpotMakesHitsWorse(float additionalDamage, float damage)
     {
-        ICruiser cruiser = Substitute.For<ICruiser>();
-        CoreTarget core = new(cruiser, additionalDamage, damageMultiplier: 2);
+        SceneComponent hull = Substitute.For<SceneComponent, ICruiser>();
+        ICruiser cruiser = (ICruiser)hull;
+        SceneObject root = Host.Scenes.Active.Create("Cruiser");
+        root.AddComponent(hull);
+        ITarget core = root.AddChild("Core").AddComponent(new Core(additionalDamage, damageMultiplier: 2)).Target;
 
         core.TakeDamage(50, null);
         cruiser.Received().TakeDamage(damage, null);

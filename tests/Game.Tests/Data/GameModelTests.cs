@@ -21,6 +21,19 @@ public sealed class GameModelTests
     }
 
     [Fact]
+    public void What_can_no_longer_be_chosen_stays_in_its_menu()
+    {
+        (BuildingKey gun, UnitKey bomber) = (StaticPrefabKeys.Buildings.Artillery, StaticPrefabKeys.Units.Bomber);
+        Loadout loadout = new(StaticPrefabKeys.Hulls.Trident, [gun], [bomber]);
+
+        loadout.RemoveBuilding(gun);
+        loadout.RemoveUnit(bomber);
+
+        Assert.Equal((0, 0), (loadout.Buildings.Selectable.Count, loadout.Units.Selectable.Count));
+        Assert.True(loadout.Buildings.IsSelected(gun) && loadout.Units.IsSelected(bomber));
+    }
+
+    [Fact]
     public void Every_new_player_starts_afresh()
     {
         _game.PlayerLoadout.Hull = Hulls.Raptor;

@@ -18,6 +18,9 @@ public sealed class PrefabKeyTests
         { StaticPrefabKeys.ShipDeaths.Archon, "Prefabs/BattleScene/Buildables/Units/Naval/ShipDeaths/ShipDeathMannOWar" },
         { StaticPrefabKeys.Effects.WaterChurn, "Prefabs/BattleScene/Effects/Churn" },
         { new LevelBackgroundImageStatsKey(12), "Prefabs/BattleScene/Clouds/Background/BackgroundStatsLevel (12) Variant" },
+        { new SideQuestBackgroundImageStatsKey(2), "Prefabs/BattleScene/Clouds/Background/BackgroundStatsSideQuest (2) Variant" },
+        { new HeckleKey("Heckle007"), "Prefabs/BattleScene/Heckles/Heckle007" },
+        { new UIKey("AudioSource"), "Prefabs/BattleScene/UI/AudioSource" },
         { new LevelTrashTalkKey(3, isSideQuest: true), "Prefabs/ScreensScene/TrashScreen/SideQuestTrashTalkData (3) Variant" },
     };
 

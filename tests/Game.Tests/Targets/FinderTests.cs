@@ -16,6 +16,18 @@ public sealed class FinderTests
     public FinderTests() => _report = new Report((_ship, "ship"));
 
     [Fact]
+    public void AFilterOfSeveralMatchesForgetsNone()
+    {
+        MultipleExactMatchesTargetFilter filter = new();
+        ITarget second = TestTarget.Create();
+
+        foreach (ITarget? target in (ITarget?[])[_ship, second, null])
+            filter.Target = target;
+
+        Assert.Equal([true, true, false], new[] { _ship, second, TestTarget.Create() }.Select(filter.IsMatch));
+    }
+
+    [Fact]
     public void WhatWasFoundAheadIsLostBehind()
     {
         TestDetector detector = new();

@@ -5,6 +5,7 @@ using Ironwake.Engine.Tests;
 using Ironwake.UI;
 using Ironwake.UI.Commands;
 using Ironwake.UI.Common;
+using Ironwake.UI.Common.Click;
 using Ironwake.UI.Panels;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.BattleScene.Update;
@@ -46,6 +47,23 @@ public sealed class WidgetTests : HostFixture
         button.Enabled = true;
         Host.ClickAt(Place);
         Assert.Equal((2, 1f), (clicks, group.Opacity));
+    }
+
+    [Fact]
+    public void ClicksOnAPartOfACruiserReachItsHandler()
+    {
+        List<string> clicks = [];
+        ClickHandler handler = new(doubleClickThresholdInS: 1);
+        handler.SingleClick += (_, _) => clicks.Add("single");
+        handler.DoubleClick += (_, _) => clicks.Add("double");
+        ChainCruiserClickForwarder part = AddTarget().AddComponent<ChainCruiserClickForwarder>();
+
+        Host.ClickAt(Place);
+        part.Initialise(handler);
+        Host.ClickAt(Place);
+        Host.ClickAt(Place);
+
+        Assert.Equal(["single", "double"], clicks);
     }
 
     [Fact]

@@ -19,6 +19,10 @@ public sealed class RangeAndClampTests
     }
 
     [Fact]
+    public void APositionStaysInItsRectangleAtItsDepth() =>
+        Assert.Equal(new Vector3(4, -1, 9), new PositionClamper(new Rectangle(0, 4, -1, 2)).Clamp(new Vector3(7, -5, 9)));
+
+    [Fact]
     public void ACircularListGoesRound()
     {
         CircularList<string> list = new(["a", "b", "c"]);

@@ -43,7 +43,7 @@ internal static class SkirmishLayout
             DifficultyDropdown = enemy.AddDifficultyRow("DifficultyDropdown", "UI/SkirmishScreen/Difficulty"),
             PlayerPreview = AddPreview(frame, place, "PlayerRandomSign", -HullX),
             AIPreview = AddPreview(frame, place, "EnemyRandomSign", HullX),
-            BattleButton = frame.AddPrimary(new CanvasGroupButton(), "StartBattleButton", "UI/TrashScreen/StartBattle", "Play"),
+            BattleButton = frame.AddPrimary(new CanvasGroupButtonChunky(), "StartBattleButton", "UI/TrashScreen/StartBattle", "Play"),
         });
     }
 

@@ -60,7 +60,7 @@ internal static class TrashTalkLayout
                 RightTop = AddBubble(frame, "RightTop", isPlayer: false, isFirst: true),
                 LeftBottom = AddBubble(frame, "LeftBottom", isPlayer: true, isFirst: false),
             }),
-            StartBattleButton = frame.AddPrimary(new CanvasGroupButton(), "StartBattleButton", "UI/TrashScreen/StartBattle", "Play"),
+            StartBattleButton = frame.AddPrimary(new CanvasGroupButtonChunky(), "StartBattleButton", "UI/TrashScreen/StartBattle", "Play"),
         });
     }
 

@@ -5,6 +5,7 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Text;
 using Ironwake.UI;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Content.Layouts.Toolkit;
 
@@ -22,6 +23,7 @@ internal static class Elements
         SceneObject text = parent.SceneObject.AddChild(id);
         Label label = text.AddComponent(new Label("", style));
         text.AddComponent(new ContentFitter { FitsWidth = true, FitsHeight = true });
+        text.AddComponent<LocalisationFontChanges>();
         if (key is { } known)
             text.AddComponent(new LocalisedText { Table = known.Table, Key = known.Key });
         return label;

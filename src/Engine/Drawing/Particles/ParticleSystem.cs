@@ -52,8 +52,6 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Multiplies the colours of all particles, also of those that are there already.</summary>
     public Colour Tint { get; set; } = Colour.White;
 
-    public MaskInteraction MaskInteraction { get; set; }
-
     /// <summary>
     /// Whether the nearest system above plays, stops, pauses and clears this one too. A follower reports nothing;
     /// the leader waits for it.
@@ -211,7 +209,6 @@ public sealed class ParticleSystem : Renderer
         if (_particles.Count == 0)
             return;
 
-        list.Mask = MaskInteraction.ToMaskUse();
         Matrix3x2 toWorld = ToWorld();
         float largestSize = _particles.LargestSize * new Vector2(toWorld.M21, toWorld.M22).Length();
         TextureRegion region = Sprite is null

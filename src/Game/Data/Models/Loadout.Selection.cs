@@ -25,6 +25,12 @@ public sealed partial class Loadout
     /// <inheritdoc cref="AddBuilding"/>
     public void AddUnit(UnitKey unit) => Units.Add(unit);
 
+    /// <inheritdoc cref="LoadoutItems{TCategory, TKey}.Remove"/>
+    public void RemoveBuilding(BuildingKey building) => Buildings.Remove(building);
+
+    /// <inheritdoc cref="RemoveBuilding"/>
+    public void RemoveUnit(UnitKey unit) => Units.Remove(unit);
+
     /// <summary>What is selected, in the order of the menu.</summary>
     public IReadOnlyList<BuildingKey> GetBuildingKeys(BuildingCategory category) => SelectedBuildings[category];
 

@@ -46,6 +46,9 @@ public sealed class LoadoutItems<TCategory, TKey> : ISavedModel
             _selected[key.Category].Add(key);
     }
 
+    /// <summary>Takes something off the list to choose from. If it is selected, it stays so.</summary>
+    public void Remove(TKey key) => _selectable.Remove(key);
+
     /// <summary>Selects something, whether or not its menu has room.</summary>
     public void Select(TKey key) => _selected[key.Category].Add(key);
 

@@ -10,6 +10,7 @@ public sealed class LocalisationFontChanges : SceneComponent
 {
     private Label? _label;
     private TextStyle _design = TextStyle.Default;
+    private TextStyle? _adapted;
     private float _raisedBy;
 
     /// <summary>Whether the size of the letters may change.</summary>
@@ -23,8 +24,13 @@ public sealed class LocalisationFontChanges : SceneComponent
         if (_label is null || GameHost.Current.Texts.SelectedLocale is not { } locale)
             return;
 
+        // A style that somebody else has given the label is its design.
+        if (_label.Style != _adapted)
+            _design = _label.Style;
         bool isHeading = LanguageFonts.IsHeading(_design);
-        _label.Style = LanguageFonts.Adapt(_design, locale, FindScale(isHeading), FontValues.IsTrue(FontValues.Bold));
+        _adapted = LanguageFonts.Adapt(_design, locale, FindScale(isHeading), FontValues.IsTrue(FontValues.Bold));
+        if (_label.Style != _adapted)
+            _label.Style = _adapted;
         if (AllowPositionAdjustment)
             Raise(FontValues.FindNumber(isHeading ? FontValues.HeadingY : FontValues.RegularY) ?? 0);
     }
@@ -34,14 +40,17 @@ public sealed class LocalisationFontChanges : SceneComponent
         _label = GetComponent<Label>();
         if (_label is null)
             Log.Warning($"{SceneObject.Path}: {nameof(LocalisationFontChanges)} requires a {nameof(Label)}.");
-        else
-            _design = _label.Style;
     }
+
+    protected override void OnFirstFrame() => RefreshFontChanges();
 
     protected override void OnEnabled()
     {
         GameHost.Current.Texts.LocaleChanged += RefreshFontChanges;
-        RefreshFontChanges();
+
+        // The language may have changed while the label was hidden.
+        if (_adapted is not null)
+            RefreshFontChanges();
     }
 
     protected override void OnDisabled() => GameHost.Current.Texts.LocaleChanged -= RefreshFontChanges;
@@ -53,7 +62,8 @@ public sealed class LocalisationFontChanges : SceneComponent
 
     private void Raise(float height)
     {
-        Transform.LocalPosition += new Vector3(0, height - _raisedBy, 0);
+        if (height != _raisedBy)
+            Transform.LocalPosition += new Vector3(0, height - _raisedBy, 0);
         _raisedBy = height;
     }
 }

@@ -31,6 +31,19 @@ public sealed class SlotTests : HostFixture
     }
 
     [Fact]
+    public void HullsThatFightAsOneOfferTheirSlotsHullByHull()
+    {
+        Slot[] decks = [AddSlot(SlotType.Deck, 1), AddSlot(SlotType.Deck, 2)];
+        InitialiseHull();
+        SlotAccessor Hull(Slot deck) => new(Enum.GetValues<SlotType>().ToDictionary(
+            type => type, IReadOnlyList<Slot> (type) => type == SlotType.Deck ? [deck] : []));
+        SlotWrapperController counter = _hull.GetRequiredComponent<SlotWrapperController>();
+
+        Assert.Equal([decks[1], decks[0]], new CompositeSlotAccessor(Hull(decks[1]), Hull(decks[0])).GetFreeSlots(SlotType.Deck));
+        Assert.Equal(4, new CompositeSlotNumProvider(counter, counter).GetSlotCount(SlotType.Deck));
+    }
+
+    [Fact]
     public void SlotsAreFoundByWhatABuildingNeeds()
     {
         AddSlot(SlotType.Deck, 3, BuildingFunction.AntiShip);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
 using Ironwake.UI.Cameras;
+using Ironwake.UI.Cameras.Adjusters;
 using Ironwake.UI.Cameras.Helpers;
 using Ironwake.UI.Cameras.Targets;
 using Ironwake.UI.Cameras.Targets.Providers;
@@ -37,6 +38,22 @@ public sealed class CameraTargetProviderTests
         _swipe.End();
         _swipe.Move(At(5));
         Assert.Same(_swipe, composite.ActiveTargetProvider);
+    }
+
+    [Fact]
+    public void TheInstantAdjusterArrivesInOneStep()
+    {
+        ICamera camera = Substitute.For<ICamera>();
+        InstantCameraAdjuster adjuster = new(new CompositeCameraTargetProvider(_default, [_swipe]), camera);
+        CameraTarget target = At(3);
+        int arrivals = 0;
+        adjuster.CompletedAdjustment += (_, _) => arrivals++;
+
+        adjuster.AdjustCamera();
+        _swipe.Move(target);
+        adjuster.AdjustCamera();
+
+        Assert.Equal((target.Position, target.OrthographicSize, 1), (camera.Position, camera.OrthographicSize, arrivals));
     }
 
     [Fact]

@@ -56,6 +56,37 @@ public sealed class LanguageFontTests : TextFixture
     }
 
     [Fact]
+    public void AStyleThatIsSetLaterIsAdaptedOnceAndOutlastsHiding()
+    {
+        WriteTable("en", TableName.Fonts, new() { [FontValues.Scale] = "0.5" });
+        Select("en");
+        Label label = AddLabel(new TextStyle { Size = 20 });
+        label.Style = label.Style with { Size = 2 * label.Style.Size };
+        Advance(1);
+        Assert.Equal(20, label.Style.Size);
+
+        label.SceneObject.IsActive = false;
+        label.Style = new TextStyle { Size = 60 };
+        label.SceneObject.IsActive = true;
+        Assert.Equal(30, label.Style.Size);
+    }
+
+    [Fact]
+    public void CapitalsAreThoseOfTheLanguage()
+    {
+        WriteTable("en", TableName.Common, new() { ["Fire"] = "fire" });
+        WriteTable("tr", TableName.Common, new() { ["Fire"] = "ileri" });
+        Select("en");
+        Label label = AddLabel(TextStyle.Default);
+        label.SceneObject.AddComponent(new LocalisedText { Table = TableName.Common, Key = "Fire" });
+        label.SceneObject.AddComponent<AllCaps>();
+        Assert.Equal("FIRE", label.Text);
+
+        Select("tr");
+        Assert.Equal("İLERİ", label.Text);
+    }
+
+    [Fact]
     public void TunedValuesComeFirstAndOutlastTheRun()
     {
         WriteTable("en", TableName.Fonts, new() { [FontValues.HeadingY] = "1" });

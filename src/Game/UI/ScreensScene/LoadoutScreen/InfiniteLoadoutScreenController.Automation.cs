@@ -1,7 +1,6 @@
 using Ironwake.Diagnostics;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
-using Ironwake.Integrations;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Selection;
@@ -88,17 +87,8 @@ public sealed partial class InfiniteLoadoutScreenController
     public static void RequestAgentAutomationQuit(string reason)
     {
         StepTimer timer = new("AUTO", Location(nameof(RequestAgentAutomationQuit)), "quit_requested", $"reason={reason}");
-        try
-        {
-            AppActivity.Current.FinishAndRemoveTask();
-            AppActivity.Current.Finish();
-        }
-        catch (Exception exception)
-        {
-            timer.Record("android_activity_finish_failed", exception.Message);
-        }
-
-        GameHost.Current.RequestQuit();
+        if (AgentFullTimingFlow.Quit(finishesAffinity: false) is { } failure)
+            timer.Record("android_activity_finish_failed", failure.Message);
     }
 
     private static string Location(string routine) => $"{nameof(InfiniteLoadoutScreenController)}.{routine}";

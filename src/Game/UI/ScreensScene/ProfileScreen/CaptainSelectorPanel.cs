@@ -83,7 +83,7 @@ public sealed class CaptainSelectorPanel : SceneComponent
     }
 
     private static void Record(string message, string data = "") =>
-        LoadoutTimingDebugLog.Append("run1", "H5", "CaptainSelectorPanel.DisplayExoList", message, data);
+        StepTimer.Note("H5", "CaptainSelectorPanel.DisplayExoList", message, data);
 
     private void AddItem(CaptainData captain)
     {

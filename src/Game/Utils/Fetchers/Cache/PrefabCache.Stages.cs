@@ -120,6 +120,7 @@ public static partial class PrefabCache
 
     private static async Task LoadCaptainsAsync(Loadout? loadout)
     {
+        NoteTiming("CreateStagedPreloadAsync", "preload_started");
         PrefabFetcher.ResetPerfCounters();
         long start = Stopwatch.GetTimestamp();
 
@@ -133,9 +134,14 @@ public static partial class PrefabCache
 
         long hubStart = Stopwatch.GetTimestamp();
         await LoadAsync("CaptainExos", Captains, captains);
-        Log.Information($"[PrefabCache] Stage 1 (Hub): {captains.Count} assets, {MillisecondsSince(hubStart)}ms");
+        long hubMs = MillisecondsSince(hubStart);
+        Log.Information($"[PrefabCache] Stage 1 (Hub): {captains.Count} assets, {hubMs}ms");
+        NoteTiming("Hub", "hub_ready", $"totalMs={hubMs},count={captains.Count}");
+
+        long totalMs = MillisecondsSince(start);
         PrefabFetcher.LogPerfSummary();
-        Log.Information($"[PrefabCache] Hub done ({MillisecondsSince(start)}ms). Call StartRemainingStagesAsync() after scene load.");
+        Log.Information($"[PrefabCache] Hub done ({totalMs}ms). Call StartRemainingStagesAsync() after scene load.");
+        NoteTiming("CreateStagedPreloadAsync", "hub_completed", $"totalMs={totalMs}");
     }
 
     private static IReadOnlyList<CaptainExoKey> ChooseCaptains(Loadout? loadout)
@@ -174,9 +180,14 @@ public static partial class PrefabCache
             LoadAsync("Buildings", Buildings, buildings),
             LoadAsync("Units", Units, units),
             LoadAsync("Drone", Drones, [StaticPrefabKeys.Effects.BuilderDrone]));
+        long ms = MillisecondsSince(start);
         Log.Information(
             $"[PrefabCache] Stage 2 (Screens): hulls={hulls.Count}, buildings={buildings.Count}, units={units.Count}, "
-            + $"{MillisecondsSince(start)}ms (bodykits deferred={StaticData.Bodykits.Count})");
+            + $"{ms}ms (bodykits deferred={StaticData.Bodykits.Count})");
+        string figures =
+            $"totalMs={ms},hulls={hulls.Count},buildings={buildings.Count},units={units.Count},bodykitsDeferred={StaticData.Bodykits.Count}";
+        NoteTiming("Screens", "navigation_ready", figures);
+        AgentFullTimingFlow.Milestone("screens_prefab_ready", figures);
     }
 
     /// <summary>What the player has unlocked or selected; everything if that is nothing.</summary>
@@ -202,8 +213,9 @@ public static partial class PrefabCache
 
         // Without it no variant would change anything.
         DisplayCatalogProvider.EnsureLoaded();
-        Log.Information(
-            $"[PrefabCache] Stage 2 (Battle): {BattleTotal} + buildingsGap={buildings.Count}, unitsGap={units.Count}, {MillisecondsSince(start)}ms");
+        long ms = MillisecondsSince(start);
+        Log.Information($"[PrefabCache] Stage 2 (Battle): {BattleTotal} + buildingsGap={buildings.Count}, unitsGap={units.Count}, {ms}ms");
+        NoteTiming("Stage2", "battle_ready", $"totalMs={ms},count={BattleTotal},buildingsGap={buildings.Count},unitsGap={units.Count}");
     }
 
     private static async Task LoadShopAsync()
@@ -235,9 +247,14 @@ public static partial class PrefabCache
             // The cache has logged each failure, and holds the rest.
         }
 
-        Log.Information($"[PERF] PrefabCache '{category}' ({keys.Count} items): {MillisecondsSince(start)}ms");
+        long ms = MillisecondsSince(start);
+        Log.Information($"[PERF] PrefabCache '{category}' ({keys.Count} items): {ms}ms");
+        NoteTiming("TimedCategory", $"category_done_{category}", $"elapsedMs={ms},count={keys.Count}");
         ReportProgress(category, 1, $"{category} ready ({keys.Count})");
     }
+
+    private static void NoteTiming(string step, string message, string data = "") =>
+        StepTimer.Note(StepTimer.Preloading, $"{nameof(PrefabCache)}.{step}", message, data);
 
     private static long MillisecondsSince(long timestamp) => (long)Stopwatch.GetElapsedTime(timestamp).TotalMilliseconds;
 }
