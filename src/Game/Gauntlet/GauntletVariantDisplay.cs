@@ -1,10 +1,11 @@
+using System.Globalization;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Gauntlet;
 
-/// <summary>Names a variant, alone or in front of its building or unit.</summary>
+/// <summary>Names a variant, alone or together with its building or unit.</summary>
 public static class GauntletVariantDisplay
 {
     public static string FormatItemName(string? itemName, int variantIndex) => Join(ResolveVariantLabel(variantIndex), itemName);
@@ -26,5 +27,8 @@ public static class GauntletVariantDisplay
         _ => ResolveVariantLabel(variant.ToString()),
     };
 
-    private static string Join(string label, string? itemName) => $"{label} {itemName}".Trim();
+    // The order is the language's: a German adjective in front would have to agree with its noun.
+    private static string Join(string label, string? itemName) => label.Length == 0 || string.IsNullOrEmpty(itemName)
+        ? $"{label}{itemName}"
+        : string.Format(CultureInfo.InvariantCulture, LocTableCache.GetCommon("VariantAndItem", "{0} {1}"), label, itemName);
 }

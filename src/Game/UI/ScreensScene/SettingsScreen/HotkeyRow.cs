@@ -1,6 +1,7 @@
 using Ironwake.Engine;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
+using Ironwake.Utils.Localisation;
 using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.UI.ScreensScene.SettingsScreen;
@@ -45,5 +46,10 @@ public sealed class HotkeyRow : SceneComponent, IPointerClick
             Enabled?.Invoke(this, EventArgs.Empty);
     }
 
-    private static string NameOf(KeyCode key) => key is >= KeyCode.Alpha0 and <= KeyCode.Alpha9 ? $"{(char)key}" : $"{key}";
+    private static string NameOf(KeyCode key) => key switch
+    {
+        >= KeyCode.Alpha0 and <= KeyCode.Alpha9 => $"{(char)key}",
+        KeyCode.None or KeyCode.Space => LocTableCache.ScreensSceneTable.GetString($"UI/SettingsScreen/Keys/{key}"),
+        _ => $"{key}",
+    };
 }
