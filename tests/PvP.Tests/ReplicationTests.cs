@@ -126,6 +126,25 @@ public sealed class ReplicationTests : DuelFixture
     }
 
     [Fact]
+    public void OnBothDevicesTheCaptainsTakeNoteOfLostBuildingsAndShipsButNotOfAircraft()
+    {
+        StartBattle();
+        Expect(() => Host.Do(_ => Launch(Left, Units.Bomber, x: 0).Destroy()), "idle idle");
+        Expect(() => Host.Do(_ => Launch(Left, Units.Frigate, x: 0).Destroy()), "angry (happy|taunt)");
+        Expect(() => Host.Do(_ => Build(Right, Buildings.DroneStation).Destroy()), "(happy|taunt) angry");
+        Expect(() => Host.Do(_ => Left.Destroy()), "angry happy");
+
+        void Expect(Action lose, string moods)
+        {
+            lose();
+            Run(Moment);
+            Assert.All([Host, Guest], device => Assert.Matches(
+                moods, device.Ask(_ => $"{God.OnlineHud.Captains.LeftAnimator.State} {God.OnlineHud.Captains.RightAnimator.State}")));
+            Run(1);
+        }
+    }
+
+    [Fact]
     public void EachPlayerIsPaidForTheirOwnGeneratorOnly()
     {
         StartBattle();
@@ -229,7 +248,8 @@ public sealed class ReplicationTests : DuelFixture
             + $"slots {string.Concat(cruiser.SlotAccessor.GetEverySlot().Select(slot => $"{slot.IsFree}{slot.NumOfPlacements}{slot.BoostProviders.Count} "))}"
             + $"{cruiser.UnitMonitor.AliveUnits.Count} units",
         Building building => $"{Describe((IBuildable)building)} {building.VariantIndex}, repair {building.ParentCruiser!.Status.GetRepairDrones(building).Value} "
-            + (building is IFactory factory ? $"{factory.UnitWrapper?.Buildable.PrefabName} {factory.IsUnitPaused.Value} {factory.UnitUnderConstruction?.PrefabName}" : ""),
+            + (building is IFactory factory ? $"{factory.UnitWrapper?.Buildable.PrefabName} {factory.IsUnitPaused.Value} {factory.UnitUnderConstruction?.PrefabName}" : "")
+            + (building as DroneProvider)?.TotalDronesProvided,
         Unit unit => $"{Describe((IBuildable)unit)} {unit.VariantIndex} {unit.Rotation.IsMirrored} {(unit as IShip)?.IsMoving}",
         _ => "shield",
     };

@@ -9,6 +9,7 @@ public sealed partial class NetObjects
     private const int MaxNumOfKeys = 2048, MaxNumOfObjects = 8192;
 
     private readonly List<NetVar> _arrived = [];
+    private readonly NetReader _arrivedChanges = new();
 
     internal void ReadKey(NetReader record)
     {
@@ -57,12 +58,26 @@ public sealed partial class NetObjects
         thing.MoveBelow(parent, keepWorldPose);
     }
 
-    /// <summary>All values of the record are there before the first listener hears of one.</summary>
     internal void ReadState(NetReader record, ulong sender)
     {
-        if (Find(record.ReadUnsigned()) is not { } thing)
-            return;
+        for (ulong id = 0; !record.IsAtEnd;)
+        {
+            id += record.ReadUnsigned();
+            _arrivedChanges.Reset(record.ReadBytes());
+            if (Find(id) is { } thing)
+                ReadChanges(thing, _arrivedChanges, sender);
+        }
+    }
 
+    internal void ReadCall(NetReader record, ulong sender)
+    {
+        if (Find(record.ReadUnsigned()) is { Registry.Calls: var calls })
+            calls[record.ReadIndex(calls.Count)].Receive(record, sender);
+    }
+
+    /// <summary>All values of the object are there before the first listener hears of one.</summary>
+    private void ReadChanges(NetObject thing, NetReader record, ulong sender)
+    {
         List<NetVar> variables = thing.Registry.Variables;
         _arrived.Clear();
         while (!record.IsAtEnd)
@@ -76,12 +91,6 @@ public sealed partial class NetObjects
 
         for (int i = 0; i < _arrived.Count && thing.IsSpawned; i++)
             _arrived[i].TellChange();
-    }
-
-    internal void ReadCall(NetReader record, ulong sender)
-    {
-        if (Find(record.ReadUnsigned()) is { Registry.Calls: var calls })
-            calls[record.ReadIndex(calls.Count)].Receive(record, sender);
     }
 
     private NetObject Create(NetReader record, ulong owner)

@@ -3,13 +3,19 @@ namespace Ironwake.Engine.Network;
 /// <summary>The spawned objects of a session, and what the host sends of them.</summary>
 public sealed partial class NetObjects
 {
+    /// <summary>In bytes. Well below the longest message of a guest.</summary>
+    private const int FullStateRecord = 1024;
+
     private readonly NetSession _session;
     private readonly NetLink _link;
     private readonly Dictionary<ulong, NetObject> _byId = [];
     private readonly List<NetObject> _inOrder = [];
     private readonly List<string> _keys = [];
     private readonly Dictionary<string, int> _keyNumbers = [];
+    private readonly NetWriter _changes = new();
     private List<NetObject> _placed = [];
+    private NetWriter? _stateRecord;
+    private ulong _lastChangedId;
     private ulong _lastId;
 
     internal NetObjects(NetSession session, NetLink link) => (_session, _link) = (session, link);
@@ -148,10 +154,17 @@ public sealed partial class NetObjects
         {
             // An object that never was active isn't told when it goes.
             if (_inOrder[i].IsGone)
+            {
+                SendStateRecord();
                 _inOrder[i--].Despawn(destroy: false);
+            }
             else
-                SendChanges(_inOrder[i]);
+            {
+                NoteChanges(_inOrder[i]);
+            }
         }
+
+        SendStateRecord();
     }
 
     internal void SendCall<T>(NetObject thing, int number, T arguments)
@@ -218,22 +231,43 @@ public sealed partial class NetObjects
 
     private void SendChanges(NetObject thing)
     {
+        NoteChanges(thing);
+        SendStateRecord();
+    }
+
+    /// <summary>Objects share a record, each named by its distance from the one before. Send it before any other is begun.</summary>
+    private void NoteChanges(NetObject thing)
+    {
         if (thing.IsGone || !IsServer && !thing.IsOwner)
             return;
 
-        NetWriter? record = null;
+        _changes.Clear();
         List<NetVar> variables = thing.Registry.Variables;
         for (int i = 0; i < variables.Count; i++)
         {
             if (!(IsServer || variables[i].IsWrittenByOwner) || !variables[i].TakeChange())
                 continue;
-            if (record is null)
-                (record = _link.Begin(RecordKind.State)).WriteUnsigned(thing.Id);
-            record.WriteCount(i);
-            variables[i].Write(record);
+            _changes.WriteCount(i);
+            variables[i].WriteChange(_changes);
         }
 
-        if (record is not null)
-            _link.Send();
+        if (_changes.Length == 0)
+            return;
+        if (_stateRecord?.Length + _changes.Length > FullStateRecord)
+            SendStateRecord();
+
+        _stateRecord ??= _link.Begin(RecordKind.State);
+        _stateRecord.WriteUnsigned(thing.Id - _lastChangedId);
+        _stateRecord.WriteBytes(_changes.Written);
+        _lastChangedId = thing.Id;
+    }
+
+    private void SendStateRecord()
+    {
+        if (_stateRecord is null)
+            return;
+
+        (_stateRecord, _lastChangedId) = (null, 0);
+        _link.Send();
     }
 }

@@ -18,6 +18,9 @@ public abstract class NetVar
 
     internal abstract void Write(NetWriter record);
 
+    /// <summary>Call it once for each change that was taken.</summary>
+    internal abstract void WriteChange(NetWriter record);
+
     internal abstract void ReadFirst(NetReader record);
 
     /// <summary>Tells whether the value has changed.</summary>
@@ -36,6 +39,7 @@ public sealed class NetVar<T>(T value = default!) : NetVar
     private readonly Action<T>? _apply;
     private T _value = value;
     private T _sent = value;
+    private T _sentBefore = value;
     private T _before = value;
 
     internal NetVar(Func<T> read, Action<T>? apply) : this() => (_read, _apply) = (read, apply);
@@ -71,21 +75,33 @@ public sealed class NetVar<T>(T value = default!) : NetVar
         }
 
         bool hasChanged = !EqualityComparer<T>.Default.Equals(_value, _sent);
-        _sent = _value;
+        (_sentBefore, _sent) = (_sent, _value);
         return hasChanged;
     }
 
     internal override void Write(NetWriter record) => record.Write(_sent);
 
-    internal override void ReadFirst(NetReader record) => _value = _sent = Read(record);
+    internal override void WriteChange(NetWriter record)
+    {
+        if (_sentBefore is INetSteps<T> && !IsWrittenByOwner)
+            ((INetSteps<T>)_sentBefore).WriteStepTo(_sent, record);
+        else
+            Write(record);
+    }
 
-    internal override bool ReadChange(NetReader record, bool isEcho) => Read(record) is var arrived && !isEcho && Set(arrived);
+    internal override void ReadFirst(NetReader record) => _value = _sent = Check(record.Read<T>());
+
+    internal override bool ReadChange(NetReader record, bool isEcho)
+    {
+        T arrived = Check(_value is INetSteps<T> && !IsWrittenByOwner ? ((INetSteps<T>)_value).ReadStep(record) : record.Read<T>());
+        return !isEcho && Set(arrived);
+    }
 
     internal override void Apply() => Tell(isChange: false);
 
     internal override void TellChange() => Tell(isChange: true);
 
-    private T Read(NetReader record) => record.Read<T>() is var arrived && CanBe?.Invoke(arrived) != false
+    private T Check(T arrived) => CanBe?.Invoke(arrived) != false
         ? arrived
         : throw new NetProtocolException($"A variable of {Object} can't have that value.");
 

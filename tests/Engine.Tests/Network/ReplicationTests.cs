@@ -92,7 +92,7 @@ public sealed class ReplicationTests : SessionFixture
 
         Assert.All(seen.Zip(seen.Skip(1)).Skip(FramesInASecond / 2), pair => Assert.InRange(pair.Second - pair.First, Step * 0.8f, Step * 1.2f));
         Assert.InRange(seen.Count * Step - seen[^1], 1, 2);
-        Assert.InRange(Network.BytesSentTo("guest") - bytesBefore, 1, 12 * seen.Count / NetSession.FramesInATick);
+        Assert.InRange(Network.BytesSentTo("guest") - bytesBefore, 1, 11 * seen.Count / NetSession.FramesInATick);
 
         Host.Do(game => game.Find("umpire").Object.GetComponent<NetTransform>()!.Teleport(new(-50, 3), new Rotation(350, true), new(2)));
         RunUntil(() => Guest.Ask(game => game.Find("umpire").Transform.Position.Y) != 0, seconds: 1);

@@ -33,7 +33,7 @@ internal enum RecordKind : byte
     Despawn,
     Parent,
 
-    /// <summary>The changed variables of one object.</summary>
+    /// <summary>The changed variables of some objects.</summary>
     State,
 
     Call,

@@ -19,6 +19,8 @@ public sealed partial class PvPBattleSceneGodClient
         BattleHudArgs args = CreateHudArgs(Present(_record.GetPlayer(Team)), Present(_record.Opponent), giveUp: _ => GiveUp());
         Hud.Initialise(args with { CanChangeSpeed = false });
         OnlineHud.HecklePanel.Initialise(args.UISoundPlayer, UIManager, Hud.ItemDetails, args.Background, Heckles.SendHeckle);
+        OnlineHud.Captains.Watch(PlayerCruiser);
+        OnlineHud.Captains.Watch(EnemyCruiser);
     }
 
     /// <summary>The battle is over, and the player only watches.</summary>

@@ -1,4 +1,5 @@
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Buildings.Tactical;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
@@ -31,6 +32,9 @@ public class PvPBuilding(Building building, PvPPrefabFactory factory) : PvPBuild
         registry.Add(_placement);
         Drones = new PvPDrones(registry, () => building.DroneConsumer);
         _ = new PvPDrones(registry, () => _repair);
+        if (building is DroneProvider provider)
+            registry.Poll(() => provider.TotalDronesProvided, total => provider.ShowDronesProvided(PvPDrones.Limit(total)));
+
         building.Deactivated += DespawnOnHost;
         if (building is SatelliteLauncherController launcher)
             launcher.Launching += (_, e) => factory.Spawn(e.StartedUnit);

@@ -1,3 +1,4 @@
+using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Particles;
@@ -22,6 +23,10 @@ public sealed class CreditGenerator(BuildingSettings settings) : Building(settin
 
     public int CreditsPerTick { get; set; } = 10;
 
+    private bool IsOwn => Faction == FactoryProvider.Role.OwnFaction;
+
+    private bool IsAPlayers => IsOwn || FactoryProvider.Role.Opponent == Commander.Remote;
+
     public override void StaticInitialise(SceneObject parent, HealthBarController healthBar)
     {
         base.StaticInitialise(parent, healthBar);
@@ -36,12 +41,13 @@ public sealed class CreditGenerator(BuildingSettings settings) : Building(settin
 
     protected override void OnUpdate()
     {
-        if (BuildableState != BuildableState.Completed || Faction != FactoryProvider.Role.OwnFaction || CreditsPerTick < 1)
+        if (BuildableState != BuildableState.Completed || !IsAPlayers || CreditsPerTick < 1)
             return;
 
         for (_timeSinceLastTickS += Time.DeltaTime; _timeSinceLastTickS >= TickIntervalS; _timeSinceLastTickS -= TickIntervalS)
         {
-            if (TryGrant(CreditsPerTick))
+            // An opponent is paid at their own device, and is only seen to be here.
+            if (!IsOwn || TryGrant(CreditsPerTick))
                 _creditGainFeedback?.Emit(CreditsPerTick);
         }
     }

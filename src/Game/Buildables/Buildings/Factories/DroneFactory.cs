@@ -31,6 +31,8 @@ public sealed class DroneFactory(BuildingSettings settings) : DroneProvider(sett
 
         _timeSinceLastDroneInS = 0;
         ProvideDrones(1);
-        CruiserSpecificFactories.BuildableEffectsSoundPlayer.PlaySound(PrioritisedSoundKeys.Completed.Buildings.DroneStation);
     }
+
+    protected override void OnMoreDrones() =>
+        CruiserSpecificFactories.BuildableEffectsSoundPlayer.PlaySound(PrioritisedSoundKeys.Completed.Buildings.DroneStation);
 }

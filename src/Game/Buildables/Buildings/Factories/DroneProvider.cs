@@ -10,6 +10,17 @@ public abstract class DroneProvider(BuildingSettings settings) : Building(settin
     /// <summary>The drones that the cruiser has from it now.</summary>
     public int TotalDronesProvided { get; private set; }
 
+    /// <summary>Takes the number that the device that simulates has found. The cruiser's crew is told apart from it.</summary>
+    public void ShowDronesProvided(int total)
+    {
+        bool hasGrown = total > TotalDronesProvided;
+        TotalDronesProvided = total;
+        if (hasGrown)
+            OnMoreDrones();
+    }
+
+    protected virtual void OnMoreDrones() { }
+
     protected void ProvideDrones(int numOfDrones)
     {
         if (!FactoryProvider.Role.IsSimulating)
@@ -17,6 +28,8 @@ public abstract class DroneProvider(BuildingSettings settings) : Building(settin
 
         TotalDronesProvided += numOfDrones;
         ParentCruiser!.DroneManager.NumOfDrones += numOfDrones;
+        if (numOfDrones > 0)
+            OnMoreDrones();
     }
 
     protected override void EndLife()
