@@ -12,6 +12,8 @@ public sealed class MatchAccountsTests : DevicesFixture<GameDevice>
     [InlineData(1400, 1000, 1400, false, 1372.73)]
     [InlineData(5, 5, 5, false, 0)]
     [InlineData(2000, 1000, 1000, true, 1000)]
+    [InlineData(1040, 1040, 1000, false, 1000)]
+    [InlineData(960, 960, 1000, true, 1000)]
     public void TheRatingMovesByWhatWasUnexpected(float own, float opponent, float saved, bool wasVictory, double rating) =>
         Host.Do(_ =>
         {

@@ -54,6 +54,8 @@ public sealed class MatchEndTests : DuelFixture
     [InlineData(Long, "guest sinks, guest cut", Won, Lost)]
     [InlineData(Long, "guest quits, wait, host quits, host sinks", Won, "hub 1185 2 10")]
     [InlineData(Long, "host cut, guest sinks", Lost, Won)]
+    [InlineData(Long, "host babbles", Won, Lost)]
+    [InlineData(Long, "guest babbles", Won, Lost)]
     public void AMatchHasAtMostOneWinnerAndPaysOnce(float afterS, string events, string host, string guest)
     {
         Begin();
@@ -110,17 +112,19 @@ public sealed class MatchEndTests : DuelFixture
         Assert.Equal(saved, Guest.Ask(_ => DescribeSave()));
     }
 
-    [Fact]
-    public void AGuestWhoNeverAnswersLosesAllTheSame()
+    [Theory]
+    [InlineData(Long, "1215 3 10")]
+    [InlineData(Short, "1200 2 20")]
+    public void AGuestWhoNeverAnswersLosesAllTheSame(float afterS, string saved)
     {
         Begin();
-        Run(Long);
+        Run(afterS);
         Guest.IsFrozen = true;
 
         Happen("guest sinks");
         Run(16);
 
-        Assert.Equal("1215 3 10", Host.Ask(_ => DescribeSave()));
+        Assert.Equal(saved, Host.Ask(_ => DescribeSave()));
     }
 
     [Theory]
@@ -151,17 +155,33 @@ public sealed class MatchEndTests : DuelFixture
     [InlineData(-1, 4)]
     [InlineData(long.MaxValue, 4)]
     [InlineData(100, 3)]
-    public void TheGuestTakesNoFiguresThatCannotBeTrue(long value, int numOfCategories)
+    [InlineData(100, 4, true)]
+    public void TheGuestTakesNoFiguresThatCannotBeTrue(long value, int numOfCategories, bool hasHostWon = false)
     {
         Begin();
         Run(2);
 
         Host.Do(_ => God.Tunnel.CompleteBattle(
-            wasPlayerVictory: false, value, DestructionTally.Nothing, new DestructionTally([.. Enumerable.Repeat((1L, value), numOfCategories)], 100)));
+            hasHostWon, value, DestructionTally.Nothing, new DestructionTally([.. Enumerable.Repeat((1L, value), numOfCategories)], 100)));
         Run(Moment);
 
         Assert.InRange(Guest.Ask(_ => Game.LifetimeDestructionScore), 0, 1000);
         Assert.False(Guest.Ask(_ => God.Tunnel.HasVerdict));
+    }
+
+    [Theory]
+    [InlineData(2, 100, "results 1200 2 20")]
+    [InlineData(Long, 30, Won)]
+    public void AHostCanNeitherGrantAPrizeNorWithholdItNorHandOutRanks(float afterS, float claimedTimeInS, string guest)
+    {
+        Begin();
+        Run(afterS);
+
+        Host.Do(_ => God.Tunnel.CompleteBattle(
+            wasPlayerVictory: false, MatchFigures.LargestFigure, DestructionTally.Nothing, new([(0, 0), (0, 0), (1, 4000), (0, 0)], claimedTimeInS)));
+
+        Assert.Equal(guest, Finish().Guest);
+        Assert.InRange(Guest.Ask(_ => Game.LifetimeDestructionScore), 1, 200_000);
     }
 
     private static void Sink(Cruiser cruiser) => cruiser.TakeDamage(cruiser.MaxHealth * 10, null);
@@ -203,8 +223,16 @@ public sealed class MatchEndTests : DuelFixture
             Host.Do(_ => Sink(isHost ? Left : Right));
         else if (happening.EndsWith("cut"))
             Network.Cut(player.Name);
+        else if (happening.EndsWith("babbles"))
+            Babble(player, listener: isHost ? Guest : Host);
         else
             player.Do(_ => God.Hud.RightPanel.MainMenuManager.QuitGame());
+    }
+
+    private void Babble(Remote<GameDevice> talker, Remote<GameDevice> listener)
+    {
+        Network.Tamper = (to, message) => to == listener.Name ? [1, byte.MaxValue] : message;
+        talker.Do(_ => God.Heckles.SendHeckle(0));
     }
 
     private void WaitForTheNextScenes()

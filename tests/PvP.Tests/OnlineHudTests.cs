@@ -4,6 +4,7 @@ using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.PvP.Diagnostics;
 using Ironwake.UI.BattleScene;
+using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.PvP.Tests;
@@ -86,6 +87,15 @@ public sealed class OnlineHudTests : DuelFixture
 
         Assert.Equal(1, game.Host.Clock.TimeScale.Value);
     });
+
+    [Fact]
+    public void ADraggedBuildingFacesTheEnemy()
+    {
+        Assert.Equal((false, true), (IsMirrored(Host), IsMirrored(Guest)));
+
+        static bool IsMirrored(Remote<GameDevice> device) =>
+            device.Ask(game => game.Host.Scenes.Active.Find<BuildingButtonController>(includeInactive: true)!.ClickAndDragIcon.Transform.IsMirrored);
+    }
 
     [Fact]
     public void TheMonitorReportsFramesAndUnits()

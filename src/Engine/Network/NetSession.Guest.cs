@@ -42,7 +42,7 @@ public partial class NetSession
         {
             case RecordKind.Farewell:
                 DisconnectReason = _record.ReadText();
-                LoseHost();
+                LoseHost(inNonsense: DisconnectReason == NonsenseReason);
                 break;
             case RecordKind.Named: Messages.Read(_record, HostId); break;
             case RecordKind.Welcome when !host.IsConnected: ReadWelcome(host); break;
@@ -84,8 +84,9 @@ public partial class NetSession
         _connected.AddRange(clients);
     }
 
-    private void LoseHost()
+    private void LoseHost(bool inNonsense = false)
     {
+        EndedInNonsense = inNonsense;
         End(discardQueue: true);
         Listeners.Tell(ClientDisconnected, HostId, nameof(ClientDisconnected));
     }

@@ -26,6 +26,9 @@ public partial class NetSession : SceneComponent
     /// <summary>What an event counts as beside its bytes.</summary>
     private const int EventWeight = 64;
 
+    /// <summary>The farewell to a guest that the host can't understand.</summary>
+    private const string NonsenseReason = "Nonsense";
+
     private readonly List<ulong> _connected = [];
     private readonly NetReader _message = new();
     private readonly NetReader _record = new();
@@ -87,6 +90,9 @@ public partial class NetSession : SceneComponent
 
     /// <summary>The last session ended because this device's own link broke.</summary>
     public bool WasCutOff { get; private set; }
+
+    /// <summary>On a guest: the last session ended because one side talked nonsense. To the host, this guest has left.</summary>
+    public bool EndedInNonsense { get; private set; }
 
     internal NetLink? Link { get; private set; }
 
@@ -167,7 +173,8 @@ public partial class NetSession : SceneComponent
 
         Shutdown();
         Link = new NetLink(Transport, isServer ? ITransport.MaxMessageLength : LongestGuestMessage);
-        (IsServer, IsClient, LocalClientId, DisconnectReason, WasCutOff) = (isServer, isClient, HostId, "", false);
+        (IsServer, IsClient, LocalClientId) = (isServer, isClient, HostId);
+        (DisconnectReason, WasCutOff, EndedInNonsense) = ("", false, false);
         Objects = new NetObjects(this, Link);
         Scenes = new NetScenes(this, Link, Objects);
         return true;
@@ -240,9 +247,9 @@ public partial class NetSession : SceneComponent
             if (Link != link)
                 return;
             if (IsServer)
-                Disconnect(sender.Id);
+                Disconnect(sender.Id, sender.IsConnected ? NonsenseReason : "");
             else
-                LoseHost();
+                LoseHost(inNonsense: true);
         }
     }
 

@@ -102,14 +102,16 @@ public sealed class PvPBattleSceneGodTunnel : NetComponent
     {
         if (!verdict.CanBeTrue())
             throw new NetProtocolException("The battle's figures can't be true.");
+        if (BattleCompletionHandler is not { } completion)
+            throw new NetProtocolException("The battle can't end before it has been set up.");
         if (HasVerdict)
             return;
 
         Log.Information(
             $"Complete Battle Client RPC WasVictory: {verdict.WasVictory} destructionScore {verdict.DestructionScore} LevelTime: {verdict.LevelTimeInSeconds}");
-        (HasVerdict, Figures) = (true, verdict.ToTally());
+        (HasVerdict, Figures) = (true, verdict.ToTally(completion.BattleTimeInS));
         _acknowledge!.Send();
-        BattleCompletionHandler?.CompleteBattle(verdict.WasVictory, verdict.DestructionScore);
+        completion.CompleteBattle(verdict.WasVictory, verdict.DestructionScore);
     }
 
     private void ClaimVictory()

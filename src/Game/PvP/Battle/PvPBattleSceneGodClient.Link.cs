@@ -18,7 +18,10 @@ public sealed partial class PvPBattleSceneGodClient
     /// <summary>A host's scene may stand before its guest is there.</summary>
     private bool _hasSeenOpponent;
 
-    private static string DisconnectionNotice => PvPBattleSceneGodTunnel.OpponentQuit ? MatchmakingMessages.EnemyLeft : MatchmakingMessages.NetworkError;
+    /// <summary>When the two can't understand each other, each sees the other go. The host wins by that, so the guest can't.</summary>
+    private static bool HasOpponentQuit => PvPBattleSceneGodTunnel.OpponentQuit && NetSession.Current is not { EndedInNonsense: true };
+
+    private static string DisconnectionNotice => HasOpponentQuit ? MatchmakingMessages.EnemyLeft : MatchmakingMessages.NetworkError;
 
     protected override void OnFrame()
     {
@@ -44,8 +47,8 @@ public sealed partial class PvPBattleSceneGodClient
             return;
         }
 
-        bool wasVictory = PvPBattleSceneGodTunnel.OpponentQuit && !PlayerCruiser.IsDestroyed;
-        Log.Information(PvPBattleSceneGodTunnel.OpponentQuit ? "Opponent Quit" : "No-fault Disconnect");
+        bool wasVictory = HasOpponentQuit && !PlayerCruiser.IsDestroyed;
+        Log.Information(HasOpponentQuit ? "Opponent Quit" : "No-fault Disconnect");
         OnlineHud.MessageBox.ShowMessage(DisconnectionNotice, OnlineHud.MessageBox.HideMessage, autoHide: true);
 
         float timeInS = CompletionHandler.BattleTimeInS;

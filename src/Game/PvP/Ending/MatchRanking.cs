@@ -35,7 +35,7 @@ public sealed record MatchRanking(float OwnRating, float OpponentRating, bool Sh
         float rating = OwnRating + K * ((wasVictory ? 1 : 0) - Probability(OpponentRating, OwnRating));
 
         // The host writes the record, and could have put any rating there.
-        if (Math.Abs(rating - Game.BattleWinScore) <= K)
+        if ((wasVictory ? rating - Game.BattleWinScore : Game.BattleWinScore - rating) is >= 0 and <= K)
             Game.BattleWinScore = rating;
 
         if (GameHost.Current.Preferences.GetNumber(ScreensSceneGod.NameIsSetPreference) != 0)

@@ -20,6 +20,9 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
     public const float POST_GAME_WAIT_TIME_IN_S = 10;
     private const float CLOSE_VIGNETTE_LEAD_TIME_IN_S = 1;
 
+    /// <summary>Several times what a fleet can destroy, or an enemy build, in a second of a battle.</summary>
+    private const long MostDestructionPerS = 3000;
+
     private readonly float _registeredTime = GameHost.Current.Clock.Time;
 
     public event EventHandler? BattleCompleted;
@@ -39,8 +42,12 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
         if (!TryComplete())
             return;
 
+        // The other player has a hand in this figure, and a rank is for good.
+        destructionScore = Math.Min(destructionScore, (long)(Math.Max(BattleTimeInS, PvPDestructionRecap.ShortBattleInS) * MostDestructionPerS));
         PvPDestructionRecap.CaptureFromTunnel(destructionScore);
-        if (ranking.ShouldCountForRanked && BattleTimeInS > PvPDestructionRecap.ShortBattleInS)
+
+        // By the time of the sinking, as fee and prize are: a guest may be slow to answer the verdict.
+        if (ranking.ShouldCountForRanked && !PvPDestructionRecap.IsShort(PvPDestructionRecap.Current.Figures.TimeInS))
         {
             ranking.Rate(wasVictory);
             MatchRanking.ApplyPvpWinStreak(wasVictory);

@@ -40,6 +40,8 @@ public sealed record PvPDestructionRecap
 
     public long Score => BattleReward.CalculateScore(Math.Max(Figures.TimeInS, ShortBattleInS), Figures.Total);
 
+    public static bool IsShort(float battleTimeInS) => battleTimeInS <= ShortBattleInS;
+
     public static void CaptureFromTunnel(long destructionScore = 0)
     {
         Current = new PvPDestructionRecap
@@ -77,7 +79,7 @@ public sealed record PvPDestructionRecap
     public BattleReward CalculateRewards()
     {
         Arena arena = ArenaFacts.Find((int)Map) ?? default;
-        if (Figures.TimeInS <= ShortBattleInS)
+        if (IsShort(Figures.TimeInS))
             return IsCost ? new BattleReward(arena.CostCoins, arena.CostCredits) : default;
 
         BattleReward prize = Figures.Cruiser.Value > 0 ? new BattleReward(arena.PrizeCoins, arena.PrizeCredits) : default;

@@ -1,3 +1,4 @@
+using Ironwake.Buildables;
 using Ironwake.PostBattleScreen;
 using Ironwake.PvP.Matchplay;
 
@@ -8,14 +9,17 @@ namespace Ironwake.PvP.Ending;
 /// <param name="Categories">As in <see cref="DestructionTally"/>.</param>
 public sealed record Verdict(bool WasVictory, long DestructionScore, float LevelTimeInSeconds, (long Count, long Value)[] Categories)
 {
-    public DestructionTally ToTally() => new(Categories, LevelTimeInSeconds);
+    /// <summary>The guest pays the fee by its own clock, so that clock also says whether this was a match with a prize.</summary>
+    public DestructionTally ToTally(float ownTimeInS) =>
+        new(Categories, PvPDestructionRecap.IsShort(LevelTimeInSeconds) == PvPDestructionRecap.IsShort(ownTimeInS) ? LevelTimeInSeconds : ownTimeInS);
 
-    /// <summary>The figures go into the guest's saved game.</summary>
+    /// <summary>The figures go into the guest's saved game, and a sunk cruiser earns the prize.</summary>
     public bool CanBeTrue() =>
         IsFigure(DestructionScore)
         && LevelTimeInSeconds is >= 0 and <= MatchFigures.LargestFigure
         && Categories.Length == DestructionTally.Types.Count
-        && Categories.All(category => IsFigure(category.Count) && IsFigure(category.Value));
+        && Categories.All(category => IsFigure(category.Count) && IsFigure(category.Value))
+        && Categories[(int)TargetType.Cruiser].Value > 0 == WasVictory;
 
     private static bool IsFigure(long figure) => figure is >= 0 and <= MatchFigures.LargestFigure;
 }

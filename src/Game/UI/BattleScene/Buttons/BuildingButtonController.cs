@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Cruisers;
 using Ironwake.Engine;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
@@ -21,7 +22,7 @@ public sealed class BuildingButtonController : BuildableButtonController, IDrag,
     private IBuildableWrapper<IBuilding> _buildingWrapper = null!;
     private BuildingClickHandler _clickHandler = null!;
 
-    /// <summary>Follows the pointer. All buttons may share one.</summary>
+    /// <summary>Follows the pointer, facing as the building will. All buttons may share one.</summary>
     public required Image ClickAndDragIcon { get; init; }
 
     public required BuildableClickAndDrag BuildableClickAndDrag { get; init; }
@@ -30,6 +31,7 @@ public sealed class BuildingButtonController : BuildableButtonController, IDrag,
     {
         _buildingWrapper = building;
         _clickHandler = clickHandler;
+        ClickAndDragIcon.Transform.LocalRotation = new Rotation(0, IsMirrored: !args.PlayerCruiser.IsOnTheLeft());
         Initialise(args, building.Buildable, PlayerVariants.IndexOf(building.Buildable));
     }
 
