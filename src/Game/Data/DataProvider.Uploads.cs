@@ -177,6 +177,10 @@ public static partial class DataProvider
 
         // Set until the server confirms, so that a quit in the meantime waits.
         _cloudSaveDirty = true;
+
+        // The upload replaces the whole record, and with it a challenge that has come since the check.
+        if (_preUploadCheckDone && DiscordAppConfig.HasBot && DiscordChallengeWatcher.IsOpenToChallenge && DiscordChallengeWatcher.Instance is { } watcher)
+            await watcher.LookAtCloudAsync();
         _preUploadCheckDone = _preUploadCheckDone || await CheckBeforeUploadAsync();
         if (!_preUploadCheckDone)
             return false;

@@ -24,6 +24,9 @@ public sealed partial class PvPBootManager
     private static readonly LobbyOrder[] NewestFirst =
         [new(LobbyField.Created, IsAscending: false), new(LobbyField.Number1, IsAscending: false), new(LobbyField.Number2, IsAscending: false)];
 
+    /// <summary>The ids of the lobbies that this search has been in. Between two that let nobody play it would go to and fro for ever.</summary>
+    private readonly HashSet<string> _triedLobbies = [];
+
     private static IPublicMatchmakingScreen? Screen => MatchmakingScreens.Public;
 
     public static ConnectionQuality GradeLatency(int latencyInMs) =>
@@ -131,7 +134,7 @@ public sealed partial class PvPBootManager
 
     private async Task<bool> JoinFirstOf(List<(Lobby Lobby, int TotalLatency)> ranked, CancellationToken ended)
     {
-        foreach ((Lobby listed, int totalLatency) in ranked)
+        foreach ((Lobby listed, int totalLatency) in ranked.Where(entry => !_triedLobbies.Contains(entry.Lobby.Id)))
         {
             string code = LobbyRanking.CodeOf(listed);
             if (listed.AvailableSlots <= 0)
@@ -158,6 +161,7 @@ public sealed partial class PvPBootManager
                 continue;
             }
 
+            _triedLobbies.Add(joined.Id);
             Enter(joined);
             Log.Information($"PVP_DIAG: SUCCESS - Joined Lobby {joined.Name} ({joined.Id})");
             GameHost.Current.Preferences.Set(JoinCodeKey, listed.GetValue(LobbyKeys.RelayJoinCode)!);

@@ -16,7 +16,7 @@ internal static class LobbyEntries
         foreach ((string key, DataEntry entry) in changes ?? [])
         {
             Refusal.UnlessName(key, "An entry's key");
-            RefuseLong(entry.Value);
+            RefuseUnfit(entry.Value);
             Refusal.Unless(Enum.IsDefined(entry.Visibility), "There is no such visibility.");
             Refusal.Unless(entry.Index is null or >= LobbyField.String1 and <= LobbyField.Number2, "There is no such index slot.");
             if (entry.Value is null)
@@ -29,7 +29,9 @@ internal static class LobbyEntries
         return data;
     }
 
-    public static void RefuseLong(string? value) => Refusal.Unless(value is not { Length: > LongestValue }, $"A value has at most {LongestValue} characters.");
+    /// <summary>Other players' games write these values into their logs, and so to their terminals.</summary>
+    public static void RefuseUnfit(string? value) => Refusal.Unless(
+        value is null || value.Length <= LongestValue && !value.Any(char.IsControl), $"A value has at most {LongestValue} printable characters.");
 
     /// <summary>What somebody who is no member may know.</summary>
     public static Lobby ForStrangers(this Lobby lobby) => lobby with

@@ -90,8 +90,8 @@ internal sealed class LobbyService(Database database, ServicesOptions options)
             throw new Refusal(ErrorCodes.Forbidden, "A player changes only their own entries.");
 
         LobbyPlayer member = lobby.Players.Find(member => member.Id == player) ?? throw NoMember();
-        LobbyEntries.RefuseLong(request.AllocationId);
-        LobbyEntries.RefuseLong(request.ConnectionInfo);
+        LobbyEntries.RefuseUnfit(request.AllocationId);
+        LobbyEntries.RefuseUnfit(request.ConnectionInfo);
         member.Data.Apply(request.Data);
         member.AllocationId = request.AllocationId ?? member.AllocationId;
         member.ConnectionInfo = request.ConnectionInfo ?? member.ConnectionInfo;

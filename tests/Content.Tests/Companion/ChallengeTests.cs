@@ -79,6 +79,24 @@ public sealed class ChallengeTests : CompanionFixture
     }
 
     [Fact]
+    public void AChallengeThatComesWhileTheGameRunsIsShownAtTheNextUploadAndGoesWithItsAnswer()
+    {
+        StartOnline();
+        Pass(11);
+        Assert.True(Finish(DataProvider.SaveGameUploadNowAsync()));
+        WriteIntoCloudRecord(record => (record.IncomingChallengerPlayerId, record.IncomingChallengerName, record.ChallengeExpiry) = ("rival", "Rex", UnixNow + 300));
+
+        Assert.True(Finish(DataProvider.SaveGameUploadNowAsync()));
+        Pass(2);
+        Assert.True(Player.Sees("Rex challenged you"));
+
+        Player.Click("NoButton");
+        Assert.True(Finish(DataProvider.SaveGameUploadNowAsync()));
+        Assert.False(IsCovered);
+        Assert.True(string.IsNullOrEmpty(ReadCloudRecord().IncomingChallengerPlayerId));
+    }
+
+    [Fact]
     public void AChallengerJoinsTheLobbyWhoseCodeArrivesInTheCloud()
     {
         SendChallenge();
@@ -119,6 +137,22 @@ public sealed class ChallengeTests : CompanionFixture
 
         Until(() => Player.Sees("Could not send the challenge. Try again from Battle Hub."));
         Assert.True(PendingJoinCodeRouter.HasPending);
+    }
+
+    [Fact]
+    public void ARivalOnThisMachineSignsInByTheCommandLine()
+    {
+        CommandLineBootstrap.Parse(["-AuthProfile", "rival"]);
+        StartOnline();
+        string named = PlayerId;
+        ISignIn signIn = OnlineServices.Current.SignIn;
+
+        signIn.SignOut();
+        signIn.SwitchProfile("rival");
+        Task again = signIn.SignInAnonymously();
+        Until(() => again.IsCompletedSuccessfully);
+
+        Assert.Equal(named, PlayerId);
     }
 
     private void SendChallenge()

@@ -38,6 +38,7 @@ public abstract class CompanionFixture : MenusFixture
     {
         Pass(seconds: 0.1f);
         PlatformServices.Reset();
+        CommandLineBootstrap.Parse([]);
         PendingJoinCodeRouter.Clear();
         Bot.Dispose();
         _server.Dispose();

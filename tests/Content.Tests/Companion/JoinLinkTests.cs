@@ -32,6 +32,7 @@ public sealed class JoinLinkTests : HostFixture
     [InlineData("-join|abcdefghi|-join|ab-cd", null)]
     [InlineData("ironwake://join?code=&secret=abcd", null)]
     [InlineData("ironwake://join?code=h:%20", null)]
+    [InlineData("ironwake://join?code=p:a%0AError:%1B[2Jb", null)]
     [InlineData("https://elsewhere.example/?code=abcd", null)]
     public void TheLastJoinThatMakesSenseIsPending(string arguments, string? join)
     {

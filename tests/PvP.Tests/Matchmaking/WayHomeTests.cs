@@ -1,6 +1,8 @@
 using Ironwake.Data;
 using Ironwake.Engine.Interface;
+using Ironwake.Online;
 using Ironwake.Scenes;
+using Ironwake.UI.ScreensScene.BattleHubScreen;
 
 namespace Ironwake.PvP.Tests.Matchmaking;
 
@@ -180,6 +182,52 @@ public sealed class WayHomeTests : MatchmakingFixture
     }
 
     private static void GiveUp(Remote<MenusDevice> device, bool isPrivate) => Click(device, isPrivate ? "BackButton" : "FleeButton");
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ALobbyThatCannotBeCreatedEndsTheSearch(bool isRefused)
+    {
+        TaskCompletionSource measured = new();
+        Task measuring = measured.Task;
+        OpenFromHub(Host, "BattleButton");
+        Host.Do(_ => ArenaSelectPanelScreenController.LatencyCheck = MeasureAfter(measuring));
+        Click(Host, "SearchButton");
+        Until(() => Host.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.FINDING_LOBBY }));
+
+        if (isRefused)
+            Server.Stop();
+        Host.Do(game => game.Services.IsHeld = !isRefused);
+        measured.SetResult();
+
+        Until(() => Host.Ask(_ => MatchScreen.Current is null));
+        Host.Do(game => game.Services.IsHeld = false);
+        Assert.Equal(isRefused ? 11 : 0, Host.Ask(game => game.Lines.Count(line => line.Contains("EXCEPTION in CreateLobby"))));
+        UntilHome(Host, isRefused ? NoPlayers : NoArena);
+
+        static async Task<List<RegionResult>> MeasureAfter(Task start)
+        {
+            await start;
+            return [new("local", 20)];
+        }
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData(181)]
+    public void APlayerTooFarFromEveryRelayDoesNotHost(int? latencyInMs)
+    {
+        Host.Do(game => game.Services.LatencyInMs = latencyInMs);
+        Search(Host);
+        if (latencyInMs is not null)
+        {
+            Until(() => Host.Ask(game => game.Player.Sees("too slow for multiplayer")));
+            Host.Do(_ => PointerRouter.Click(MatchScreen.Current!.MessageBox.OkBtn.SceneObject));
+        }
+
+        UntilHome(Host, NoPlayers);
+        Assert.False(IsALobbyLeft(code: null));
+    }
 
     private string? Reach(Stage stage, bool isPrivate)
     {

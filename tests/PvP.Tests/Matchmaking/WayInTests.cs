@@ -1,8 +1,11 @@
 using Ironwake.Content.Layouts;
 using Ironwake.Data;
+using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Integrations.Discord;
+using Ironwake.Online;
 using Ironwake.PvP.Battle;
+using Ironwake.PvP.Lobbies;
 using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
@@ -12,6 +15,8 @@ namespace Ironwake.PvP.Tests.Matchmaking;
 public sealed class WayInTests : MatchmakingFixture
 {
     private const string NoCoins = "Not enough coins. The purser has counted twice.";
+
+    private static HullKey PrivateHull => StaticPrefabKeys.Hulls.AllKeys.First(hull => !StaticData.CompetitivePvPAllowedHulls.Contains(hull));
 
     private static string Hulls => $"{PvPBattleSceneGodClient.Instance!.PlayerCruiser.HullType} {PvPBattleSceneGodClient.Instance.EnemyCruiser.HullType}";
 
@@ -97,6 +102,46 @@ public sealed class WayInTests : MatchmakingFixture
     }
 
     [Fact]
+    public void ALinkTakesNoPrivateHullIntoARankedMatch()
+    {
+        Guest.Do(_ => DataProvider.GameModel.PlayerLoadout.Hull = PrivateHull);
+
+        Follow("ranked link", HostPublicly(Host));
+
+        UntilTold(Guest, "Your hull cannot be used in competitive matches. Use it in Private PvP or change your loadout.");
+        Assert.True(Guest.Ask(game => game.IsHome && !PendingJoinCodeRouter.HasPending));
+    }
+
+    [Fact]
+    public void AChallengeIsNoWayOutOfADefeat()
+    {
+        ChooseArena(Host, Map.SanFranciscoFightClub, coins: 1);
+        foreach (Remote<MenusDevice> device in new[] { Host, Guest })
+        {
+            device.Do(game => GameScenes.Register(game.Host.Scenes));
+            device.Do(_ => (DataProvider.GameModel.Coins, DataProvider.GameModel.BattleWinScore) = (1, 1000));
+        }
+
+        Meet(Host, Guest, isPrivate: false);
+        Until(() => Guest.Ask(_ => MatchScreen.Current is null));
+        Guest.Do(_ => DiscordChallengeWatcher.Ensure().HostOrDeferForChallenger("rival"));
+
+        Until(() => Guest.Ask(_ => PrivateMatchmakingController.Instance?.Panel.CurrentLobbyCode is not null));
+        Assert.Equal(985, Guest.Ask(_ => DataProvider.GameModel.BattleWinScore));
+    }
+
+    [Fact]
+    public void ASearchGetsPastLobbiesThatLetNobodyPlay()
+    {
+        ListFalseLobbies();
+
+        HostPublicly(Guest);
+
+        Assert.Equal(6, Guest.Ask(game => game.Lines.Count(line => line.Contains("retryable failure"))));
+        Assert.Equal(2, Guest.Ask(game => game.TakeErrors().Count(error => error.Contains("JoinAllocationAsync FATAL"))));
+    }
+
+    [Fact]
     public void TheCarouselShowsEachFeeAndRefusesWhatCannotBe()
     {
         ChooseArena(Host, Map.MercenaryOne, coins: 49);
@@ -107,7 +152,7 @@ public sealed class WayInTests : MatchmakingFixture
             game.Player.Click("SearchButton");
             Assert.Equal(NoCoins, game.TakeMessages());
 
-            DataProvider.GameModel.PlayerLoadout.Hull = StaticPrefabKeys.Hulls.AllKeys.First(hull => !StaticData.CompetitivePvPAllowedHulls.Contains(hull));
+            DataProvider.GameModel.PlayerLoadout.Hull = PrivateHull;
         });
         OpenFromHub(Host, "BattleButton");
         Assert.False(Host.Ask(game => game.Player.Shows("SearchButton")));
@@ -127,6 +172,24 @@ public sealed class WayInTests : MatchmakingFixture
                 game.Player.Wait(0.4f);
             }
         });
+    }
+
+    private void ListFalseLobbies()
+    {
+        Task.Run(async () =>
+        {
+            ILobbies lobbies = (await Server.SignIn("trickster")).Lobbies;
+            LobbyData With(string relayCode) => new()
+            {
+                [LobbyKeys.RelayJoinCode] = new DataEntry(relayCode, EntryVisibility.Public),
+                [LobbyKeys.Region] = new DataEntry("local", EntryVisibility.Public),
+                [LobbyKeys.Latency] = new DataEntry("1", EntryVisibility.Public),
+            };
+
+            await lobbies.Create("One", maxPlayers: 2, isPrivate: false, null, With("NOSUCH"));
+            await lobbies.Create("Two", maxPlayers: 2, isPrivate: false, null, With("NORTHIS"));
+            await Assert.ThrowsAsync<LobbyServiceException>(() => lobbies.Create("Three", maxPlayers: 2, isPrivate: false, null, With("\e[2J")));
+        }).GetAwaiter().GetResult();
     }
 
     private string HostFor(string road)

@@ -8,6 +8,8 @@ using Ironwake.PvP.ConnectionManagement;
 using Ironwake.PvP.Lobbies;
 using Ironwake.PvP.Matchplay;
 using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Utils;
+using Ironwake.Utils.Debugging;
 
 namespace Ironwake.PvP.Tests.Sessions;
 
@@ -123,6 +125,10 @@ public sealed class MeetingTests : MeetingFixture
             ? (guest.Name.Value.ToString(), guest.Rating.Value, guest.Bodykit.Value)
             : default));
         Assert.All([null, "stranger", own], identity => Assert.False(IsAdmitted(identity, honest)));
+        Assert.False(IsAdmitted(member, Guest.Ask(_ => PayloadJson.Write(ConnectionPayload.OfLocalPlayer(member, "Rex") with
+        {
+            PlayerHullID = Enum.GetValues<HullType>().First(hull => PlayerChecks.IsHull(hull) && !PlayerChecks.IsCompetitive(hull)),
+        }))));
         Assert.All(
             [
                 [], "null"u8.ToArray(), "{}"u8.ToArray(), [0xFF, 0xFE], With("CaptainExo000", "Captain/../x"), With("\"CaptainExo000\"", "null"),
@@ -137,6 +143,36 @@ public sealed class MeetingTests : MeetingFixture
             byte[] mutated = [.. honest];
             mutated[random.Next(mutated.Length)] = (byte)random.Next(256);
             IsAdmitted(member, mutated);
+        }
+    }
+
+    [Fact]
+    public void AGuestLeavesAHostThatBeginsTheBattleAnew()
+    {
+        Meet(isPrivate: false);
+        Run(seconds: 1);
+
+        WaitUntil(() => Host.Ask(_ => NetSession.Current!.Scenes!.Load(SceneNames.PvP_BATTLE_SCENE) == SceneLoadStatus.Started));
+
+        AssertComesHome(Guest, EnemyLeft);
+    }
+
+    [Fact]
+    public void TheLogsTellOfAMatchAndHoldNoSecret()
+    {
+        Meet(isPrivate: true);
+        string relayKey = Host.Ask(_ => Convert.ToBase64String(ScreenlessDevice.Driver.LocalLobby.CachedRelayAllocation!.Key));
+
+        foreach ((Remote<ScreenlessDevice> player, string step) in new[] { (Host, "Lobby created"), (Guest, "Joined lobby") })
+        {
+            player.Do(game =>
+            {
+                string[] files = [File.ReadAllText(DeviceDebugLog.LogFilePath), File.ReadAllText(CursorDebugLog.LogPath)];
+                string account = Convert.ToBase64String(File.ReadAllBytes(Directory.GetFiles(Path.GetDirectoryName(DeviceDebugLog.LogFilePath)!, "account-*").Single()));
+                Assert.All(files, text => Assert.Contains($"\"message\":\"{step}\"", text));
+                foreach (string secret in (string[])[account, OnlineServices.Current.SignIn.AccessToken!, relayKey])
+                    Assert.DoesNotContain(secret, string.Concat([.. files, .. game.Lines]));
+            });
         }
     }
 

@@ -23,7 +23,8 @@ public sealed class SteadyServices : IOnlineServices, IRegionLatency, IDisposabl
         }
     }
 
-    public int LatencyInMs { get; set; } = 20;
+    /// <summary>None if no region answers.</summary>
+    public int? LatencyInMs { get; set; } = 20;
 
     public bool IsBusy => _hold is null && _client.IsBusy;
 
@@ -56,7 +57,7 @@ public sealed class SteadyServices : IOnlineServices, IRegionLatency, IDisposabl
     public Task<bool> Probe(TimeSpan limit, Uri? address = null) => _client.Probe(limit, address);
 
     public Task<List<RegionResult>> Measure(string service, IReadOnlyList<string>? regions = null) =>
-        Task.FromResult<List<RegionResult>>([new("local", LatencyInMs)]);
+        Task.FromResult<List<RegionResult>>(LatencyInMs is { } latency ? [new("local", latency)] : []);
 
     public void Dispose() => _client.Dispose();
 }

@@ -2,6 +2,7 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Engine;
 using Ironwake.PvP;
+using Ironwake.PvP.Battle;
 using Ironwake.Scenes;
 using Ironwake.Utils;
 
@@ -19,6 +20,7 @@ public sealed class DiscordChallengeWatcher : SceneComponent
     private string? _lastShownRequestId;
     private string? _lastShownCode;
     private string? _pendingHostForPlayerId;
+    private (string? PlayerId, string? LobbyCode, long Expiry) _lastAnswered;
 
     private DiscordChallengeWatcher() { }
 
@@ -41,10 +43,20 @@ public sealed class DiscordChallengeWatcher : SceneComponent
         if (game.ChallengeExpiry >= 1 && GameHost.Current.TimeProvider.GetUtcNow().ToUnixTimeSeconds() > game.ChallengeExpiry)
             return;
 
-        if (_lobbyWait is not null)
+        // The cloud record holds an answered challenge until the next upload, which must not put it back.
+        if (ChallengeOf(game) == _lastAnswered)
+            RemoveChallenge(game);
+        else if (_lobbyWait is not null)
             TakeLobbyCode(game.IncomingChallengeLobbyCode);
         else if (!_isPromptVisible && IsOpenToChallenge && game.IncomingChallengerPlayerId is [_, ..] challenger && challenger != _lastShownRequestId)
             Prompt(challenger, game.IncomingChallengerName);
+    }
+
+    /// <summary>Fetches what the companion service has left in the cloud record, and acts on it.</summary>
+    public async Task LookAtCloudAsync()
+    {
+        if (await DataProvider.TryFetchIncomingChallengeAsync())
+            CheckLocalModel();
     }
 
     /// <summary>For a player whose challenge has been sent.</summary>
@@ -60,6 +72,7 @@ public sealed class DiscordChallengeWatcher : SceneComponent
     {
         Dismiss();
         ClearChallengeFields();
+        _lastShownRequestId = challengerPlayerId;
         if (ScreensSceneGod.Instance is not null)
         {
             StartHosting(challengerPlayerId);
@@ -68,7 +81,9 @@ public sealed class DiscordChallengeWatcher : SceneComponent
 
         _pendingHostForPlayerId = challengerPlayerId;
         Overlay.ShowStatus(DiscordTexts.Get("LeavingBattle"));
-        if (MatchScreen.Current is null)
+
+        // An online battle must hear that it is left, or a challenge would be a way out of any defeat.
+        if (MatchScreen.Current is null && PvPBattleSceneGodClient.Instance is null)
             SceneNavigator.GoToScene(SceneNames.SCREENS_SCENE, stopMusic: true);
         else
             MatchmakingExit.Leave(message: "");
@@ -108,14 +123,22 @@ public sealed class DiscordChallengeWatcher : SceneComponent
         }
     }
 
-    private static void ClearChallengeFields()
+    private static (string?, string?, long) ChallengeOf(GameModel game) =>
+        (game.IncomingChallengerPlayerId, game.IncomingChallengeLobbyCode, game.ChallengeExpiry);
+
+    private static void RemoveChallenge(GameModel game)
+    {
+        game.IncomingChallengeLobbyCode = game.IncomingChallengeFromDiscordId = game.IncomingChallengerName = game.IncomingChallengerPlayerId = null;
+        game.ChallengeExpiry = 0;
+    }
+
+    private void ClearChallengeFields()
     {
         if (!DataProvider.IsGameLoaded)
             return;
 
-        GameModel game = DataProvider.GameModel;
-        game.IncomingChallengeLobbyCode = game.IncomingChallengeFromDiscordId = game.IncomingChallengerName = game.IncomingChallengerPlayerId = null;
-        game.ChallengeExpiry = 0;
+        _lastAnswered = ChallengeOf(DataProvider.GameModel);
+        RemoveChallenge(DataProvider.GameModel);
         DataProvider.SaveGame();
     }
 
@@ -158,11 +181,5 @@ public sealed class DiscordChallengeWatcher : SceneComponent
 
         Dismiss();
         PendingJoinCodeRouter.Show(DiscordTexts.Get("NoAnswer"));
-    }
-
-    private async Task LookAtCloudAsync()
-    {
-        if (await DataProvider.TryFetchIncomingChallengeAsync())
-            CheckLocalModel();
     }
 }

@@ -4,6 +4,7 @@ using Ironwake.Online;
 using Ironwake.PvP;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Integrations.Discord;
 
@@ -128,6 +129,13 @@ public static partial class PendingJoinCodeRouter
 
         ApplicationModel.Mode = GameMode.PvP_1VS1;
         ArenaSelectPanelScreenController.PrivateMatch = false;
+        if (ArenaSelectPanelScreenController.IsCurrentHullPrivateOnly)
+        {
+            Clear();
+            Show(LocTableCache.ScreensSceneTable.GetString("PrivateOnlyHullMessage"));
+            return false;
+        }
+
         MatchmakingScreenController.PendingDiscordRankedCode = code;
         MatchmakingScreenController.CoinBattleRequested = false;
         menus.LoadPvPBattleScene();

@@ -74,7 +74,7 @@ public static partial class PendingJoinCodeRouter
 
     private static bool TryRecord(PendingJoinKind kind, string? payload, string source, string description)
     {
-        if (string.IsNullOrEmpty(payload))
+        if (string.IsNullOrEmpty(payload) || payload.Any(char.IsControl))
             return false;
 
         (Kind, Payload, Source, _receivedAt) = (kind, payload, source, Now);

@@ -11,6 +11,9 @@ public static class PlayerChecks
     public static bool IsHull(HullType hull) =>
         hull is not (HullType.ManOfWarBoss or HullType.DerivozaBoss) && StaticPrefabKeys.Hulls.GetFirstKeyForHullType(hull) is not null;
 
+    /// <summary>Whether it may fight in a public match.</summary>
+    public static bool IsCompetitive(HullType hull) => StaticData.CompetitivePvPAllowedHulls.Any(key => StaticPrefabKeys.Hulls.GetHullType(key) == hull);
+
     public static bool IsCaptain(string prefabName) => StaticPrefabKeys.CaptainExos.AllKeys.Any(key => key.PrefabName == prefabName);
 
     public static bool IsBodykit(int index) => index >= NoBodykit && index < StaticData.Bodykits.Count;

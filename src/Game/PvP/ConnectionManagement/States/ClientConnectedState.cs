@@ -13,6 +13,9 @@ public sealed class ClientConnectedState(ConnectionManager manager) : OnlineStat
         HullKey hull = DataProvider.GameModel.PlayerLoadout.Hull;
         Log.Information($"PVP: CLIENT connected to HOST (LocalHull={hull.PrefabName}) - waiting for game sync");
         PvPBattleSceneGodTunnel.PlayerBCruiserType = StaticPrefabKeys.Hulls.GetHullType(hull);
+
+        // A match is one battle. A host that began it anew would undo its defeat, and leave the guest with no screen to go home by.
+        Session.Scenes!.LoadStarted += name => Session.Config.Scenes.Remove(name);
         OnOpponentFound();
     }
 

@@ -118,6 +118,8 @@ public sealed class HostingState(ConnectionManager manager) : OnlineState(manage
                 Refuse(request, status.ToString());
             else if (!isExpected)
                 Refuse(request, "Not a member of the lobby");
+            else if (!IsPrivate && !PlayerChecks.IsCompetitive(guest.PlayerHullID))
+                Refuse(request, "The hull is for private matches only");
             else
                 Admit(guest, response);
         }

@@ -96,7 +96,7 @@ public sealed class ArenaSelectPanelScreenController : ScreenController
 
         if (ApplicationModel.Mode == GameMode.CoinBattle)
             ApplicationModel.Mode = GameMode.PvP_1VS1;
-        _isClickedBattleButton = TryStartSearch();
+        _isClickedBattleButton = !IsCurrentHullPrivateOnly && TryStartSearch();
         UpdateCompetitiveHullVisibility();
     }
 
