@@ -28,7 +28,7 @@ click_when_red() { eventually is_red "$1" "$2" && click "$1" "$2"; }
 
 # The menu of a finished naval factory: four drones are enough for the first ship, but not for the second.
 offers_boats() {
-  click 820 290
+  click 812 381
   sleep 1
   is_red 442 558 && ! is_red 512 558
 }
@@ -48,7 +48,7 @@ done
 
 click 432 642
 expect "the guest chooses a naval factory" click_when_red 582 558
-expect "and its place" click_when_red 820 290
+expect "and its place" click_when_red 812 381
 PATIENCE_IN_S=$LONGEST_BATTLE_IN_S expect "the host builds it for the guest" eventually offers_boats
 click 442 558
 PATIENCE_IN_S=$LONGEST_BATTLE_IN_S expect "the guest is told of its victory" eventually logs "Complete Battle Client RPC WasVictory: True"

@@ -14,6 +14,9 @@ public sealed class CameraTargets : ICameraTargets
 
     private const float CRUISER_SIZE_MARGIN = 0.75f;
 
+    /// <summary>Any closer, and the slot of a high bow lies under the display's top panel.</summary>
+    private const float BOW_ORTHOGRAPHIC_SIZE = 5;
+
     private readonly ICruiser _playerCruiser;
     private readonly ICruiser _aiCruiser;
 
@@ -27,9 +30,9 @@ public sealed class CameraTargets : ICameraTargets
 
         RefreshTargets(calculator, settings, camera);
 
-        float smallestSize = settings.ValidOrthographicSizes.Min;
-        PlayerNavalFactoryTarget = calculator.FindTarget(calculator.FindCruiserMaxX(playerCruiser), smallestSize);
-        EnemyNavalFactoryTarget = calculator.FindTarget(calculator.FindCruiserMinX(aiCruiser), smallestSize);
+        float bowSize = Math.Max(settings.ValidOrthographicSizes.Min, BOW_ORTHOGRAPHIC_SIZE);
+        PlayerNavalFactoryTarget = calculator.FindTarget(calculator.FindCruiserMaxX(playerCruiser), bowSize);
+        EnemyNavalFactoryTarget = calculator.FindTarget(calculator.FindCruiserMinX(aiCruiser), bowSize);
 
         PlayerCruiserDeathTarget = calculator.FindTarget(playerCruiser.Position.X, FindDeathSize(playerCruiser));
         PlayerCruiserNukedTarget = calculator.FindTarget(playerCruiser.Position.X, NUKE_ORTHOGRAPHIC_SIZE);
