@@ -2,6 +2,8 @@ using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Offensive;
+using Ironwake.Buildables.Buildings.Tactical;
+using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Data;
@@ -67,6 +69,23 @@ public sealed class OnlineRulesTests : DuelFixture
         Run(1);
 
         Assert.Equal([0, 50], Guest.Ask(_ => Right.UnitMonitor.AliveUnits.Select(ship => ship.MaxHealth - ship.Health).ToArray()));
+    }
+
+    [Fact]
+    public void ASatelliteIsItsLaunchersVariantAndKeepsItsPlainWeapon()
+    {
+        const int RefinedOrbitalLaser = 325;
+        Guest.Do(_ => DataProvider.GameModel.PlayerLoadout.SelectedVariants = [RefinedOrbitalLaser]);
+        StartBattle();
+
+        (int Variant, float Range) plain = Host.Ask(_ => Describe(Build(Left, Buildings.OrbitalLaser)));
+        Assert.Equal((RefinedOrbitalLaser, plain.Range), Host.Ask(_ => Describe(Build(Right, Buildings.OrbitalLaser))));
+
+        static (int, float) Describe(IBuilding launcher)
+        {
+            IUnit satellite = ((SatelliteLauncherController)launcher).Satellite!;
+            return (satellite.VariantIndex, satellite.StageObject.GetRequiredComponentInChildren<BarrelController>().TurretStats.RangeInM);
+        }
     }
 
     [Fact]

@@ -97,6 +97,28 @@ public sealed class ReplicationTests : DuelFixture
     }
 
     [Fact]
+    public void TheGuestSeesLightningAndAHackersPulse()
+    {
+        StartBattle();
+        Host.Do(_ =>
+        {
+            Build(Right, Buildings.TeslaCoil);
+            Build(Right, Buildings.RocketHacker);
+            Build(Left, Buildings.RocketLauncher);
+        });
+        Run(Moment);
+        Guest.Do(game =>
+        {
+            game.Host.Scenes.Active.Find<LightningEmitter>()!.Struck += _ => Log.Information("struck");
+            game.Host.Scenes.Active.Find<LaserEmitter>()!.Pulsed += _ => Log.Information("pulsed");
+        });
+        Host.Do(_ => Launch(Left, Units.SteamCopter, Right.Position.X - 5));
+
+        foreach (string sight in (string[])["struck", "pulsed"])
+            RunUntil(() => Guest.Ask(game => game.Lines.Any(line => line.EndsWith(sight, StringComparison.Ordinal))), seconds: 60);
+    }
+
+    [Fact]
     public void ANukeFliesOnBothDevicesAndTheGuestKnowsWhatSankIt()
     {
         StartBattle();

@@ -100,6 +100,39 @@ public sealed class ReplicationTests : SessionFixture
             Guest.Ask(game => (game.Find("umpire").Transform.Position2D, game.Find("umpire").Transform.EulerAngles, game.Find("umpire").Transform.Scale)));
     }
 
+    [Fact]
+    public void TheStepsOfManyObjectsAddUpAlsoPastOneThatTheGuestHasLost()
+    {
+        const int NumOfShips = 300;
+        Meet();
+        Host.Do(game =>
+        {
+            for (int i = 0; i < NumOfShips; i++)
+                game.Spawn("ship");
+        });
+        Run(Moment);
+        Guest.Do(game => game.FindAll("ship")[0].Object.SceneObject.DestroyNow());
+
+        for (int frame = 0; frame < FramesInASecond; frame++)
+        {
+            Host.Do(game =>
+            {
+                foreach ((int i, Probe ship) in game.FindAll("ship").Index())
+                {
+                    ship.Object.Transform.Translate(new Vector2(i, -1) / 8);
+                    ship.Object.Transform.Rotation = new Rotation(frame * i % 360, IsMirrored: frame % 7 == 3);
+                }
+            });
+            Advance();
+        }
+
+        Run(1);
+        Assert.Equal(Host.Ask(game => Poses(game))[1..], Guest.Ask(game => Poses(game)));
+
+        static string[] Poses(SessionDevice game) =>
+            [.. game.FindAll("ship").Select(ship => NetPose.Of(ship.Object.Transform.Position2D, ship.Object.Transform.Rotation).ToString())];
+    }
+
     private sealed class PoolOfOne(NetObject only) : INetObjectHandler
     {
         public NetObject Create(ulong owner, Vector3 position, Rotation rotation) => only;
