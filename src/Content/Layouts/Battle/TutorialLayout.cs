@@ -99,7 +99,7 @@ internal static class TutorialLayout
     {
         Image panel = canvas.AddBox("Explanation", Theme.Panel)
             .Pin(Anchor.TopRight, new Vector2(-HudTheme.Margin, -PanelTop), new Vector2(PanelWidth, 0)).Hidden().Arriving();
-        panel.AddBox("Stripe", Theme.Red).Stretch(new Edges(0, 0, PanelWidth - Theme.SmallGap, 0));
+        panel.AddBox("Stripe", Theme.Red).Stretch(new Edges(0, PanelWidth - Theme.SmallGap, 0, 0));
         RectTransform words = panel.AddRect("Words").Stretch();
         words.AddText("ExplanationText", (Theme.Speech with { Size = Theme.Value.Size }).Shrinking())
             .Stretch(new Edges(Theme.PanelPadding, Theme.CardPadding));

@@ -23,8 +23,8 @@ internal static class TrashTalkLayout
     /// <summary>From the middle to the far edge of a bubble, where its tail begins.</summary>
     private const float BubbleReach = 410;
 
-    private const float UpperBubbleY = 160;
-    private const float LowerBubbleY = 376;
+    private const float UpperBubbleY = 144;
+    private const float LowerBubbleY = 388;
     private const float FirstWordInS = 0.3f;
     private const float ReplyInS = 1.1f;
 

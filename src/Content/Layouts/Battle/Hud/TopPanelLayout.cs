@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Content.Recipes;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing;
@@ -26,12 +27,14 @@ internal sealed class TopPanelLayout
     private const float BubbleWidth = 360;
     private const float TailSize = 14;
     private const float FlashOpacity = 0.7f;
+    private const float ShadeHeight = 220;
 
     private static readonly Vector2 BarSize = new(330, 20);
     private static readonly Vector2 CornerSize = new(BarSize.X + Theme.Gap + DiscSize, DiscSize);
 
     public TopPanelLayout(Canvas canvas)
     {
+        AddShade(canvas);
         RectTransform root = canvas.AddRect("TopPanel").Pin(Anchor.Top, new Vector2(0, -DiscTop), new Vector2(2 * CornerDistance, DiscSize));
         Drones = AddDrones(root);
 
@@ -47,6 +50,15 @@ internal sealed class TopPanelLayout
     public DronesPanelInitialiser Drones { get; }
 
     public CaptainsNavigationButtonsPanel CaptainsNavigation { get; }
+
+    /// <summary>Keeps white names readable before clouds and the sun.</summary>
+    private static void AddShade(Canvas canvas)
+    {
+        Image shade = canvas.AddImage("TopShade", Pictures.Find("UI/TopShade"));
+        shade.KeepsAspect = false;
+        shade.RectTransform.SetAnchors(Anchor.TopLeft, Anchor.TopRight);
+        shade.RectTransform.SetOffsets(new Vector2(0, -ShadeHeight), Vector2.Zero);
+    }
 
     private static DronesPanelInitialiser AddDrones(RectTransform parent)
     {
