@@ -113,8 +113,6 @@ public sealed class Animator : SceneComponent
         Wake();
     }
 
-    public void ResetTrigger(string trigger) => _triggers.Remove(trigger);
-
     /// <summary>Goes back to the beginning of the first clip of each layer.</summary>
     public void Rewind()
     {

@@ -55,8 +55,6 @@ public sealed class LineRenderer : Renderer
         }
     }
 
-    public void SetPoint(int index, Vector2 point) => _points[index] = point;
-
     public void SetPoints(params ReadOnlySpan<Vector2> points)
     {
         PointCount = points.Length;

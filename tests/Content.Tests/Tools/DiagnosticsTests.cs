@@ -93,9 +93,12 @@ public sealed class DiagnosticsTests : MenusFixture
         worker.Start();
         worker.Join();
         Log.Warning("damp");
+        BetaCrashReporter.SetCustomKey(" ", "nothing");
+        BetaCrashReporter.SetCustomKey("level", "3");
         Host.Advance();
 
         Assert.Equal(["sunk"], recorded);
+        Assert.Equal(["level"], BetaCrashReporter.Instance.CustomKeys.Keys);
         TakeErrors();
         RestartGame();
         Assert.Equal(installId, BetaCrashReporter.Instance.InstallId);

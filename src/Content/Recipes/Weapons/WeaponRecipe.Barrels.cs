@@ -4,6 +4,7 @@ using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Effects;
 using Ironwake.Data.Static;
 using Ironwake.Effects.BarrelRecoil;
+using Ironwake.Effects.Laser;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
@@ -41,6 +42,8 @@ public static partial class WeaponRecipe
 
         if (weapon.Flap is { } flap)
             AddCooling(barrel, flap, sortingLayer);
+        else if (weapon.Kind == WeaponKind.Laser)
+            barrel.AddComponent(new DummyLaserCooldownEffectInitialiser());
         foreach (Vector2 muzzle in row.MuzzlePlaces)
             AddMuzzle(barrel.AddChild("Muzzle", muzzle), weapon);
 
