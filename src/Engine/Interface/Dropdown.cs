@@ -90,7 +90,7 @@ public sealed class Dropdown : Control, IPointerClick
         _list.AddComponent(new EscapeHandler(Close, EscapeRank.Dialog));
         AddShade(_list);
         ScrollView view = _list.GetComponent<Canvas>()!.AddScrollView("Entries");
-        view.GetComponent<Image>()!.Colour = Palette.Ink;
+        view.GetComponent<Image>()!.Colour = Palette.Popup;
         view.SceneObject.AddComponent<Transition>();
         view.RectTransform.SetAnchors(hasRoomBelow ? Vector2.Zero : new Vector2(0, 1), hasRoomBelow ? new Vector2(1, 0) : Vector2.One);
         view.RectTransform.Pivot = hasRoomBelow ? Anchor.Top : Anchor.Bottom;

@@ -10,6 +10,9 @@ public static class Palette
     public static readonly Colour Paper = Colour.White;
     public static readonly Colour Accent = Colour.FromBytes(194, 59, 33);
 
+    /// <summary>A list that opens over a panel, and must stand out from it.</summary>
+    public static readonly Colour Popup = Colour.FromBytes(44, 44, 52);
+
     /// <summary>Grooves and empty tracks on a panel.</summary>
     public static readonly Colour Groove = new(1, 1, 1, 0.2f);
 

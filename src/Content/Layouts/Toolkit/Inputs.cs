@@ -79,7 +79,7 @@ internal static class Inputs
         label.Text = option.Text;
         entry.AddFace(label);
         if (option.Picture is { } picture)
-            entry.AddImage("Picture", picture).Sized(Theme.SmallIconSize, Theme.SmallIconSize);
+            entry.AddFace(entry.AddImage("Picture", picture).Sized(Theme.SmallIconSize, Theme.SmallIconSize));
         return entry;
     }
 }

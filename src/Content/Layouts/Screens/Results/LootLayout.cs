@@ -67,7 +67,8 @@ internal sealed class LootLayout
     {
         public Card(RectTransform group, string kind)
         {
-            Image panel = group.AddPanel($"{kind}Details").Stretch().AsColumn(Theme.SmallGap, Theme.PanelPadding);
+            // Opaque, or the cruiser's lit windows shine between the stars.
+            Image panel = group.AddPanel($"{kind}Details").Tinted(Theme.Silhouette).Stretch().AsColumn(Theme.SmallGap, Theme.PanelPadding);
             Root = panel.SceneObject;
             panel.AddText("Kind", $"UI/PostBattleScreen/New{kind}", Theme.Caption.Minor());
             Picture = new Disc(panel.AddRect("Stand").Sized(0, DiscDiameter + Theme.Gap), "Disc", DiscDiameter).Picture;

@@ -5,6 +5,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.UI;
 using Ironwake.UI.ScreensScene.ShopScreens;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Content.Layouts.Screens.Shop;
 
@@ -12,6 +13,8 @@ namespace Ironwake.Content.Layouts.Screens.Shop;
 internal static class ShopTiles
 {
     public const float SmallGap = 12;
+
+    private const float BubbleLift = 6;
 
     private const float SmallDisc = 112;
     private const float SmallNameHeight = 52;
@@ -34,13 +37,16 @@ internal static class ShopTiles
     public static HeckleItemController AddHeckle(RectTransform list)
     {
         ItemTile tile = new(list, "Tile");
-        tile.Disc.Picture.Stretch(Theme.CardPadding).Sprite = Elements.Icon("Chat");
-        tile.Name.Style = Theme.Value.Centred();
+        tile.Disc.Picture.Stretch(SmallGap).Sprite = Elements.Icon("Chat");
+
+        // The number stands in the bubble: below it, it would be taken for the price.
+        Label number = tile.Disc.Picture.AddText("Number", Theme.Value.Centred()).Pin(Anchor.Centre, new Vector2(0, BubbleLift));
+        tile.Name.SceneObject.AddComponent(new LocalisedText { Table = TableName.ScreensScene, Key = "UI/Shop/Signal" });
         return tile.Attach(new HeckleItemController
         {
             ClickingArea = tile.Attach(new CanvasGroupButton()),
             OwnedItemMark = AddOwnedMark(tile),
-            ItemName = tile.Name,
+            ItemName = number,
         });
     }
 

@@ -78,8 +78,9 @@ public sealed class LevelsScreenController : ScreenController
     {
         base.OnPresenting(activationParameter);
 
+        // A skirmish selects any level for its scenery, also one that is still locked.
         int selectedLevel = DataProvider.GameModel.SelectedLevel;
-        int levelNumToShow = selectedLevel > StaticData.MaxCampaignLevel ? 1 : selectedLevel;
+        int levelNumToShow = selectedLevel > StaticData.MaxCampaignLevel ? 1 : Math.Min(selectedLevel, _numOfLevelsUnlocked);
         Log.Information($"Presenting LevelsScreen with levelNumToShow: {levelNumToShow}");
 
         LevelsSetController? setToShow =
