@@ -1,9 +1,12 @@
 using System.Numerics;
+using Ironwake.Engine;
+using Ironwake.Engine.Sound;
+using Ironwake.Engine.Tests;
 using Ironwake.Utils;
 
 namespace Ironwake.Tests.Utils;
 
-public sealed class HelperTests
+public sealed class HelperTests : HostFixture
 {
     [Theory]
     [InlineData(7, false, 3)]
@@ -29,6 +32,27 @@ public sealed class HelperTests
 
     [Fact]
     public void AHashLeavesOutWhatIsMissing() => Assert.Equal(53958, this.GetHashCode(2, null, 3));
+
+    [Fact]
+    public void AHiddenThingIsFoundFromAboveAndFromBelow()
+    {
+        SceneObject cruiser = Host.Scenes.Active.Create("Cruiser");
+        SceneObject bridge = cruiser.AddChild("Mast").AddChild("Bridge");
+        SoundSource horn = bridge.AddComponent<SoundSource>();
+        cruiser.IsActive = false;
+
+        Assert.Same(horn, cruiser.Transform.FindNamedComponent<SoundSource>("Mast/Bridge"));
+        Assert.Same(horn, bridge.AddChild("Lamp").GetComponentInInactiveParent<SoundSource>());
+        Assert.Throws<InvalidOperationException>(cruiser.GetComponentInInactiveParent<SoundSource>);
+    }
+
+    [Fact]
+    public void WhatIsMirroredTwiceFacesAsBefore()
+    {
+        Rotation raised = new(30, IsMirrored: false);
+        Assert.Equal(-raised.Right.X, Helper.MirrorAcrossYAxis(raised).Right.X, 0.001f);
+        Assert.Equal(raised, Helper.MirrorAcrossYAxis(Helper.MirrorAcrossYAxis(raised)));
+    }
 
     [Fact]
     public void ChanceStaysWithinItsBounds()

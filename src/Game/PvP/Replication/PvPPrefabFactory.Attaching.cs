@@ -11,6 +11,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.Projectiles;
 using Ironwake.Projectiles.Spawners.Beams;
+using Ironwake.Utils;
 
 namespace Ironwake.PvP.Replication;
 
@@ -42,7 +43,7 @@ public sealed partial class PvPPrefabFactory
     private NetObject Attach(IBuildable buildable)
     {
         SceneObject body = buildable.StageObject;
-        SceneObject root = body.GetComponentInParents<IBuildableWrapper<IBuildable>>(includeInactive: true)!.WrapperObject;
+        SceneObject root = body.GetComponentInInactiveParent<IBuildableWrapper<IBuildable>>().WrapperObject;
         if (root.GetComponent<NetObject>() is { } known)
             return known;
 

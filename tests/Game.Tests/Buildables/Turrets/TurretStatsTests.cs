@@ -1,6 +1,7 @@
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Engine.Tests;
 using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Utils.PlatformAbstractions.Time;
 
 namespace Ironwake.Tests.Buildables.Turrets;
 
@@ -55,6 +56,18 @@ public sealed class TurretStatsTests : HostFixture
             Advance(600);
             Assert.Equal(8, stats.FireRatePerS);
         }
+    }
+
+    [Fact]
+    public void ARampCanGoOnInAPause()
+    {
+        RampingFireTurretStats stats = new(new RampingFireTurretSettings { FireRatePerS = 1, TimeToReachMaxInS = 10 });
+        stats.SetElapsedTimeProvider(TimeIW.Instance.RealTimeSinceGameStartProvider);
+        stats.Initialise();
+        stats.Begin();
+        TimeIW.Instance.TimeScale = 0;
+        Advance(300);
+        Assert.Equal(4.5f, stats.FireRatePerS, 0.05f);
     }
 
     [Fact]

@@ -8,7 +8,6 @@ public sealed class AudioClipWrapper(SoundClip audioClip, AssetHandle<SoundClip>
 {
     public SoundClip AudioClip { get; } = audioClip;
 
-
     /// <summary>None for a clip that belongs to a template.</summary>
     public AssetHandle<SoundClip>? Handle { get; } = handle;
 

@@ -5,6 +5,7 @@ namespace Ironwake.Buildables.Buildings.Turrets.Stats;
 /// <summary>Fires faster and faster from the moment that the weapon goes into action.</summary>
 public sealed class RampingFireTurretStats(RampingFireTurretSettings template) : TurretStats(template)
 {
+    private ITimeSinceGameStartProvider _time = TimeIW.Instance.TimeSinceGameStartProvider;
     private float? _rampStartInS;
     private float? _intervalInS;
 
@@ -16,7 +17,7 @@ public sealed class RampingFireTurretStats(RampingFireTurretSettings template) :
             if (_rampStartInS is not { } start)
                 return settings.FireRatePerS;
 
-            float elapsed = TimeIW.Instance.TimeSinceGameStartInS - start;
+            float elapsed = MathF.Max(0, _time.TimeSinceGameStartInS - start);
             float progress = elapsed < settings.TimeToReachMaxInS ? elapsed / settings.TimeToReachMaxInS : 1;
             return float.Lerp(settings.FireRatePerS, settings.MaxFireRatePerS, progress);
         }
@@ -25,6 +26,9 @@ public sealed class RampingFireTurretStats(RampingFireTurretSettings template) :
     /// <summary>The wait that began with the last shot; it doesn't shrink while it lasts.</summary>
     public override float DurationInS => _intervalInS ?? 1 / FireRatePerS;
 
+    /// <summary>Lets the ramp go by another clock than game time. Call it before the weapon goes into action.</summary>
+    public void SetElapsedTimeProvider(ITimeSinceGameStartProvider time) => _time = time;
+
     public override void Initialise()
     {
         base.Initialise();
@@ -32,7 +36,7 @@ public sealed class RampingFireTurretStats(RampingFireTurretSettings template) :
         _intervalInS = null;
     }
 
-    public override void Begin() => _rampStartInS ??= TimeIW.Instance.TimeSinceGameStartInS;
+    public override void Begin() => _rampStartInS ??= _time.TimeSinceGameStartInS;
 
     public override void MoveToNextDuration() => _intervalInS = 1 / FireRatePerS;
 }
