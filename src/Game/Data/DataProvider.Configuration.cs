@@ -15,6 +15,9 @@ public static partial class DataProvider
     private const string DefaultLocaleCode = "en";
     private const string DefaultNewsTitle = "Update";
 
+    /// <summary>Where a matchmaking service expects players who have its configuration.</summary>
+    private const string MatchmakingQueue = "iwqueuname";
+
     /// <summary>What the news panel is to show next. It takes the item away.</summary>
     public static NewsItem? PendingNews { get; set; }
 
@@ -67,6 +70,7 @@ public static partial class DataProvider
             ApplyDocument<EcoConfig>("ECO_CONFIG", ApplyVariantPrices);
         if (UseRemotePvPConfig)
             ApplyDocument<PvPConfig>("PVP_CONFIG", ApplyArenas, KeepingDefaults);
+        GameModel.QueueName = MatchmakingQueue;
         ApplyDocument<PvPSysReqs>(
             "PVP_REQUIREMENTS", ApplyRequirements, KeepingDefaults, whenEmpty: " (and ConnectionManager will apply its own fallback).");
         ApplyDocument<NewsConfig>("NEWS_CONFIG", ApplyNews);

@@ -78,7 +78,7 @@ public static partial class DataProvider
                 + $"exos={game.PurchasedExos.Count}, lifetime={game.LifetimeDestructionScore})");
         }
 
-        Log.Warning($"{tag} Local save looks fresh-reset (possible post-EmergencyRecovery). Checking cloud...");
+        Log.Information($"{tag} Local save looks fresh-reset (possible post-EmergencyRecovery). Checking cloud...");
         SaveGameModel? cloud = await LoadForRestore(tag, new RestoreLines(
             Meaningless: "Cloud blob has no meaningful signal — nothing to restore",
             Error: "CloudLoad ERROR — will retry next launch",
@@ -87,10 +87,10 @@ public static partial class DataProvider
         if (cloud is null)
             return false;
 
-        Log.Warning($"{tag} Recovering from cloud — pre-merge local {DescribeProgress()}");
+        Log.Information($"{tag} Recovering from cloud — pre-merge local {DescribeProgress()}");
         Merge(cloud);
         SaveLocallyOnly();
-        Log.Warning($"{tag} Recovery complete — post-merge {DescribeProgress()}");
+        Log.Information($"{tag} Recovery complete — post-merge {DescribeProgress()}");
         return Restored(tag, "after-recover");
     });
 

@@ -90,13 +90,8 @@ public sealed partial class ScreensSceneGod
         bool isNewDevice = DataProvider.IsFirstRunNoLocalSave;
         Task<bool> restore = isNewDevice ? DataProvider.TryAutoCloudLoadForNewDevice() : DataProvider.TryRecoverFromCloudIfLocalLooksFresh();
         SetOnlineBootstrapOverlayVisible(!restore.IsCompleted);
-        if (!await restore)
-            return;
-
-        if (isNewDevice)
-            Log.Information("[ScreensSceneGod] Cloud save restored - refreshing UI");
-        else
-            Log.Warning("[ScreensSceneGod] Cloud save recovered for fresh-reset local - refreshing UI");
+        if (await restore)
+            Log.Information($"[ScreensSceneGod] Cloud save {(isNewDevice ? "restored" : "recovered for fresh-reset local")} - refreshing UI");
     }
 
     private void RefreshAfterCloudMerge(string tag)

@@ -5,6 +5,7 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
+using Ironwake.Data.Static.Strategies.Helper;
 using NSubstitute;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
@@ -180,5 +181,18 @@ public sealed class GameModelTests
         Assert.Equal(LoadoutPresetApplyResult.EmptySlot, LoadoutPresetService.TryApplySlot(_game, 3, out _));
         Assert.Equal(LoadoutPresetApplyResult.InvalidPreset, LoadoutPresetService.TryApplySlot(_game, 5, out _));
         Assert.Same(before, _game.PlayerLoadout);
+    }
+
+    [Fact]
+    public void Analytics_hear_of_the_last_battle_and_of_the_last_skirmishs_difficulty()
+    {
+        Assert.Equal(
+            ["LEVELS", "start", -1, 2, 0, false, true, 0, 0L, 0L, false],
+            _game.Analytics("LEVELS", "start", lastSkirmishResult: true).Values);
+
+        _game.LastBattleResult = new BattleResult(7, WasVictory: true);
+        _game.Skirmish = new SkirmishModel(Difficulty.Harder, false, Hulls.Trident, true, Hulls.Raptor, false, StrategyType.Rush, 3);
+        OrderedDictionary<string, object> summary = _game.Analytics("SKIRMISH", "end", lastSkirmishResult: false);
+        Assert.Equal((3, 7, true), (summary["campaign_Difficulty"], summary["lastCampaign_Level"], summary["lastCampaign_Result"]));
     }
 }

@@ -216,6 +216,19 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Fact]
+    public void Who_starts_again_before_the_first_victory_finds_everything_as_it_was()
+    {
+        Start("a");
+        Game.PlayerName = "Nell";
+        Assert.True(Upload());
+        string before = Describe();
+
+        Start("a");
+        Assert.Equal(before, Describe());
+        Assert.Empty(Warnings);
+    }
+
+    [Fact]
     public void A_new_game_waits_for_the_cloud_but_not_beyond_a_quit_or_real_progress()
     {
         TakeMainThread();

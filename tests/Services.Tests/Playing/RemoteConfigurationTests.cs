@@ -16,6 +16,7 @@ public sealed class RemoteConfigurationTests : OnlineGameFixture
         Finish(DataProvider.ApplyRemoteConfig());
         Assert.Equal(before, Rules);
         Assert.Equal((true, SaveVersioning.ApplicationVersion), (DataProvider.RefreshPVPServerStatus(), DataProvider.GetPVPVersion()));
+        Assert.Equal("iwqueuname", Game.QueueName);
         Assert.Empty(Warnings);
     }
 
