@@ -74,10 +74,19 @@ public sealed class AssetCatalogue
         return handle;
     }
 
+    /// <summary>Lets go of an asset. The next load makes it anew.</summary>
+    public void Release(string address)
+    {
+        if (_entries.TryGetValue(address, out Entry? entry))
+            entry.Release();
+    }
+
     private sealed class Entry(Func<object> make)
     {
         private object? _asset;
 
         public object Get() => _asset ??= make();
+
+        public void Release() => _asset = null;
     }
 }

@@ -63,6 +63,13 @@ public sealed class TextCatalogue
     public StringTable? FindTable(string table, Locale? locale = null) =>
         _assets.TryLoad(AddressOf(table, locale ?? SelectedLocale), out StringTable? found) ? found : null;
 
+    /// <summary>Lets go of a table in all languages. It is read again when it is next needed.</summary>
+    public void ReleaseTable(string table)
+    {
+        foreach (Locale locale in _locales)
+            _assets.Release(AddressOf(table, locale));
+    }
+
     private static string AddressOf(string table, Locale? locale) => $"Strings/{locale?.Code}/{table}";
 
     private static StringTable Read(string name, Locale locale, string file)

@@ -1,7 +1,9 @@
+using System.Numerics;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
+using Ironwake.Engine.Drawing;
 using Ironwake.Tests.Utils.Localisation;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Localisation;
@@ -15,6 +17,7 @@ public sealed class DisplayCatalogTests : TextFixture
     private const int SpareWithoutParent = 288;
 
     private readonly BuildingKey _artillery = StaticPrefabKeys.Buildings.Artillery;
+    private readonly Sprite _coin = new SoftSprite(SoftShape.Glow, Vector2.One);
 
     public DisplayCatalogTests()
     {
@@ -27,6 +30,7 @@ public sealed class DisplayCatalogTests : TextFixture
             Buildings = [new(_artillery.PrefabPath, _artillery.PrefabName) { NameKey = "BigGun" }],
             Hulls = [new(StaticPrefabKeys.Hulls.Trident.PrefabPath)],
             Variants = [new(ArtilleryVariant, ParentBuildable.Artillery) { Stats = new StatVariant() }],
+            UISprites = [new("Sprites/UI/Coin.png", _coin)],
         });
     }
 
@@ -59,6 +63,8 @@ public sealed class DisplayCatalogTests : TextFixture
         Assert.Null(DisplayCatalogProvider.GetBuilding(_artillery.PrefabPath.ToUpperInvariant()));
         Assert.NotNull(DisplayCatalogProvider.GetHullByPrefabName("TRIDENT"));
         Assert.Equal("", DisplayCatalogProvider.GetHullLocalizedName(StaticPrefabKeys.Hulls.Trident));
+        Assert.Same(_coin, DisplayCatalogProvider.GetUISprite("Sprites/UI/Coin.png"));
+        Assert.Null(DisplayCatalogProvider.GetUISprite("Sprites/UI/coin.png"));
     }
 
     [Theory]

@@ -79,6 +79,18 @@ public sealed class GameModelTests
     }
 
     [Fact]
+    public void What_is_locked_is_counted_by_category()
+    {
+        LockedInformation locked = new(_game);
+        Assert.Equal(
+            (33, 6, 9),
+            (locked.NumOfLockedHulls, locked.NumOfLockedBuildings(BuildingCategory.Factory), locked.NumOfLockedUnits(UnitCategory.Aircraft)));
+
+        _game.AddUnlockedUnit(StaticPrefabKeys.Units.Fighter);
+        Assert.Equal((8, 10), (locked.NumOfLockedUnits(UnitCategory.Aircraft), locked.NumOfLockedUnits(UnitCategory.Naval)));
+    }
+
+    [Fact]
     public void Every_victory_unlocks_something_once()
     {
         for (int level = 1; level <= StaticData.LastLevelWithLoot; level++)

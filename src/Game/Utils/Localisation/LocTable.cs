@@ -44,7 +44,11 @@ public sealed class LocTable(string name)
         return !string.IsNullOrWhiteSpace(text);
     }
 
-    internal void Release() => _table = null;
+    internal void Release()
+    {
+        _table = null;
+        GameHost.Current.Texts.ReleaseTable(name);
+    }
 
     private StringTable Load()
     {

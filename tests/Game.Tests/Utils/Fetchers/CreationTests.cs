@@ -1,12 +1,14 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Tests.Buildables;
 using Ironwake.UI.BattleScene.Manager;
 using Ironwake.Utils.Fetchers;
+using Ironwake.Utils.Fetchers.Cache;
 
 namespace Ironwake.Tests.Utils.Fetchers;
 
@@ -14,12 +16,7 @@ public sealed class CreationTests : TemplateFixture
 {
     private static readonly BuildingKey Key = StaticPrefabKeys.Buildings.Mortar;
 
-    public CreationTests() => Host.Assets.RegisterTemplate(PrefabFetcher.GetAddress(Key), () =>
-    {
-        SceneObject wrapper = BuildableTemplates.Build(new TestBuilding(), Vector2.One);
-        wrapper.AddComponent<BuildingWrapper>();
-        return wrapper;
-    });
+    public CreationTests() => RegisterBuilding(Key);
 
     [Fact]
     public void ABuildingIsACopyThatWaitsHidden()
@@ -44,4 +41,28 @@ public sealed class CreationTests : TemplateFixture
         Assert.Same(Key, keys.GetKey(PrefabFactory.GetBuildingWrapperPrefab(Key).Buildable.Name));
         Assert.Same(Key, keys.GetKey(nameof(TestBuilding)));
     }
+
+    [Fact]
+    public void OnlyTheFirstOfWhatIsUnlockedLoadsAhead()
+    {
+        TakeMainThread();
+        StaticData.Initialise();
+        GameModel game = StaticData.InitialGameModel;
+        foreach (BuildingKey key in game.UnlockedBuildings.Take(2))
+            RegisterBuilding(key);
+
+        // Nothing else is registered, so a third load would fail.
+        Task load = PrefabFactory.WarmupLoadoutBuildingsAndUnitsFirstBatchAsync(game, maxBuildings: 2, maxUnits: -1);
+        Advance(3);
+
+        Assert.True(load.IsCompletedSuccessfully);
+        Assert.True(PrefabCache.Buildings.TryGetPrefab(game.UnlockedBuildings[1], out _));
+    }
+
+    private void RegisterBuilding(BuildingKey key) => Host.Assets.RegisterTemplate(PrefabFetcher.GetAddress(key), () =>
+    {
+        SceneObject wrapper = BuildableTemplates.Build(new TestBuilding(), Vector2.One);
+        wrapper.AddComponent<BuildingWrapper>();
+        return wrapper;
+    });
 }

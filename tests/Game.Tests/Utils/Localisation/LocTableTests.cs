@@ -32,6 +32,18 @@ public sealed class LocTableTests : TextFixture
     }
 
     [Fact]
+    public void ReleasedTablesAreReadAgain()
+    {
+        WriteTable("en", TableName.Heckles, new() { ["Heckle000"] = "Is that a raft?" });
+        Select("en");
+        Assert.Equal("Is that a raft?", LocTableCache.HecklesTable.GetString("Heckle000"));
+
+        WriteTable("en", TableName.Heckles, new() { ["Heckle000"] = "Nice raft." });
+        LocTableCache.ReleaseAll();
+        Assert.Equal("Nice raft.", LocTableCache.HecklesTable.GetString("Heckle000"));
+    }
+
+    [Fact]
     public void TheChosenLanguageIsUsedIfThereIsOne()
     {
         string key = EnumKeyCreator.CreateKey(Difficulty.Hard);
