@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Shields;
+using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Buildings;
 using Ironwake.Data.Models.PrefabKeys;
@@ -69,6 +70,14 @@ public sealed class ShieldTests : BuildingFixture
 
         Assert.Equal(usual.MaxHealth + 500, shield.Health);
         Assert.Equal(usual.Size.X * scale, shield.CircleCollider.Bounds.Width, 0.001f);
+    }
+
+    /// <summary>Its top is far above what the player sees of the hull.</summary>
+    [Fact]
+    public void TheGlobesHealthBarIsInSight()
+    {
+        Shield shield = Build<ShieldGenerator>(Player, Buildings.GlobeShield).Shield;
+        Assert.InRange(shield.HealthBar!.Transform.Position2D.Y - Backdrop.SeaLevel, 0, Player.FocusOrthographicSizeOverride);
     }
 
     [Fact]

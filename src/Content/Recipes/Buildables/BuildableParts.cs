@@ -39,7 +39,8 @@ public static class BuildableParts
 
     /// <summary>Adds the health bar to the wrapper of a building or unit.</summary>
     /// <param name="place">The middle of the bar, seen from the building or unit.</param>
-    public static HealthBarController AddHealthBar(this SceneObject wrapper, Vector2 place, float widthInM)
+    /// <param name="isFixed">Whether it stays there, wherever its owner wants it.</param>
+    public static HealthBarController AddHealthBar(this SceneObject wrapper, Vector2 place, float widthInM, bool isFixed = false)
     {
         SceneObject healthBar = wrapper.AddChild("HealthBar", place);
         SpriteRenderer outline = healthBar.AddChild("Outline").AddComponent(
@@ -51,6 +52,10 @@ public static class BuildableParts
         fill.Transform.LocalScale = new Vector3(widthInM, HealthBarHeightInM, 1);
         SpriteRenderer variantIcon = healthBar.AddChild("VariantIcon", new Vector2((-widthInM - VariantIconSizeInM) / 2 - HealthBarFrameInM, 0))
             .AddComponent(new SpriteRenderer { SortingLayer = SortingLayers.SIGNS });
-        return healthBar.AddComponent(new HealthBarController(outline, fill, variantIcon) { HideWhenFull = true });
+        return healthBar.AddComponent(new HealthBarController(outline, fill, variantIcon)
+        {
+            HideWhenFull = true,
+            ManualOffset = isFixed ? place : null,
+        });
     }
 }

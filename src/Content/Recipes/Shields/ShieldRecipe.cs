@@ -48,7 +48,9 @@ internal static class ShieldRecipe
         SceneObject visuals = shieldObject.AddChild("Visuals", -aimPoint);
         HealthBarController? healthBar = row.HasHealthBar
             ? shieldObject.AddHealthBar(
-                new Vector2(0, arc.RadiusInM + HealthBarGapInM) - aimPoint, HealthBarWidthAtOneMetre * MathF.Sqrt(arc.RadiusInM))
+                new Vector2(0, row.HealthBarYInM ?? arc.RadiusInM + HealthBarGapInM) - aimPoint,
+                HealthBarWidthAtOneMetre * MathF.Sqrt(arc.RadiusInM),
+                isFixed: row.HealthBarYInM is not null)
             : null;
 
         Shield shield = shieldObject.AddComponent(create(shieldObject.AddComponent(shape), visuals, healthBar));

@@ -24,6 +24,9 @@ public sealed record ShieldRow : IJsonOnDeserialized
 
     public bool HasHealthBar { get; init; } = true;
 
+    /// <summary>How high over the middle the health bar lies, for a shield that reaches out of the view. Others have it on top.</summary>
+    public float? HealthBarYInM { get; init; }
+
     internal ShieldMesh Mesh => field ??= new ShieldMesh(
         new ShieldArc(Settings.RadiusInM, float.DegreesToRadians(FromDegrees), float.DegreesToRadians(ToDegrees)));
 
