@@ -103,6 +103,22 @@ public sealed class BarrelTests : TurretFixture
         Assert.InRange(Shots, 3, 4);
     }
 
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 1)]
+    public void AGunCanBeMadeToLoadBeforeItsFirstShot(bool loadsFirst, int shotsInTheFirstSecond)
+    {
+        IBuilding owner = CreateOwner();
+        BarrelWrapper gun = AddGun(owner);
+        MovingTarget.Create(new Vector2(10, 0), Vector2.Zero, Faction.Reds);
+        Arm(owner, gun);
+        if (loadsFirst)
+            gun.SceneObject.GetRequiredComponentInChildren<BarrelController>().StartFirstShotOnCooldown();
+
+        Advance(50);
+        Assert.Equal(shotsInTheFirstSecond, Shots);
+    }
+
     [Fact]
     public void ADelayedShotIsDroppedWhenItsTargetHasGone()
     {

@@ -160,7 +160,9 @@ public sealed class SlotTests : HostFixture
         SlotAccessor accessor = InitialiseHull();
         SlotHighlighter highlighter = new(accessor, new FreeSlotFilter(), Substitute.For<ICruiserBuildingMonitor>());
         SlotSpecification deck = new(SlotType.Deck, BuildingFunction.Generic, true);
-        taken.SetBuilding(CreateBuilding());
+        IBuilding building = CreateBuilding();
+        building.SlotSpecification.Returns(deck);
+        taken.SetBuilding(building);
 
         Assert.True(highlighter.HighlightAvailableSlots(deck));
         Assert.Equal((false, true, false), Visible());
@@ -174,6 +176,8 @@ public sealed class SlotTests : HostFixture
         highlighter.UnhighlightSlots();
         highlighter.HighlightedSlot = other;
         Assert.Equal((false, false, true), Visible());
+        highlighter.HighlightBuildingSlot(building);
+        Assert.Equal((true, false, false), Visible());
         highlighter.HighlightAvailableSlots(new SlotSpecification(SlotType.Bow, BuildingFunction.Generic, true));
         Assert.Equal((false, false, false), Visible());
 
