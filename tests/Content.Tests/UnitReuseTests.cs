@@ -3,6 +3,7 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Shields;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Aircraft;
+using Ironwake.Buildables.Units.Ships;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
@@ -104,6 +105,41 @@ public sealed class UnitReuseTests : BuildingFixture
             turtle.Destroy();
             Assert.Equal((life, true), (losses, shield.IsDestroyed));
         }
+    }
+
+    [Fact]
+    public void EveryUnitThatFactoriesBuildCanBeMadeInAdvance()
+    {
+        Host.TakeMainThread();
+        FactoryProvider.UnitPools.SetInitialCapacity();
+
+        Assert.Equal(22, FactoryProvider.UnitPools.Pools.Count);
+        Assert.All(FactoryProvider.UnitPools.Pools, pool => Assert.Equal(pool.Key, pool.Value.TakeItem().PrefabName));
+        Assert.All(FactoryProvider.UnitPools.Pools.Values, pool => Assert.Equal(1, pool.GetTotalCreated()));
+        Assert.Throws<ArgumentException>(() => FactoryProvider.UnitPools.GetPool(Unit(Units.TreasureShip).Buildable));
+    }
+
+    [Fact]
+    public void ADivingAircraftSpendsOnWhatIsInItsWayAndTheRestOnItsTarget()
+    {
+        AircraftController diver = (AircraftController)Create(Units.StratBomber);
+        ShipController obstacle = (ShipController)Create(Units.Frigate);
+        Launch(diver, Player);
+        Launch(obstacle, Enemy);
+        obstacle.DisableMovement();
+        obstacle.StopMoving();
+        obstacle.TakeDamage(obstacle.Health - 50, null);
+        obstacle.Position = Enemy.Position with { X = 0 };
+        diver.Position = obstacle.Position - new Vector2(10, 0);
+
+        diver.Kamikaze(Enemy);
+        while (!obstacle.IsDestroyed && Host.Clock.Time < 20)
+            Host.Advance();
+        Assert.Equal(diver.MaxHealth - 50, diver.Health);
+
+        while (!diver.IsDestroyed && Host.Clock.Time < 40)
+            Host.Advance();
+        Assert.Equal(diver.MaxHealth - 50, Enemy.MaxHealth - Enemy.Health);
     }
 
     private Unit Create(UnitKey key)

@@ -71,6 +71,22 @@ public sealed class VariantTests : BuildingFixture
         Assert.True(problems.Count == 0, string.Join(Environment.NewLine, problems));
     }
 
+    [Theory]
+    [InlineData(GameMode.CoinBattle, 100, 300)]
+    [InlineData(GameMode.Campaign, 0, 0)]
+    public void TheEnemyHasVariantsOnlyInCoinBattlesAndSeldomThere(GameMode mode, int least, int most)
+    {
+        ApplicationModel.Mode = mode;
+        string frigate = StaticPrefabKeys.Units.Frigate.PrefabName;
+
+        List<int> variants = [.. Enumerable.Range(0, 1000)
+            .Select(_ => Enemy.CruiserSpecificFactories.VariantChooser.ChooseUnitVariant(frigate, factoryVariantType: null))
+            .Where(variant => variant != VariantFeatureFlags.NoVariantIndex)];
+
+        Assert.InRange(variants.Count, least, most);
+        Assert.All(variants, variant => Assert.Equal(frigate, VariantCatalog.GetParentPrefabName(variant)));
+    }
+
     private static List<BarrelController> FindBarrels(ParentBuildable parent)
     {
         VariantPrefab variant = new() { Parent = parent };

@@ -45,9 +45,6 @@ public interface ITarget : IDamagable, IRepairable, IHighlightable
     /// <summary>True while a shield protects the target from all that doesn't ignore it.</summary>
     bool IsBuildingImmune { get; }
 
-    /// <summary>Run when the player presses the repair button for this target.</summary>
-    Action? ClickedRepairButton { get; set; }
-
     /// <summary>
     /// Puts the target under one more shield, or under one fewer. Each shield says so once when it begins to protect
     /// and once when it stops.

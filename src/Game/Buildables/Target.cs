@@ -86,8 +86,6 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
 
     public RepairCommand RepairCommand { get; }
 
-    public Action? ClickedRepairButton { get; set; }
-
     public virtual float HealthGainPerDroneS => DEFAULT_HEALTH_GAIN_PER_DRONE_S;
 
     public virtual Colour Color

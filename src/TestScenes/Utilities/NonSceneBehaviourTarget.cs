@@ -35,8 +35,6 @@ internal sealed class NonSceneBehaviourTarget : ITarget
 
     public Rotation Rotation { get; set; }
 
-    public Action? ClickedRepairButton { get; set; }
-
     public float HealthGainPerDroneS { get; set; }
 
     public RepairCommand RepairCommand { get; set; } = null!;

@@ -33,6 +33,16 @@ public sealed class BuildSpeedTests
         Assert.Equal(10, WorkInASecond(Factory.CreateAICruiserCalculator(Difficulty.Hard)));
     }
 
+    [Fact]
+    public void AHurriedCruiserBuildsAtItsOwnSpeedUntilItIsToldToHurry()
+    {
+        CompositeCalculator calculator = Factory.CreateCompositeCalculator(defaultBuildSpeedMultiplier: 3);
+        Assert.Equal(3, WorkInASecond(calculator));
+
+        calculator.BuildSpeed = BuildSpeed.VeryFast;
+        Assert.Equal(500, WorkInASecond(calculator));
+    }
+
     private BuildProgressCalculatorFactory Factory => new(new BuildSpeedCalculator(), _settings);
 
     private float WorkInASecond(IBuildProgressCalculator calculator) => calculator.CalculateBuildProgressInDroneS(_buildable, 1);

@@ -110,6 +110,20 @@ public sealed class BuildableTests : HostFixture
     }
 
     [Fact]
+    public void ACruiserCanChangeAKindOfItsOwn()
+    {
+        _factories.GlobalBoostProviders.SpecializedBuildableBoosts[_buildable.PrefabName] =
+            new SpecializedBuildableModifiers(BuildTimeMultiplier: 0.5f, DroneRequirementOverride: 6, HealthMultiplier: 2);
+
+        for (int life = 0; life < 2; life++)
+        {
+            Activate();
+            Assert.Equal((6, 5, 200), (_buildable.NumOfDronesRequired, _buildable.BuildTimeInS, _buildable.MaxHealth));
+            _buildable.Destroy();
+        }
+    }
+
+    [Fact]
     public void WhatHasKeptTheHealthOfALostBoostIsCompletedOnceAndCanBeDestroyed()
     {
         int completions = 0;

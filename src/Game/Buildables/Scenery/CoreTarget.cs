@@ -85,8 +85,6 @@ public sealed class CoreTarget : ITarget, IDestroyable
 
     public bool IsBuildingImmune => false;
 
-    public Action? ClickedRepairButton { get; set; }
-
     public void TakeDamage(float damageAmount, ITarget? damageSource, bool ignoreImmuneStatus = false, bool isAoeDamage = false)
     {
         if (!IsDestroyed)

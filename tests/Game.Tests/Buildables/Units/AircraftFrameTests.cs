@@ -11,6 +11,10 @@ public sealed class AircraftFrameTests
         LinearProportionAssigner assigner = new(numOfOptions: 4);
 
         Assert.Equal([1, 1, 2, 2, 0, 3], new[] { 0.6f, 0.45f, 0.41f, 0.55f, 1, 0 }.Select(assigner.Assign));
+
+        Assert.Equal(3, assigner.Assign(0.3f));
+        assigner.Reset();
+        Assert.Equal(2, assigner.Assign(0.3f));
     }
 
     [Theory]

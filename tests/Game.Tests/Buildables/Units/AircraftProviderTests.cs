@@ -19,6 +19,7 @@ public sealed class AircraftProviderTests
         Assert.Equal([-25, 25], Xs(provider.BomberPatrolPoints(Altitude)));
         Assert.Equal([-30, 0], Xs(provider.GunshipPatrolPoints(Altitude)));
         Assert.Equal([-40, 5], Xs(provider.FighterPatrolPoints(Altitude)));
+        Assert.Equal([-40, 5], Xs(provider.MissileFighterPatrolPoints(Altitude)));
         Assert.Equal([-25, -45], Xs(provider.SpyPlanePatrolPoints(Altitude)));
         Assert.Equal([-30, -30, 40, 30], Xs(provider.DeathstarPatrolPoints(launcher, Altitude)));
         Assert.Equal([-30, 5, -5], Xs(provider.SpySatellitePatrolPoints(launcher, Altitude)));

@@ -1,5 +1,7 @@
+using System.Collections.ObjectModel;
 using System.Numerics;
 using Ironwake.Buildables;
+using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
@@ -98,6 +100,20 @@ public sealed class UnitTests : TemplateFixture
 
         Assert.Empty(monitor.AliveUnits);
         Assert.Equal((false, 0, 1), (unit.IsAlive(), unit.Deaths, _pool.GetPoolSize()));
+    }
+
+    [Fact]
+    public void AUnitFollowsTheBoostsThatItIsGivenUntilItsEnd()
+    {
+        Unit unit = Take(Direction.Right);
+        ObservableCollection<IBoostProvider> boosts = [new BoostProvider(1.5f)];
+        unit.AddHealthBoostProviders(boosts);
+        unit.AddBuildRateBoostProviders(boosts);
+        Assert.Equal((150, 1.5f), (unit.MaxHealth, unit.BuildProgressBoostable.BoostMultiplier));
+
+        unit.RemoveFromScene();
+        Assert.Same(unit, Take(Direction.Left));
+        Assert.Equal((100, 1), (unit.MaxHealth, unit.BuildProgressBoostable.BoostMultiplier));
     }
 
     private Unit Take(Direction facing, string? factoryVariant = null)
