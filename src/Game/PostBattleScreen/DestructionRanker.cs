@@ -1,12 +1,11 @@
 using Ironwake.Engine;
+using Ironwake.Utils;
 
 namespace Ironwake.PostBattleScreen;
 
 /// <summary>Knows which rank a lifetime's destruction earns, and shows its badge.</summary>
 public sealed class DestructionRanker : SceneComponent
 {
-    public const int TopRank = 33;
-
     private const long ScoreStep = 2500;
 
     /// <summary>One object for each rank, with the children "RankNameText" and "RankImage".</summary>
@@ -15,7 +14,7 @@ public sealed class DestructionRanker : SceneComponent
     public static int CalculateRank(long score)
     {
         int rank = 0;
-        while (rank < TopRank && score >= CalculateLevelXP(rank))
+        while (rank < Constants.MAX_RANK && score >= CalculateLevelXP(rank))
             rank++;
         return rank;
     }
@@ -24,7 +23,7 @@ public sealed class DestructionRanker : SceneComponent
     public static long CalculateLevelXP(int rank) => ScoreStep * rank * rank + ScoreStep;
 
     public static long CalculateXpToNextLevel(long score) =>
-        CalculateRank(score) is var rank and < TopRank ? CalculateLevelXP(rank) - score : 0;
+        CalculateRank(score) is var rank and < Constants.MAX_RANK ? CalculateLevelXP(rank) - score : 0;
 
     public static string GetBadgeAddress(int rank) => $"Assets/Resources_moved/Sprites/UI/ScreensScene/DestructionScore/Rank{rank}.png";
 

@@ -1,5 +1,6 @@
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
+using Ironwake.Utils;
 
 namespace Ironwake.PostBattleScreen;
 
@@ -25,7 +26,7 @@ public sealed class RankProgress : SceneComponent
 
     public event Action? RankReached;
 
-    private bool EndsAtTopRank => DestructionRanker.CalculateRank(_finalScore) == DestructionRanker.TopRank;
+    private bool EndsAtTopRank => DestructionRanker.CalculateRank(_finalScore) == Constants.MAX_RANK;
 
     /// <param name="finalScore">The bar never goes beyond it, so a battle that didn't count moves nothing.</param>
     public void Initialise(long score, long finalScore)

@@ -7,10 +7,12 @@ using Ironwake.Engine.Tests;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.AudioSources;
 using Ironwake.UI.Sound.Players;
+using Ironwake.UI.Sound.ProjectileSpawners;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 using Ironwake.Utils.PlatformAbstractions.Time;
+using Ironwake.Utils.Threading;
 
 namespace Ironwake.Tests.UI.Sound;
 
@@ -98,6 +100,39 @@ public sealed class SoundPlayerTests : HostFixture
         pause.ResumeGame();
         Advance(60);
         Assert.Equal((false, 2f), (_source.IsPlaying, TimeIW.Instance.TimeScale));
+    }
+
+    [Fact]
+    public void ABurstIsOneSoundThatEndsSoonAfterTheLastShot()
+    {
+        IProjectileSpawnerSoundPlayer gun = null!;
+        LoadAsync().Forget("The sound of a gun");
+        Advance(3);
+
+        FireBurst();
+        Advance(9);
+        Assert.True(_source.IsPlaying);
+        Advance(9);
+        Assert.False(_source.IsPlaying);
+
+        // The end of one burst doesn't silence the next.
+        FireBurst();
+        Advance(9);
+        gun.OnProjectileFired();
+        Advance(9);
+        Assert.True(_source.IsPlaying);
+
+        async Task LoadAsync() => gun = await new SoundPlayerFactory(_source.SceneObject.AddComponent<TimeScaleDeferrer>())
+            .CreateLongSoundPlayerAsync(new SoundKey(SoundType.Events, "low"), new AudioSourceIW(_source), burstSize: 3, burstEndDelayInS: 0.25f);
+
+        void FireBurst()
+        {
+            for (int shot = 0; shot < 3; shot++)
+            {
+                Advance(3);
+                gun.OnProjectileFired();
+            }
+        }
     }
 
     [Fact]

@@ -6,6 +6,7 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.PostBattleScreen;
 using Ironwake.UI;
+using Ironwake.Utils;
 
 namespace Ironwake.Content.Layouts.Screens.Hub;
 
@@ -42,7 +43,7 @@ internal sealed class QuayScenery
         RectTransform plates = room.AddRect("Ranker").Stretch().Arriving(from: Vector2.Zero);
         return plates.SceneObject.AddComponent(new DestructionRanker
         {
-            DestructionRanks = [.. Enumerable.Range(0, DestructionRanker.TopRank + 1).Select(AddPlate)],
+            DestructionRanks = [.. Enumerable.Range(0, Constants.RANK_COUNT).Select(AddPlate)],
         });
 
         SceneObject AddPlate(int rank)

@@ -105,7 +105,7 @@ public sealed partial class ProfileDetailsController : SceneComponent
 
         long low = rank == 0 ? 0 : DestructionRanker.CalculateLevelXP(rank - 1);
         long high = DestructionRanker.CalculateLevelXP(rank);
-        bool isTopRank = rank == DestructionRanker.TopRank;
+        bool isTopRank = rank == Constants.MAX_RANK;
         RankMinValue.Text = MoneyFormat.FormatNumber(low);
         RankMaxValue.Text = isTopRank ? NO_NEXT_RANK : MoneyFormat.FormatNumber(high);
         RankProgress.Value = Math.Min(FULL_RANK_PROGRESS, FULL_RANK_PROGRESS * (score - low) / (high - low));

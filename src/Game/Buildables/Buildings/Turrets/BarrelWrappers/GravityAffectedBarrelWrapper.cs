@@ -2,6 +2,7 @@ using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.Aiming;
 using Ironwake.Buildables.Buildings.Turrets.AngleCalculators;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
+using Ironwake.Utils;
 
 namespace Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
 
@@ -17,7 +18,7 @@ public class GravityAffectedBarrelWrapper : BarrelWrapper
         new GravityAffectedAngleCalculator(Barrels[0].ProjectileStats, useLargerAngle: !UseLowerArc);
 
     protected override IAccuracyAdjuster CreateAccuracyAdjuster(IAngleCalculator angleCalculator, BarrelController barrel) =>
-        barrel.TurretStats.Accuracy < 1
+        barrel.TurretStats.Accuracy < Constants.MAX_ACCURACY
             ? new AccuracyAdjuster(ScatterMargins, angleCalculator, barrel)
             : base.CreateAccuracyAdjuster(angleCalculator, barrel);
 }
