@@ -34,6 +34,24 @@ public sealed class OnlineRulesTests : DuelFixture
     }
 
     [Fact]
+    public void ThePointerDoesNotMoveTheCameraWhileTheBattleLoads()
+    {
+        LoadBattle();
+        RunUntil(() => Guest.Ask(_ => God is { CameraComponents: not null }), seconds: 20);
+        Guest.Do(game =>
+        {
+            game.Host.Input.ReportWheel(new Vector2(0, -1));
+            game.Host.Input.ReportPointer(new Vector2(2, 300));
+        });
+        Advance();
+        Guest.Do(game => game.Host.Input.ReportPointer(new Vector2(400, 300)));
+        RunUntil(() => Guest.Ask(_ => God is { IsReady: true }), seconds: 20);
+        Run(2);
+
+        Assert.InRange(Guest.Ask(_ => MathF.Abs(God.CameraComponents.MainCamera.Position.X - Right.Position.X)), 0, 5);
+    }
+
+    [Fact]
     public void ARocketCanBeShotDownOnlyInItsFirstFifteenSeconds()
     {
         StartBattle();

@@ -41,7 +41,7 @@ public sealed partial class CameraInitialiser : SceneComponent
 
     public float SlowCameraSmoothTime { get; init; } = 0.5f;
 
-    /// <param name="switchableUpdater">Moves the camera, which therefore stands still until the battle is set up.</param>
+    /// <param name="switchableUpdater">Moves the camera, which therefore stands still until the battle is set up, whatever the player does.</param>
     public CameraComponents Initialise(
         SettingsManager settingsManager, ICruiser playerCruiser, ICruiser aiCruiser,
         NavigationPermitters navigationPermitters, ISwitchableUpdater switchableUpdater,
@@ -49,7 +49,7 @@ public sealed partial class CameraInitialiser : SceneComponent
     {
         DragTracker.Initialise(navigationPermitters.SwipeFilter);
         TogglableUpdater inputUpdater = SceneObject.GetRequiredComponent<TogglableUpdater>();
-        inputUpdater.Initialise(navigationPermitters.ScrollWheelAndPinchZoomFilter);
+        inputUpdater.Initialise(navigationPermitters.ScrollWheelAndPinchZoomFilter, switchableUpdater);
 
         CameraIW camera = new(MainCamera);
         CameraCalculatorSettings settings = new(settingsManager, camera.Aspect);
