@@ -149,7 +149,7 @@ public sealed partial class PvPBootManager
         }
         else
         {
-            Log.Warning("RelayJoinCode not yet in lobby data (host still setting up relay)");
+            Log.Information("RelayJoinCode not yet in lobby data (host still setting up relay)");
         }
 
         return lobby;

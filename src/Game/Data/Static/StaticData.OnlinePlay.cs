@@ -29,7 +29,7 @@ public static partial class StaticData
     {
         if (numOfCores < 1 || frequencyInMHz < 1)
         {
-            Log.Warning("CPU info not available — allowing by default");
+            Log.Information("CPU info not available — allowing by default");
             return true;
         }
 
