@@ -1,5 +1,7 @@
 using Ironwake.Buildables;
+using Ironwake.Engine;
 using Ironwake.Engine.Network;
+using Ironwake.PvP.GameStates;
 using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Targets.TargetProcessors;
@@ -79,6 +81,27 @@ public sealed class MatchRecordTests : DevicesFixture<GameDevice>
         Run(Moment);
 
         Assert.Equal(["RIGHT"], cleared);
+    }
+
+    [Fact]
+    public void ACharactersEndIsSeenOnBothDevices()
+    {
+        foreach (Remote<GameDevice> device in new[] { Host, Guest })
+        {
+            device.Do(game => game.Host.Assets.RegisterTemplate("captain", () =>
+                new SceneObject("captain").AddComponent<NetObject>().SceneObject.AddComponent<NetworkLifeState>().SceneObject));
+        }
+
+        Host.Do(game => game.Host.Assets.Load<Template>("captain").Instantiate().GetRequiredComponent<NetObject>().Spawn());
+        Run(Moment);
+        List<string> told = [];
+        Guest.Do(game => Character(game).Changed += (_, state) => told.Add(new LifeStateChangedEventMessage(state, CharacterTypeEnum.Cruiser, "Rex").ToString()));
+        Host.Do(game => Character(game).Value = LifeState.Dead);
+        Run(Moment);
+
+        Assert.Contains("NewLifeState = Dead, CharacterType = Cruiser, CharacterName = Rex", Assert.Single(told));
+
+        static NetVar<LifeState> Character(GameDevice game) => game.Host.Scenes.FindAll<NetworkLifeState>()[0].LifeState;
     }
 
     private sealed class Consumer(Action told) : ITargetConsumer

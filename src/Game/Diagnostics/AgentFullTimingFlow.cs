@@ -19,7 +19,8 @@ public static class AgentFullTimingFlow
         Done,
     }
 
-    public static bool IsEnabled => false;
+    /// <summary>Never for a player.</summary>
+    public static bool IsEnabled { get; internal set; }
 
     /// <summary>Loads one captain for the hub and every unlocked hull for the menus. Never on for a player.</summary>
     public static bool ForceFullCatalogPreload { get; internal set; }

@@ -11,13 +11,13 @@ public sealed partial class ScreensSceneGod
     /// <summary>The switches of unattended runs are never on for a player.</summary>
     public static bool AutoQuitFromHome => false;
 
-    public static bool AutoQuitAfterLoadoutFlow => false;
+    public static bool AutoQuitAfterLoadoutFlow { get; internal set; }
 
     public static bool AutoPurchaseProbe => false;
 
-    public static bool AutoPublicPvpQueue => false;
+    public static bool AutoPublicPvpQueue { get; internal set; }
 
-    public static bool AutoPublicPvpGo => false;
+    public static bool AutoPublicPvpGo { get; internal set; }
 
     public static bool AutoFullTimingFlow => AgentFullTimingFlow.IsEnabled;
 

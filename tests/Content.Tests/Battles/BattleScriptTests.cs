@@ -9,6 +9,7 @@ using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Scenes.BattleScene;
+using Ironwake.Scenes.BattleScene.ChainBattles;
 using Ironwake.Scenes.BattleScene.Scripts;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;
@@ -124,6 +125,21 @@ public sealed class BattleScriptTests() : BattleFixture(isDrawn: false)
 
         Assert.Empty(Enemy.UnitMonitor.AliveUnits);
         Assert.False(Enemy.IsDestroyed);
+    }
+
+    [Fact]
+    public void ADemonstrationHasTheSameHooks()
+    {
+        StartWithoutOpponent();
+        God.SceneObject.AddChild("Demonstration").AddComponent(new DemoScript());
+
+        ChainBattleController.MakeAICruiserInvincible();
+        ChainBattleController.ApplyDamageToEnemy(100);
+        Assert.True(Enemy.IsFullHealth);
+        ChainBattleController.MakeAICruiserDamagable();
+        ChainBattleController.ApplyDamageToEnemy(100);
+
+        Assert.Equal((100, Player), (Enemy.MaxHealth - Enemy.Health, Enemy.LastDamagedSource));
     }
 
     [Fact]

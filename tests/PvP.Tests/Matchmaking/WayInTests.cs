@@ -102,6 +102,19 @@ public sealed class WayInTests : MatchmakingFixture
     }
 
     [Fact]
+    public void AnUnattendedRunQueuesForAPublicBattleWhenItGetsTheWord()
+    {
+        Host.Do(_ => ScreensSceneGod.AutoPublicPvpQueue = true);
+        Host.Do(_ => ScreensSceneGod.Instance!.GoToHomeScreen());
+        Host.Do(_ => ScreensSceneGod.Instance!.GotoHubScreen());
+        Run(seconds: 15);
+        Assert.True(Host.Ask(_ => MatchScreen.Current is null));
+
+        Host.Do(_ => ScreensSceneGod.AutoPublicPvpGo = true);
+        Until(() => Host.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.LOOKING_VICTIM }));
+    }
+
+    [Fact]
     public void ALinkTakesNoPrivateHullIntoARankedMatch()
     {
         Guest.Do(_ => DataProvider.GameModel.PlayerLoadout.Hull = PrivateHull);

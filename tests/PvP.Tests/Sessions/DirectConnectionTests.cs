@@ -45,7 +45,7 @@ public sealed class DirectConnectionTests : DevicesFixture<DirectConnectionTests
         WaitUntil(() => Host.Ask(game => game.Matchmaker.Heard.Contains("delete backfill")));
 
         second.Do(game => game.Client.Disconnect());
-        WaitUntil(() => Host.Ask(game => game.Heard.Contains("second left")));
+        WaitUntil(() => Host.Ask(game => game.Heard.Contains("second left, 1 stays")));
     }
 
     [Fact]
@@ -186,7 +186,7 @@ public sealed class DirectConnectionTests : DevicesFixture<DirectConnectionTests
             MatchplayNetworkServer server = new(Session);
             MatchplayBackfiller backfiller = new(Matchmaker, Loopback, match.ToMultiplayQueue(), new MatchProperties([], [[]]), match.MaxUsers);
             server.OnPlayerJoined += backfiller.AddPlayerToMatch;
-            server.OnPlayerLeft += user => Heard.Add($"{user.UserName} left");
+            server.OnPlayerLeft += user => Heard.Add($"{user.UserName} left, {backfiller.RemovePlayerFromMatch(user.UserAuthId)} stays");
             Assert.True(port is null ? server.OpenConnection(Transport) : server.OpenConnection(ApplicationData.IP, ApplicationData.Port, match));
             await backfiller.BeginBackfilling();
             await server.ConfigureServer(match);
