@@ -1,11 +1,15 @@
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface.Driving;
+using Ironwake.PvP.Battle;
 using Ironwake.PvP.Diagnostics;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.Utils.Localisation;
+using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.PvP.Tests;
 
@@ -89,6 +93,43 @@ public sealed class OnlineHudTests : DuelFixture
     });
 
     [Fact]
+    public void TheGuestPlaysByItsOwnDisplay()
+    {
+        Network.DelayInS = 0.08f;
+        Guest.Do(_ => DataProvider.GameModel.AddUnlockedBuilding(Buildings.DroneStation4));
+        Host.Do(_ => Right.DroneManager.NumOfDrones += 6);
+
+        Guest.Do(game =>
+        {
+            ScreenDriver player = new(game.Host);
+            player.Press(KeyCode.A);
+            player.Click(Buildings.DroneStation.PrefabName);
+            player.Click(FreeSlotFor(Right, Buildings.DroneStation).SceneObject);
+        });
+        RunUntil(() => Guest.Ask(_ => Station is { BuildableState: BuildableState.Completed }), seconds: 60);
+
+        ClickStation();
+        Click(Buildings.DroneStation4.PrefabName);
+        RunUntil(() => Guest.Ask(_ => Station is { NumOfDronesProvided: 4 }), Moment);
+
+        ClickStation();
+        Click("FocusButton");
+        RunUntil(() => Guest.Ask(_ => Station!.DroneConsumer!.NumOfDrones == 10), Moment);
+        Guest.Do(game => new ScreenDriver(game.Host).Hold("DeleteButton", 1));
+        RunUntil(() => Guest.Ask(_ => Station is null), Moment);
+
+        Click("LeftCruiserButton");
+        Run(1);
+        Guest.Do(game => new ScreenDriver(game.Host).Click(Left.SceneObject));
+        Click("TargetButton");
+        RunUntil(() => Host.Ask(_ => PvPBattleSceneGodServer.Instance!.PlayerBCruiserUserChosenTargetManager.Target == Left), Moment);
+
+        void Click(string id) => Guest.Do(game => new ScreenDriver(game.Host).Click(id));
+
+        void ClickStation() => Guest.Do(game => new ScreenDriver(game.Host).Click(Station!.StageObject));
+    }
+
+    [Fact]
     public void ADraggedBuildingFacesTheEnemy()
     {
         Assert.Equal((false, true), (IsMirrored(Host), IsMirrored(Guest)));
@@ -111,6 +152,8 @@ public sealed class OnlineHudTests : DuelFixture
             ["Avg FPS=60", "Units: Active=1 | Peak=1 | Created=1 | Destroyed=0 | Net=1", "  AttackBoat: Pool=0 | Created=1", "Total Units Created: 1"],
             line => Assert.Contains(line, log));
     }
+
+    private static DroneStation? Station => Right.BuildingMonitor.AliveBuildings.OfType<DroneStation>().FirstOrDefault();
 
     private static (string? Left, string? Right) Bubbles(Remote<GameDevice> device) =>
         device.Ask(_ => (TextOf(God.Heckles.LeftMessage), TextOf(God.Heckles.RightMessage)));

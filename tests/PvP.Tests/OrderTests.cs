@@ -92,6 +92,19 @@ public sealed class OrderTests : DuelFixture
     }
 
     [Fact]
+    public void TheHostTooUpgradesToAStationThatItHasOnlyInItsMenu()
+    {
+        StartBattle();
+        Host.Do(_ =>
+        {
+            Left.DroneManager.NumOfDrones += 6;
+            Orders.UpgradeDroneStation(Build(Left, Buildings.DroneStation), PrefabFactory.GetBuildingWrapperPrefab(Buildings.DroneStation4));
+        });
+
+        Assert.Equal(4, Host.Ask(_ => ((DroneStation)Left.BuildingMonitor.AliveBuildings[0]).NumOfDronesProvided));
+    }
+
+    [Fact]
     public void TheHostIgnoresWhatTheGuestMayNotOrder()
     {
         Guest.Do(_ => DataProvider.GameModel.PlayerLoadout.AddUnit(Units.TeslaTurtle));

@@ -140,9 +140,10 @@ public sealed class DirectOrders : IPlayerOrders
 
     private bool CanAfford(int numOfDrones) => _cruiser.DroneManager.CanSupportDroneConsumer(numOfDrones);
 
-    /// <summary>The saved game speaks only for the player at this device.</summary>
-    private bool IsUnlocked(BuildingKey key) =>
-        _cruiser.IsPlayerCruiser ? DroneStationUpgrade.IsUnlocked(key) : _loadout.Buildings.Selectable.Contains(key);
+    /// <summary>The saved game speaks only for the player at this device, whose menus may hold more.</summary>
+    private bool IsUnlocked(BuildingKey key) => _cruiser.IsPlayerCruiser
+        ? _loadout.Buildings.IsSelected(key) || DroneStationUpgrade.IsUnlocked(key)
+        : _loadout.Buildings.Selectable.Contains(key);
 
     private static TKey? FindKey<TKey>(IEnumerable<TKey> keys, string name) where TKey : PrefabKey =>
         keys.FirstOrDefault(key => key.PrefabName == name);
