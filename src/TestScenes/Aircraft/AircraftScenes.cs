@@ -85,11 +85,13 @@ internal sealed class AircraftScenes() : SceneFamily("Aircraft")
     private IEnumerable<TestScene> DescribeAttacks() =>
     [
         Scene("BombingSpriteChooser", stage =>
-        {
-            stage.Place(Buildings.AirFactory, x: 0);
-            stage.Place(Units.Bomber, x: -14, y: 5);
-            return new BombingSpriteChooserTestGod { PatrolPoints = stage.Route((-11, 7), (14, 7)) };
-        }),
+            {
+                stage.Place(Buildings.AirFactory, x: 0);
+                stage.Place(Units.Bomber, x: -14, y: 5);
+                return new BombingSpriteChooserTestGod { PatrolPoints = stage.Route((-11, 7), (14, 7)) };
+            })
+            .Within(20, "the factory is bombed", god => god.Factory.LastDamagedSource is not null)
+            .Within(20, "the bomber turns back", god => god.Find<IUnit>().Velocity.X < 0),
 
         Scene("Bombing", stage =>
             {

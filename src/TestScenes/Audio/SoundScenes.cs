@@ -48,12 +48,19 @@ internal sealed class SoundScenes() : SceneFamily("Sounds")
 
         Scene("UnitReady", stage =>
             {
-                stage.Show(x: 20, y: 14);
+                stage.Show(x: 30, y: 8);
                 return new UnitReadySoundTestGod
                 {
-                    BuildSpeedMultiplier = 3, Factory = stage.Place<Factory>(Buildings.AirFactory, x: -10), UnitPrefab = Units.Fighter,
+                    BuildSpeedMultiplier = 40,
+                    Factory = stage.Place<Factory>(Buildings.NavalFactory, x: -10),
+
+                    // The only unit that has an announcement.
+                    UnitPrefab = Units.Mannowar,
+                    Announcer = stage.Root.AddChild("Announcer").AddComponent<SoundSource>(),
                 };
             })
-            .Within(60, "an aircraft is ready", god => god.Factory.FindFinishedUnits().Count > 0),
+            .Within(5, "the factory's own announcement ends", god => god.Factory.UnitUnderConstruction is not null && !god.Announcer.IsPlaying)
+            .Within(30, "a ship is ready", god => god.Factory.FindFinishedUnits().Count > 0)
+            .Within(0.5f, "it is announced", god => god.Announcer.IsPlaying),
     ];
 }

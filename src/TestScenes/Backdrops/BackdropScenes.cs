@@ -1,5 +1,4 @@
 using Ironwake.Content.Layouts.Backdrops;
-using Ironwake.Cruisers.Slots;
 using Ironwake.Engine.Interface;
 using Ironwake.UI.BattleScene.Clouds;
 
@@ -30,18 +29,19 @@ internal sealed class BackdropScenes() : SceneFamily("Backdrops")
             .After(0.1f, "the window takes the last preset", _ => GameHost.Current.Screen.Size == new Vector2(2400, 1000)),
 
         Scene("Parallax", stage => new BackgroundParallaxTestHelper
-        {
-            Backdrop = TakeOverBackdrop(stage).GetOrCreate(SkyMaterials.Dusk)!,
-        }),
+            {
+                Backdrop = TakeOverBackdrop(stage).GetOrCreate(SkyMaterials.Dusk)!,
+            })
+            .Then(god => god.TestZoomOut())
+            .Then(god => god.TestPanRight())
+            .After(0.1f, "the view is wide and has moved", _ =>
+                GameHost.Current.Drawing.MainCamera is { OrthographicSize: 38, Transform.Position.X: 20 }),
     ];
 
     private static void PlaceCruisers(Stage stage)
     {
-        stage.Place(Hulls.Trident, x: -20);
-        stage.Place(Hulls.Raptor, x: 20).Rotation = new Rotation(0, IsMirrored: true);
-        foreach (Slot slot in stage.Scene.FindAll<Slot>())
-            slot.SceneObject.IsActive = false;
-
+        stage.PlaceScenery(Hulls.Trident, x: -20);
+        stage.PlaceScenery(Hulls.Raptor, x: 20);
         stage.Look(0, Backdrop.SeaLevel + 0.15f * ViewHeightInM, ViewHeightInM);
     }
 

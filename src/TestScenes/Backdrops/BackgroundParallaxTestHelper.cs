@@ -9,15 +9,21 @@ namespace Ironwake.Scenes.Test.Backdrops;
 internal sealed class BackgroundParallaxTestHelper : SceneComponent
 {
     private const float MiddleZoom = 0.5f;
+    private const float LineInM = 0.08f;
+
+    private static readonly Sprite Ring = new SoftSprite(SoftShape.Ring, 2);
 
     private Camera _camera = null!;
     private Vector2 _initialCameraPosition;
+    private Transform? _lowerEdge;
+    private Transform _quarter = null!;
+    private Transform _link = null!;
 
     public required CloudInitialiser Backdrop { get; init; }
 
     public IRange<float> OrthographicSizes { get; init; } = new Range<float>(5, 38);
 
-    /// <summary>Whether a line marks the sea level.</summary>
+    /// <summary>Whether lines mark the sea level and the skyline's height.</summary>
     public bool ShowDebugGizmos { get; init; } = true;
 
     public Colour SeaLevelGizmoColour { get; init; } = new(0, 1, 1);
@@ -63,7 +69,10 @@ internal sealed class BackgroundParallaxTestHelper : SceneComponent
         _initialCameraPosition = _camera.Transform.Position2D;
         Backdrop.InitialiseAsync(StaticData.LevelBackgrounds[2], new CameraIW(_camera), OrthographicSizes).Forget("Backdrop");
         if (ShowDebugGizmos)
+        {
             AddSeaLevelGuide();
+            AddSkylineGuides();
+        }
 
         Log.Information($"[BackgroundParallaxTest] Initial setup:{CameraState}\n- Sea level reference: {Constants.WATER_LINE}");
         Log.Information($"- Background position: {Background.Position}");
@@ -77,16 +86,40 @@ internal sealed class BackgroundParallaxTestHelper : SceneComponent
             _camera.Transform.Position2D = _initialCameraPosition + ManualPanOffset;
     }
 
+    protected override void OnShow()
+    {
+        if (_lowerEdge is null || Backdrop.Background!.Background is not { Sprite: not null, Bounds: var skyline })
+            return;
+
+        Vector2 quarter = new(skyline.Centre.X, skyline.Y + skyline.Height / 4);
+        _lowerEdge.Position2D = quarter with { Y = skyline.Y };
+        _quarter.Position2D = quarter;
+        _link.Position2D = quarter with { Y = (quarter.Y + Constants.WATER_LINE) / 2 };
+        _link.LocalScale = new Vector3(1, MathF.Abs(quarter.Y - Constants.WATER_LINE), 1);
+    }
+
+    private static SoftSprite CreateLine(float width, float height) => new(SoftShape.Solid, new Vector2(width, height));
+
     /// <summary>A line with a ring every ten metres.</summary>
     private void AddSeaLevelGuide()
     {
         const int HalfWidthInM = 100;
 
-        AddGuide(new SoftSprite(SoftShape.Solid, new Vector2(2 * HalfWidthInM, 0.08f)), 0);
+        AddGuide(CreateLine(2 * HalfWidthInM, LineInM), SeaLevelGizmoColour);
         for (int x = -HalfWidthInM; x <= HalfWidthInM; x += 10)
-            AddGuide(new SoftSprite(SoftShape.Ring, 2), x);
+            AddGuide(Ring, SeaLevelGizmoColour, x);
     }
 
-    private void AddGuide(Sprite shape, float x) => SceneObject.AddChild("Guide", new Vector2(x, Constants.WATER_LINE))
-        .AddComponent(new SpriteRenderer(shape) { Tint = SeaLevelGizmoColour, SortingLayer = SortingLayers.MARKERS });
+    /// <summary>A line along the skyline's lower edge, and a ring at a quarter of its height, tied to the sea level.</summary>
+    private void AddSkylineGuides()
+    {
+        _lowerEdge = AddGuide(CreateLine(10, LineInM), new Colour(1, 0, 0));
+        _quarter = AddGuide(Ring, new Colour(0, 1, 0));
+        _link = AddGuide(CreateLine(LineInM, 1), Colour.White);
+    }
+
+    private Transform AddGuide(Sprite shape, Colour colour, float x = 0) => SceneObject
+        .AddChild("Guide", new Vector2(x, Constants.WATER_LINE))
+        .AddComponent(new SpriteRenderer(shape) { Tint = colour, SortingLayer = SortingLayers.MARKERS })
+        .Transform;
 }

@@ -13,6 +13,9 @@ internal sealed class CruiserRegionController : SceneComponent, IPointerClick
 
     public Cruiser Cruiser { get; private set; } = null!;
 
+    /// <summary>Whether its own camera is on.</summary>
+    public bool IsShown => _camera.IsEnabled;
+
     public void StaticInitialise()
     {
         _camera = SceneObject.GetRequiredComponentInChildren<Camera>();

@@ -37,7 +37,9 @@ internal sealed class CruiserScenes() : SceneFamily("Cruisers")
                 };
             })
             .Within(5, "a building stands well on every slot of every hull", god => god.Slots.All(SmartSlotPlacementTestGod.IsWellFilled))
-            .Then(_ => SmartSlotPlacementTestGod.ReportMisfits()),
+            .Then(_ => SmartSlotPlacementTestGod.ReportMisfits())
+            .Then(god => god.Find<CruiserRegionController>().OnPointerClick(default!))
+            .After(0, "a click shows one hull alone", god => god.Find<CruiserRegionController>().IsShown),
 
         Scene("SlotBoosters", stage =>
             {
@@ -57,12 +59,13 @@ internal sealed class CruiserScenes() : SceneFamily("Cruisers")
                 && god.Slots.Select(slot => (slot.Type, slot.Index)).SequenceEqual(god.Replaced.Select(slot => (slot.Type, slot.Index)))),
 
         Scene("LittleCruiser", stage =>
-        {
-            SceneObject cruiser = stage.AddBox("LittleCruiser", x: 0, y: -0.5f, width: 5, height: 2);
-            cruiser.AddComponent(new BoxShape(new Vector2(5, 2)));
-            cruiser.AddComponent<LittleCruiserController>();
-            return new SandboxTestGod();
-        }),
+            {
+                SceneObject cruiser = stage.AddBox("LittleCruiser", x: 0, y: -0.5f, width: 5, height: 2);
+                cruiser.AddComponent(new BoxShape(new Vector2(5, 2)));
+                cruiser.AddComponent<LittleCruiserController>();
+                return new SandboxTestGod();
+            })
+            .ThenClick(god => god.SceneObject.Scene!.Find<LittleCruiserController>()!),
 
         .. OrdinaryHulls.Select(hull => BuiltUp(hull.Key, hull.Number)),
     ];

@@ -3,6 +3,7 @@ using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Layouts.Battle;
 using Ironwake.Content.Recipes;
 using Ironwake.Content.Recipes.Buildables;
+using Ironwake.Cruisers.Slots;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Physics;
@@ -47,6 +48,16 @@ internal sealed class Stage(SceneObject root, Camera camera)
 
     /// <summary>A copy of a hull that lies in the water.</summary>
     public Cruiser Place(HullKey key, float x) => Place<Cruiser>(key, x);
+
+    /// <summary>A hull that is only looked at. It has no slots, and faces the origin.</summary>
+    public Cruiser PlaceScenery(HullKey key, float x)
+    {
+        Cruiser hull = Place(key, x);
+        hull.Rotation = new Rotation(0, IsMirrored: x > 0);
+        foreach (Slot slot in hull.SceneObject.GetComponentsInChildren<Slot>())
+            slot.SceneObject.IsActive = false;
+        return hull;
+    }
 
     /// <summary>A copy of any template; returns its first component of a kind.</summary>
     /// <param name="y">If left out, ships and hulls lie in the water and everything else is at 0.</param>

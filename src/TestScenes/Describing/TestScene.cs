@@ -1,3 +1,5 @@
+using Ironwake.Engine.Interface.Driving;
+
 namespace Ironwake.Scenes.Test.Describing;
 
 /// <summary>A small situation that can be opened by its name.</summary>
@@ -33,6 +35,10 @@ internal sealed class TestScene<TGod>(string name, Func<Stage, TGod> build) : Te
         action(god);
         return true;
     });
+
+    /// <summary>Clicks a thing in the world with the real pointer, which must reach it.</summary>
+    public TestScene<TGod> ThenClick(Func<TGod, SceneComponent> findThing) =>
+        Then(god => new ScreenDriver(GameHost.Current).Click(findThing(god).SceneObject));
 
     private TestScene<TGod> Expect(Timing timing, float seconds, string what, Func<TGod, bool> isTrue)
     {

@@ -46,13 +46,16 @@ internal sealed class EffectScenes() : SceneFamily("Effects")
         }),
 
         Scene("TurretBarrelAnimation", stage =>
-        {
-            IEnumerable<BuildingKey> turrets = Buildings.AllKeys
-                .Where(key => PrefabFetcher.HasPrefab(key) && PrefabFactory.GetBuildingWrapperPrefab(key).Buildable is TurretController);
-            PlaceInGrid(turrets, columns: 5, new Vector2(4, 4), (key, x, y) => stage.Place(key, x, y));
-            stage.Show(x: 36, y: 28);
-            return new TurretBarrelAnimationTestGod();
-        }),
+            {
+                // Those of the least reach stand on the right, so that their targets hide nobody.
+                IEnumerable<BuildingKey> turrets = Buildings.AllKeys
+                    .Where(key => PrefabFetcher.HasPrefab(key) && PrefabFactory.GetBuildingWrapperPrefab(key).Buildable is TurretController)
+                    .OrderByDescending(key => TurretBarrelAnimationTestGod.FindReach(PrefabFactory.GetBuildingWrapperPrefab(key).Buildable));
+                PlaceInGrid(turrets, columns: 5, new Vector2(4, 4), (key, y, x) => stage.Place(key, x, y));
+                stage.Show(x: 36, y: 28);
+                return new TurretBarrelAnimationTestGod();
+            })
+            .Within(30, "every barrel has fired", god => god.All<BarrelController>().All(barrel => barrel.NumOfFlashes > 0)),
 
         Scene("SeaSplash", stage =>
             {

@@ -2,7 +2,7 @@ using Ironwake.Scenes.Test.Screens.Gallery;
 
 namespace Ironwake.Scenes.Test.Running;
 
-/// <summary>Lets scenes judge themselves. One that expects nothing must at least run, and its buttons work, without an error.</summary>
+/// <summary>Lets scenes judge themselves. Also one that expects nothing must run, and its buttons work, without an error.</summary>
 internal static class SceneChecker
 {
     public const string ShareOption = "--check-share";
@@ -51,7 +51,11 @@ internal static class SceneChecker
         string? fault;
         try
         {
-            fault = scene.Expectations.Count > 0 ? Judge(run, scene.Expectations, seen) : TryOut(run);
+            if (scene.Expectations.Count == 0)
+                run.Run(PlainRunInS);
+            fault = Judge(run, scene.Expectations, seen);
+            if (fault is null)
+                PressControls(run);
         }
         catch (Exception exception)
         {
@@ -86,15 +90,12 @@ internal static class SceneChecker
         return null;
     }
 
-    private static string? TryOut(WindowlessRun run)
+    private static void PressControls(WindowlessRun run)
     {
-        run.Run(PlainRunInS);
         for (int i = 0; run.Error is null && i < run.Opener?.Controls.Count; i++)
         {
             run.Opener.Controls[i].Press();
             run.Run(TimeForControlInS);
         }
-
-        return null;
     }
 }

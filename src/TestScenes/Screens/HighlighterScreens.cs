@@ -12,7 +12,7 @@ using Ironwake.UI;
 using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions;
 
-namespace Ironwake.TestScenes.Screens;
+namespace Ironwake.Scenes.Test.Screens;
 
 /// <summary>The tutorial's highlighters, together and alone, on things in the world and on buttons.</summary>
 internal sealed class HighlighterScreens : ScreenFamily
@@ -34,11 +34,12 @@ internal sealed class HighlighterScreens : ScreenFamily
 
     private static TestScene[] Both(string name, Func<HighlighterInitialiser, ICamera, ICoreHighlighter> choose) =>
     [
-        Screen($"Highlighters/{name}/World", stage => Build(stage, choose, highlightStageObjects: true), CoveredByTheMask),
-        Screen($"Highlighters/{name}/Buttons", stage => Build(stage, choose, highlightStageObjects: false), CoveredByTheMask),
+        Screen($"Highlighters/{name}/World", stage => BuildAsync(stage, choose, highlightStageObjects: true), CoveredByTheMask),
+        Screen($"Highlighters/{name}/Buttons", stage => BuildAsync(stage, choose, highlightStageObjects: false), CoveredByTheMask),
     ];
 
-    private static void Build(GalleryStage stage, Func<HighlighterInitialiser, ICamera, ICoreHighlighter> choose, bool highlightStageObjects)
+    private static async Task BuildAsync(
+        GalleryStage stage, Func<HighlighterInitialiser, ICamera, ICoreHighlighter> choose, bool highlightStageObjects)
     {
         List<RectTransform> buttons = [];
         List<SpriteRenderer> sprites = [];
@@ -58,10 +59,11 @@ internal sealed class HighlighterScreens : ScreenFamily
         HighlighterInitialiser highlighters = TutorialLayout.AddHighlighters(stage.Canvas.AddRect("Highlight").Stretch(), menuButton: null);
         CameraIW camera = new(GameHost.Current.Drawing.MainCamera!);
         HighlightArgsFactory factory = new(camera);
-        stage.Canvas.SceneObject.AddComponent(new MovingHighlightableTestGod(
+        MovingHighlightableTestGod god = stage.Canvas.SceneObject.AddComponent(new MovingHighlightableTestGod(
             choose(highlighters, camera),
             turn => highlightStageObjects
                 ? factory.CreateForInStageObject(sprites[turn % sprites.Count].Bounds.Centre, sprites[turn % sprites.Count].Bounds.Size)
                 : factory.CreateForOnCanvasObject(buttons[turn % buttons.Count], sizeMultiplier: 1)));
+        await stage.UntilAsync(() => god.NumOfTurns == 2, "the highlight has moved on");
     }
 }

@@ -1,20 +1,21 @@
 using Ironwake.Engine;
 using Ironwake.Tutorial.Highlighting;
 
-namespace Ironwake.TestScenes.Screens;
+namespace Ironwake.Scenes.Test.Screens;
 
 /// <summary>Moves a highlight from one thing to the next, for ever.</summary>
 internal sealed class MovingHighlightableTestGod(ICoreHighlighter highlighter, Func<int, HighlightArgs> findPlace) : SceneComponent
 {
     private const float StayInS = 2;
 
-    private int _turn;
+    /// <summary>How many things have been highlighted.</summary>
+    public int NumOfTurns { get; private set; }
 
     protected override void OnFirstFrame() => HighlightNext();
 
     private void HighlightNext()
     {
-        highlighter.Highlight(findPlace(_turn++));
+        highlighter.Highlight(findPlace(NumOfTurns++));
         CallAfter(StayInS, HighlightNext);
     }
 }

@@ -17,7 +17,7 @@ using Ironwake.UI.Panels;
 using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions.Time;
 
-namespace Ironwake.TestScenes.Screens;
+namespace Ironwake.Scenes.Test.Screens;
 
 /// <summary>The tutorial at some of its steps, and a hint in a real battle.</summary>
 internal sealed class TutorialScreens : ScreenFamily

@@ -7,7 +7,10 @@ internal sealed class ShieldScenes() : SceneFamily("Shields")
 {
     public override IEnumerable<TestScene> Describe() =>
     [
-        Scene("Click", stage => new ShieldClickTestGod { Generator = PlaceGenerator(stage, x: 0) }),
+        Scene("Click", stage => new ShieldClickTestGod { Generator = PlaceGenerator(stage, x: 0) })
+            .Within(2, "the shield is up", god => god.Generator.BuildableState == BuildableState.Completed)
+            .ThenClick(god => god.Generator)
+            .Within(1, "its generator has heard the click", god => god.NumOfClicks == 1),
         Scene("Detection", stage => new ShieldDetectionTestGod
             {
                 Generators = [PlaceGenerator(stage, x: -10), PlaceGenerator(stage, x: -6)],

@@ -13,8 +13,8 @@ internal sealed class SmallScenes() : SceneFamily("Small")
     [
         Scene("Navigation", stage =>
             {
-                stage.Place(Hulls.Trident, x: -35);
-                stage.Place(Hulls.Raptor, x: 35).Rotation = new Rotation(0, IsMirrored: true);
+                stage.PlaceScenery(Hulls.Trident, x: -35);
+                stage.PlaceScenery(Hulls.Raptor, x: 35);
                 return new NavigationTestGod();
             })
             .Within(3, "the camera is close to the left cruiser",
@@ -38,7 +38,12 @@ internal sealed class SmallScenes() : SceneFamily("Small")
         Scene("Invoke", _ => new InvokeTestGod())
             .Then(god => god.Invoke5s())
             .Throughout(4.5f, "no wait ends early", god => god.NumOfEndedWaits == 0)
-            .Within(1, "all three waits end", god => god.NumOfEndedWaits == 3),
+            .Within(1, "all three waits end", god => god.NumOfEndedWaits == 3)
+            .Then(god => god.Invoke5s())
+            .Then(god => god.PauseGame())
+            .Within(1, "a pause holds up only one of them", god => god.NumOfEndedWaits == 5)
+            .Then(god => god.ResumeGame())
+            .Within(5.1f, "that ends too", god => god.NumOfEndedWaits == 6),
 
         Scene("PrefabCache", _ => new PrefabCacheTestGod())
             .Within(5, "the hub's templates are loaded", _ => PrefabCache.IsInitialized),
@@ -46,16 +51,17 @@ internal sealed class SmallScenes() : SceneFamily("Small")
         Scene("Sandbox", _ => new SandboxTestGod()),
 
         Scene("Click", stage =>
-        {
-            foreach ((string name, float x) in (ReadOnlySpan<(string, float)>)[("LeftBox", -2), ("RightBox", 2)])
             {
-                SceneObject box = stage.AddBox(name, x, y: 1, width: 2, height: 2);
-                box.AddComponent(new BoxShape(new Vector2(2)));
-                box.AddComponent<ClickController>();
-            }
+                foreach ((string name, float x) in (ReadOnlySpan<(string, float)>)[("LeftBox", -2), ("RightBox", 2)])
+                {
+                    SceneObject box = stage.AddBox(name, x, y: 1, width: 2, height: 2);
+                    box.AddComponent(new BoxShape(new Vector2(2)));
+                    box.AddComponent<ClickController>();
+                }
 
-            return new RestartScene();
-        }),
+                return new RestartScene();
+            })
+            .ThenClick(god => god.SceneObject.Scene!.Find<ClickController>()!),
 
         Scene("Spawn", stage =>
             {
@@ -68,12 +74,13 @@ internal sealed class SmallScenes() : SceneFamily("Small")
                 god => god.SceneObject.Scene!.FindAll<NetTransform>().Select(ball => ball.Object.Owner).Order().SequenceEqual([NetSession.HostId, NetSession.HostId + 1])),
 
         Scene("ParticleSpeed", stage =>
-        {
-            SceneObject runner = stage.Add("Runner");
-            runner.AddComponent(new ParticleSystem(EffectLooks.ExhaustSmoke with { PlaysWhenEnabled = true }));
-            runner.AddComponent(new ParticleSpeedTest { Speed = new Vector2(10, 0) });
-            stage.Show(40, 0);
-            return new RestartScene();
-        }),
+            {
+                SceneObject runner = stage.Add("Runner");
+                runner.AddComponent(new ParticleSystem(EffectLooks.ExhaustSmoke with { PlaysWhenEnabled = true }));
+                runner.AddComponent(new ParticleSpeedTest { Speed = new Vector2(10, 0) });
+                stage.Show(40, 0);
+                return new RestartScene();
+            })
+            .After(1, "it has gone 10 m", god => MathF.Abs(god.SceneObject.Scene!.Find<ParticleSpeedTest>()!.Transform.Position2D.X - 10) < 0.5f),
     ];
 }

@@ -10,10 +10,13 @@ internal sealed class TacticalScenes() : SceneFamily("Tactical")
     public override IEnumerable<TestScene> Describe() =>
     [
         Scene("FogOfWar", stage => new FogOfWarTestGod
-        {
-            Fog = stage.Place<FogOfWar>(Hulls.Trident, x: 0),
-            InitialFogStrength = FogStrength.Weak,
-        }),
+            {
+                Fog = stage.PlaceScenery(Hulls.Trident, x: 0).SceneObject.GetRequiredComponentInChildren<FogOfWar>(),
+                InitialFogStrength = FogStrength.Weak,
+            })
+            .After(2, "its owner sees through it", god => god.Fog is { IsVisible: true, Cover: 0 })
+            .Then(god => god.Strong())
+            .Within(2, "the enemy does not", god => god.Fog.Cover == 1),
         Scene("LocalBooster", stage => new LocalBoosterTestGod
             {
                 Target = stage.Place(Buildings.AirFactory, x: 12),

@@ -148,7 +148,10 @@ internal sealed class TurretScenes() : SceneFamily("Turrets")
 
             return new AccuracyTestGod();
         })
-        .Within(5, "the exact gun hits at once", god => god.Scenarios[0].AirFactory.LastDamagedSource is not null);
+        .Within(5, "the exact gun hits at once", god => god.Scenarios[0].AirFactory.LastDamagedSource is not null)
+        .After(0, "all are seen together", god => god.Scenarios.All(test => !test.Camera.IsEnabled))
+        .Then(god => god.ToggleCamera())
+        .After(0, "then the topmost alone", god => god.Scenarios.Where(test => test.Camera.IsEnabled).SequenceEqual([god.Scenarios[0]]));
 
     private static SceneObject BuildArtillery(float accuracy)
     {

@@ -56,7 +56,7 @@ internal sealed class InterfaceScenes() : SceneFamily("Interface")
 
                 return new TargetIndicatorTestGod { TargetIndicator = BattleLayout.AddTargetIndicator(stage.Root) };
             })
-            .Then(god => god.Find<TargetButton>().OnPointerClick(default!))
+            .ThenClick(god => god.Find<TargetButton>())
             .After(1, "the box is marked", god => god.TargetIndicator is { IsRunning: true, Transform.Position.X: -37 })
             .Then(god => god.HideTargetIndicator())
             .After(0, "the mark has gone", god => !god.TargetIndicator.IsRunning),

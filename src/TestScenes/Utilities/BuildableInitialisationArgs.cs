@@ -9,6 +9,7 @@ using Ironwake.Targets.TargetProviders;
 using Ironwake.Targets.TargetTrackers;
 using Ironwake.Targets.TargetTrackers.UserChosen;
 using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.BattleScene.Update;
 using Ironwake.Utils.Factories;
 
@@ -29,7 +30,8 @@ internal sealed class BuildableInitialisationArgs
         Direction parentCruiserDirection = Direction.Right,
         IUserChosenTargetManager? userChosenTargetManager = null,
         IUpdaterProvider? updaterProvider = null,
-        bool showDroneFeedback = false)
+        bool showDroneFeedback = false,
+        IPrioritisedSoundPlayer? announcer = null)
     {
         ParentCruiserFacingDirection = parentCruiserDirection;
         ParentCruiser = parentCruiser ?? helper.CreateCruiser(parentCruiserDirection, faction);
@@ -47,6 +49,7 @@ internal sealed class BuildableInitialisationArgs
             DroneFeedbackFactory = showDroneFeedback
                 ? new DroneFeedbackFactory(new SpawnPositionFinder(Constants.WATER_LINE), FactoryProvider.DroneFactory, faction)
                 : new UnseenDrones(faction),
+            BuildableEffectsSoundPlayer = announcer ?? new DummySoundPlayer(),
         };
         if (StandIn.Is(ParentCruiser))
             ParentCruiser.Answer(cruiser => cruiser.CruiserSpecificFactories, CruiserSpecificFactories);

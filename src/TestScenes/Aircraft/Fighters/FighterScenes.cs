@@ -28,11 +28,15 @@ internal sealed class FighterScenes() : SceneFamily("Aircraft/Fighters")
             .Within(70, "all targets are shot down", AreAllDown)),
 
         Scene("Patrolling", stage =>
-        {
-            PlaceFighter(stage, -5, 6);
-            stage.Show(5, 11);
-            return new PatrollingFighterTestGod { Centre = new Vector2(0, 6) };
-        }),
+            {
+                PlaceFighter(stage, -5, 6);
+                stage.Show(5, 11);
+                return new PatrollingFighterTestGod { Centre = new Vector2(0, 6) };
+            })
+            .Within(20, "it flies over the top", god => god.Fighter.Position.Y > 10)
+            .Within(20, "down on the right", god => god.Fighter.Position.X > 4)
+            .Within(20, "along the bottom", god => god.Fighter.Position.Y < 2)
+            .Within(20, "and up on the left", god => god.Fighter.Position.X < -4),
 
         Scene("PatrollingTarget", stage => new PatrollingTargetTestGod { Pairs = PlacePairs(stage) })
             .Within(40, "all targets are shot down", AreAllDown),

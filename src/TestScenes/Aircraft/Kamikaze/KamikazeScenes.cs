@@ -1,3 +1,5 @@
+using Ironwake.Effects.Smoke;
+
 namespace Ironwake.Scenes.Test.Aircraft.Kamikaze;
 
 internal sealed class KamikazeScenes() : SceneFamily("Aircraft/Kamikaze")
@@ -19,10 +21,13 @@ internal sealed class KamikazeScenes() : SceneFamily("Aircraft/Kamikaze")
                 !god.Aircraft.Any(aircraft => aircraft.SceneObject.IsActiveInHierarchy)),
 
         Scene("Smoking", stage =>
-        {
-            PlaceBuildings(stage);
-            return new SmokingKamikazeTestGod { SmokingAircraft = stage.Place(Units.Bomber, x: -12, y: 10) };
-        }),
+            {
+                PlaceBuildings(stage);
+                stage.Show(x: 0, y: 16);
+                return new SmokingKamikazeTestGod { SmokingAircraft = stage.Place(Units.Bomber, x: -12, y: 10) };
+            })
+            .Within(3, "it dives and smokes", god =>
+                god.Aircraft[0].IsInKamikazeMode && god.Aircraft[0].SceneObject.GetComponentInChildren<Smoke>()!.SmokeStrength > SmokeStrength.None),
 
         Scene("WhileTouchingBuilding", stage =>
             {

@@ -44,7 +44,8 @@ internal sealed class SatelliteScenes() : SceneFamily("Aircraft/Satellites")
                 god.All<DeathstarController>().All(star => star.Health == star.MaxHealth && star.Velocity == Vector2.Zero && star.Position.Y < 3))
             .Within(60, "both buildings are destroyed", god => god.LeftTarget.IsDestroyed && god.RightTarget.IsDestroyed),
 
-        Scene("Launchers", stage => PlaceLaunchers(stage, useFastBuildSpeed: false)),
+        Scene("Launchers", stage => PlaceLaunchers(stage, useFastBuildSpeed: false))
+            .After(10, "both are still being built", god => god.All<IBuilding>().All(launcher => launcher.BuildProgress is > 0 and < 1)),
 
         Scene("FastLaunchers", stage => PlaceLaunchers(stage, useFastBuildSpeed: true))
             .Within(25, "two satellites are up", god => god.All<SatelliteController>().Count(satellite => satellite.Position.Y > 20) == 2)

@@ -2,6 +2,7 @@ using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Effects.Deaths;
 using Ironwake.Effects.Explosions;
+using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Scenes.Test.Effects.Deaths;
@@ -32,13 +33,14 @@ internal sealed class DeathScenes() : SceneFamily("Deaths")
             })
             .Then(god => god.AICruiser())
             .Within(5, "the camera is on the enemy", god => god.CameraXInM > 25)
-            .Then(god => god.PlayerCruiser())
+            .Then(god => god.PlayerCruiserNuke())
             .Within(5, "it is on the player", god => god.CameraXInM < -25),
 
         Scene("CruiserDeathExplosion", stage => new CruiserDeathExplosionTestGod
-        {
-            CruiserDeathExplosions = [PlaceDeath(stage, Hulls.Trident, x: -14), PlaceDeath(stage, Hulls.DerivozaBoss, x: 14)],
-        }),
+            {
+                CruiserDeathExplosions = [PlaceDeath(stage, Hulls.Trident, x: -14), PlaceDeath(stage, Hulls.DerivozaBoss, x: 14)],
+            })
+            .After(5, "both burn", god => god.CruiserDeathExplosions.All(explosion => IsBurning(explosion.SceneObject))),
 
         Scene("CruiserDeathManager", stage => new CruiserDeathManagerTestGod
             {
@@ -49,10 +51,15 @@ internal sealed class DeathScenes() : SceneFamily("Deaths")
                 god.All<Cruiser>().Count == 0 && god.All<CruiserDeathExplosion>().Count(wreck => wreck.IsRunning) == 2),
 
         Scene("CruiserDeathPerformance", stage => new CruiserDeathPerformanceTestGod
-        {
-            ParticleSystemParentA = PlaceDeath(stage, Hulls.Trident, x: -14).SceneObject,
-            ParticleSystemParentB = PlaceDeath(stage, Hulls.Raptor, x: 14).SceneObject,
-        }),
+            {
+                ParticleSystemParentA = PlaceDeath(stage, Hulls.Trident, x: -14).SceneObject,
+                ParticleSystemParentB = PlaceDeath(stage, Hulls.Raptor, x: 14).SceneObject,
+            })
+            .After(5, "both burn", god => IsBurning(god.ParticleSystemParentA) && IsBurning(god.ParticleSystemParentB))
+            .Then(god => god.StopAllParticles())
+            .After(0, "neither does", god => !IsBurning(god.ParticleSystemParentA) && !IsBurning(god.ParticleSystemParentB))
+            .Then(god => god.RestartParticlesForParentA())
+            .After(1, "one burns again", god => IsBurning(god.ParticleSystemParentA) && !IsBurning(god.ParticleSystemParentB)),
 
         Scene("CruiserDeath", stage => new CruiserDeathTestGod { Cruiser = stage.Place(Hulls.Raptor, x: 0) })
             .Within(1, "the cruiser is gone", god => !god.Cruiser.Exists()),
@@ -79,6 +86,9 @@ internal sealed class DeathScenes() : SceneFamily("Deaths")
             .After(2, "all have sunk", _ => ShipController.ActiveShips.Count == 0)
             .Within(15, "the wrecks are gone", god => !god.All<ShipDeathInitialiser>().Any(wreck => wreck.IsRunning)),
     ];
+
+    private static bool IsBurning(SceneObject wreck) =>
+        wreck.GetComponentsInChildren<ParticleSystem>().Exists(particles => particles.IsAlive);
 
     private static Template FindDeath(HullKey hull) => PrefabFactory.GetCruiserPrefab(hull).DeathPrefab!.SceneObject.Template!;
 

@@ -14,6 +14,7 @@ internal sealed class SmokeScenes() : SceneFamily("Smoke")
             {
                 foreach (float x in (float[])[-8, 0, 8])
                     stage.Place(Units.TestAircraft, x, y: 7);
+                stage.Show(x: 0, y: 14);
                 return new AircraftSmokeIntensityTestGod { PatrolPoints = stage.Route((-10, 7), (10, 7)) };
             })
             .After(2, "all begin badly damaged", god => AllSmoke(god, SmokeStrength.Strong))

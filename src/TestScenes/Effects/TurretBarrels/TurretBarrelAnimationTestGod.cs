@@ -1,4 +1,5 @@
 using Ironwake.Buildables.Buildings.Turrets;
+using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
 using Ironwake.Engine.Drawing;
 using Ironwake.Utils.PlatformAbstractions;
@@ -9,9 +10,13 @@ namespace Ironwake.Scenes.Test.Effects.TurretBarrels;
 internal sealed class TurretBarrelAnimationTestGod : TestGodBase
 {
     private const int DummySortingOrder = 20;
+    private const float ShareOfReach = 0.8f;
     private static readonly Vector2 DummyOffset = new(20, 8);
     private static readonly Vector2 DummySize = new(2, 2);
     private static readonly Sprite DummySprite = Stage.CreateBoxSprite(new Vector2(3));
+
+    public static float FindReach(IBuilding turret) =>
+        turret.StageObject.GetComponentsInChildren<BarrelController>(includeInactive: true).Min(barrel => barrel.TurretStats.RangeInM);
 
     protected override void Setup(Helper helper)
     {
@@ -31,19 +36,18 @@ internal sealed class TurretBarrelAnimationTestGod : TestGodBase
 
     private static void AssignVisibleDummyTarget(TurretController turret)
     {
-        if (turret.SceneObject.GetComponentInChildren<BarrelWrapper>() is not { } weapon)
-            return;
-
         SceneObject dummy = turret.SceneObject.Scene!.Create("DummyRocketTarget");
-        dummy.Transform.Position2D = turret.Position + DummyOffset;
+        dummy.Transform.Position2D = turret.Position + DummyOffset * MathF.Min(1, ShareOfReach * FindReach(turret) / DummyOffset.Length());
         dummy.AddComponent(new SpriteRenderer(DummySprite) { Tint = new Colour(1, 0, 0), SortingOrder = DummySortingOrder });
-        weapon.Target = StandIn.For<ITarget>()
-            .Answer(target => target.Faction, Faction.Reds)
-            .Answer(target => target.TargetType, TargetType.Cruiser)
-            .Answer(target => target.Size, DummySize)
-            .Answer(target => target.StageObject, dummy)
-            .Answer(target => target.Transform, new TransformIW(dummy.Transform))
-            .Compute(target => target.Position, _ => dummy.Transform.Position2D);
+        ITarget target = StandIn.For<ITarget>()
+            .Answer(standIn => standIn.Faction, Faction.Reds)
+            .Answer(standIn => standIn.TargetType, TargetType.Cruiser)
+            .Answer(standIn => standIn.Size, DummySize)
+            .Answer(standIn => standIn.StageObject, dummy)
+            .Answer(standIn => standIn.Transform, new TransformIW(dummy.Transform))
+            .Compute(standIn => standIn.Position, _ => dummy.Transform.Position2D);
+        foreach (BarrelWrapper weapon in turret.SceneObject.GetComponentsInChildren<BarrelWrapper>())
+            weapon.Target = target;
         Log.Information($"[TurretBarrelAnimationTestGod] Assigned dummy target at {dummy.Transform.Position} to {turret.PrefabName}");
     }
 }
