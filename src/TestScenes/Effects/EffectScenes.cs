@@ -39,11 +39,15 @@ internal sealed class EffectScenes() : SceneFamily("Effects")
             .Within(20, "it goes up", god => god.All<ExplosionController>().Any(explosion => explosion.IsRunning)),
 
         Scene("LascannonFlapAnimation", stage =>
-        {
-            BarrelController barrel = stage.PlacePart<BarrelController>(Buildings.LasCannon, x: 0, y: 0);
-            stage.Look(x: 0.5f, y: 0, viewHeightInM: 4);
-            return new LascannonFlapAnimationTestGod { Flap = barrel.SceneObject.GetComponentInChildren<LaserFlapController>()! };
-        }),
+            {
+                BarrelController barrel = stage.PlacePart<BarrelController>(Buildings.LasCannon, x: 0, y: 0);
+                stage.Look(x: 0.5f, y: 0, viewHeightInM: 4);
+                return new LascannonFlapAnimationTestGod { Flap = barrel.SceneObject.GetComponentInChildren<LaserFlapController>()! };
+            })
+            .Then(god => god.OpenFlap())
+            .After(1, "it stands open", god => god.Flap.Transform.LocalRotation.Angle != 0)
+            .Then(god => god.CloseFlap())
+            .After(1, "it is shut", god => god.Flap.Transform.LocalRotation.Angle == 0),
 
         Scene("TurretBarrelAnimation", stage =>
             {

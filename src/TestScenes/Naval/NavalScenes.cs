@@ -1,5 +1,6 @@
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Buildings.Turrets;
+using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Effects.Deaths;
@@ -99,7 +100,9 @@ internal sealed class NavalScenes() : SceneFamily("Naval")
             .After(3, "it prefers the valuable target", god => IsHurt(god.InRangeHighPriorityTarget) && !IsHurt(god.InRangeLowPriorityTarget))
             .After(2.9f, "it obeys the choice where it lies", god => IsHurt(god.InRangeLowPriorityTarget) && !god.Boat.IsMoving)
             .Within(1, "it sails to a far choice", god => god.Boat.IsMoving)
-            .Within(3, "it hits that", god => IsHurt(god.OutOfRangeLowPriorityTarget)),
+            .Within(3, "it hits that", god => IsHurt(god.OutOfRangeLowPriorityTarget))
+            .Within(4, "left to itself, it prefers the valuable target again", god =>
+                god.Boat.SceneObject.GetRequiredComponentInChildren<BarrelController>().Target == god.InRangeHighPriorityTarget),
 
         Scene("ShipAttackingCruiser", stage =>
             {

@@ -58,12 +58,15 @@ internal sealed class ProjectileScenes() : SceneFamily("Projectiles")
             .After(5, "it has struck five times", god => HasLost(god.Target, 5)),
 
         Scene("TeslaLightning", stage =>
-        {
-            List<Vector2> ends = stage.Route((-5, 0), (5, 4));
-            LightningBolt bolt = stage.PlacePart<LightningBolt>(Buildings.TeslaCoil, ends[0].X, ends[0].Y);
-            (bolt.Start, bolt.End) = (ends[0], ends[1]);
-            return new TeslaLightningTestGod { LightningBolt = bolt };
-        }),
+            {
+                List<Vector2> ends = stage.Route((-5, 0), (5, 4));
+                LightningBolt bolt = stage.PlacePart<LightningBolt>(Buildings.TeslaCoil, ends[0].X, ends[0].Y);
+                (bolt.Start, bolt.End) = (ends[0], ends[1]);
+                return new TeslaLightningTestGod { LightningBolt = bolt };
+            })
+            .Within(0.1f, "it strikes", god => god.LightningBolt.IsVisible)
+            .Within(0.5f, "it fades", god => !god.LightningBolt.IsVisible)
+            .Within(1, "it strikes again", god => god.LightningBolt.IsVisible),
 
         Scene("ProjectileVisibility", stage => new ProjectileVisibilityTestGod
             {
