@@ -90,7 +90,12 @@ internal static class Program
         PictureLibraries.LoadInBackground();
         using GameHost host = new();
         GameRunner.Prepare(host);
-        GameRunner.PlayInWindow(host, Width, Height, () => SceneOpener.Open(scene, isWatched: true));
+        GameRunner.PlayInWindow(host, Width, Height, () =>
+        {
+            SceneObject keys = new(nameof(SceneKeys));
+            host.Scenes.Keep(keys);
+            keys.AddComponent(new SceneKeys(scene));
+        });
         return true;
     }
 }

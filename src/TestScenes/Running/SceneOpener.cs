@@ -24,9 +24,13 @@ internal sealed class SceneOpener(TestScene description, bool isWatched) : Scene
 
     public IReadOnlyList<(string Name, Action Press)> Controls { get; private set; } = [];
 
+    /// <summary>How many scenes were asked for so far.</summary>
+    public static int NumOfOpened { get; private set; }
+
     /// <summary>The scene is there after the next frame, and can be loaded again by its name.</summary>
     public static void Open(TestScene description, bool isWatched)
     {
+        NumOfOpened++;
         SceneDirector scenes = GameHost.Current.Scenes;
         scenes.Register(description.Name, scene => scene.Create("God").AddComponent(new SceneOpener(description, isWatched)));
         scenes.LoadAsync(description.Name).Forget($"Scene {description.Name}");

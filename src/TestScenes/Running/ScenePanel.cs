@@ -4,7 +4,7 @@ using Ironwake.Engine.Interface;
 
 namespace Ironwake.Scenes.Test.Running;
 
-/// <summary>Shows a scene's name and buttons, and lets keys step through the scenes.</summary>
+/// <summary>Shows a scene's name and buttons.</summary>
 internal sealed partial class ScenePanel(TestScene description, IReadOnlyList<(string Name, Action Press)> controls, bool isShown)
     : SceneComponent
 {
@@ -30,23 +30,10 @@ internal sealed partial class ScenePanel(TestScene description, IReadOnlyList<(s
 
     protected override void OnFrame()
     {
-        InputState input = GameHost.Current.Input;
-        if (input.WasPressed(KeyCode.F1))
+        if (GameHost.Current.Input.WasPressed(KeyCode.F1))
             _panel.IsActive = !_panel.IsActive;
-        else if (input.WasPressed(KeyCode.F5))
-            SceneOpener.Open(description, isWatched: true);
-        else if (input.WasPressed(KeyCode.PageDown))
-            Step(1);
-        else if (input.WasPressed(KeyCode.PageUp))
-            Step(-1);
     }
 
     [GeneratedRegex("(?<=[a-z])(?=[A-Z0-9])")]
     private static partial Regex WordStart();
-
-    private void Step(int places)
-    {
-        List<TestScene> scenes = [.. SceneCatalogue.All];
-        SceneOpener.Open(scenes[(scenes.IndexOf(description) + places + scenes.Count) % scenes.Count], isWatched: true);
-    }
 }

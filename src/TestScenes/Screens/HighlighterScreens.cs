@@ -53,7 +53,8 @@ internal sealed class HighlighterScreens : ScreenFamily
 
             SceneObject sprite = stage.Canvas.SceneObject.Scene!.Create("Sprite");
             sprite.Transform.Position2D = GameHost.Current.Drawing.MainCamera!.Transform.Position2D + SpriteDistanceInM * outwards;
-            sprites.Add(sprite.AddComponent(new SpriteRenderer(Pictures.Find("Buildings/Artillery")) { SortingLayer = SortingLayers.MARKERS }));
+            sprites.Add(sprite.AddComponent(
+                new SpriteRenderer(Pictures.Find("Buildings/Artillery")) { Tint = Colour.Black, SortingLayer = SortingLayers.MARKERS }));
         }
 
         HighlighterInitialiser highlighters = TutorialLayout.AddHighlighters(stage.Canvas.AddRect("Highlight").Stretch(), menuButton: null);

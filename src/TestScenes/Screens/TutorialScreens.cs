@@ -55,7 +55,7 @@ internal sealed class TutorialScreens : ScreenFamily
         {
             TimeIW.Instance.TimeScale = SpeedOnTheWay;
             DoAsTold(god);
-            await Task.Yield();
+            await stage.NextFrameAsync();
         }
 
         TimeIW.Instance.TimeScale = 1;

@@ -2,6 +2,7 @@ using Ironwake.Data;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.Engine.Sound;
+using Ironwake.Scenes.Test.Running;
 using Ironwake.UI.Sound.AudioSources;
 using Ironwake.UI.Sound.Players;
 
@@ -11,6 +12,8 @@ namespace Ironwake.Scenes.Test.Screens.Gallery;
 internal sealed class GalleryStage(Scene scene)
 {
     private const float PatienceInS = 30;
+
+    private readonly int _number = SceneOpener.NumOfOpened;
 
     /// <summary>Empty, before a battle's sky.</summary>
     public Canvas Canvas => field ??= scene.AddCanvas("Canvas");
@@ -40,8 +43,16 @@ internal sealed class GalleryStage(Scene scene)
         {
             if (clock.RealTime > end)
                 throw new TimeoutException($"Waited in vain until {what}.");
-            await Task.Yield();
+            await NextFrameAsync();
         }
+    }
+
+    /// <summary>It never comes if the viewer has gone on to another scene, which must not be meddled with.</summary>
+    public async Task NextFrameAsync()
+    {
+        await Task.Yield();
+        if (_number != SceneOpener.NumOfOpened)
+            await new TaskCompletionSource().Task;
     }
 
     public Task UntilShownAsync(string id) => UntilAsync(() => new ScreenDriver(GameHost.Current).Shows(id), $"{id} is shown");
