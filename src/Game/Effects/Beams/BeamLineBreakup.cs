@@ -33,11 +33,14 @@ public static class BeamLineBreakup
         new Colour(0.25f, 0.45f, 1),
         CreateSettings(noise: 1.1f, noiseFrequency: 0.28f, noiseScroll: 0.12f));
 
-    /// <summary>Scatters sparks between two places.</summary>
-    /// <param name="beam">The sparks are drawn right above it.</param>
-    public static void Burst(BeamBreakupStyle breakupStyle, Vector2 start, Vector2 end, Renderer beam)
+    /// <summary>Scatters sparks along a beam, which may have bends. They are drawn right above it.</summary>
+    /// <param name="beam">Its points are places in the world.</param>
+    public static void Burst(BeamBreakupStyle breakupStyle, LineRenderer beam)
     {
-        float length = Vector2.Distance(start, end);
+        ReadOnlySpan<Vector2> points = beam.Points;
+        float length = 0;
+        for (int i = 1; i < points.Length; i++)
+            length += Vector2.Distance(points[i - 1], points[i]);
         if (length < MinLengthInM)
             return;
 
@@ -51,10 +54,16 @@ public static class BeamLineBreakup
         sparks.SortingLayer = beam.SortingLayer;
         sparks.SortingOrder = beam.SortingOrder + 1;
 
-        Vector2 direction = (end - start) / length;
-        int count = Math.Clamp((int)MathF.Round(style.SparksPerM * length), MinSparks, MaxSparks);
-        for (int i = 0; i < count; i++)
-            sparks.Emit(CreateSpark(style, Vector2.Lerp(start, end, (i + 0.5f) / count), direction));
+        float spacing = length / Math.Clamp((int)MathF.Round(style.SparksPerM * length), MinSparks, MaxSparks);
+        float nextSpark = spacing / 2;
+        for (int i = 1; i < points.Length; i++)
+        {
+            Vector2 way = points[i] - points[i - 1];
+            float wayLength = way.Length();
+            for (; nextSpark < wayLength; nextSpark += spacing)
+                sparks.Emit(CreateSpark(style, points[i - 1] + way * (nextSpark / wayLength), way / wayLength));
+            nextSpark -= wayLength;
+        }
     }
 
     private static ParticleStart CreateSpark(Style style, Vector2 place, Vector2 direction)

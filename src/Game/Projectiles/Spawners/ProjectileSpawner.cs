@@ -31,7 +31,7 @@ public abstract class ProjectileSpawner<TProjectile> : SceneComponent, IProjecti
 
     public bool IsPrepared => Args is not null;
 
-    protected ProjectileSpawnerArgs Args { get; private set; } = null!;
+    protected ProjectileSpawnerArgs Args { get; set; } = null!;
 
     /// <summary>Prepares the spawner.</summary>
     /// <param name="firingSound">Played with every shot by the first sound source on the object or below; none for silence.</param>

@@ -63,6 +63,20 @@ public sealed class BarrelTests : TurretFixture
     }
 
     [Fact]
+    public void AShipWhoseNearEndAloneIsInRangeDoesNotHoldTheGun()
+    {
+        IBuilding owner = CreateOwner();
+        MovingTarget.Create(new Vector2(0, 20.3f), Vector2.Zero, Faction.Reds);
+        Arm(owner, AddGun(owner));
+        Advance(30);
+        Assert.Equal(0, Shots);
+
+        MovingTarget next = MovingTarget.Create(new Vector2(10, 0), Vector2.Zero, Faction.Reds);
+        Advance(120);
+        Assert.True(next.Hits > 0);
+    }
+
+    [Fact]
     public void AVariantReachesFurtherInItsOwnLifeOnly()
     {
         StaticData.Initialise();

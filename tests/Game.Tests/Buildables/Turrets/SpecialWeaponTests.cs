@@ -4,13 +4,17 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Data.Static;
 using Ironwake.Effects.Laser;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Sound;
+using Ironwake.Projectiles;
+using Ironwake.Projectiles.Spawners;
 using Ironwake.Projectiles.Spawners.Beams;
 using Ironwake.Projectiles.Stats;
+using Ironwake.Targets.TargetFinders.Filters;
 
 namespace Ironwake.Tests.Buildables.Turrets;
 
@@ -70,6 +74,25 @@ public sealed class SpecialWeaponTests : TurretFixture
         Advance(60 * 4);
 
         Assert.Equal((1, 0), (first.Hits, second.Hits));
+    }
+
+    [Fact]
+    public void ALauncherCanGetOtherMissilesBetweenTwoShots()
+    {
+        ProjectileStats stats = new() { Damage = 5, MaxVelocityInMPerS = 20 };
+        IBuilding owner = CreateOwner();
+        MovingTarget target = MovingTarget.Create(new Vector2(10, 0), Vector2.Zero, Faction.Reds);
+        float healthBefore = target.Health;
+        MissileSpawner spawner = owner.StageObject.AddComponent(new MissileSpawner { ProjectileType = ProjectileType.MissileSmall });
+        spawner.InitialiseAsync(new ProjectileSpawnerArgs(owner, stats, Factories, owner.EnemyCruiser!), firingSound: null);
+
+        Launch();
+        spawner.SetProjectileStats(stats with { Damage = 7 });
+        Launch();
+        Advance(120);
+        Assert.Equal(5 + 7, healthBefore - target.Health);
+
+        void Launch() => spawner.SpawnMissile(0, isSourceMirrored: false, target, new FactionTargetFilter(Faction.Reds));
     }
 
     private static void AddLaserEmitter(SceneObject barrel)

@@ -9,8 +9,6 @@ public sealed class BeamRenderer
 {
     private readonly IReadOnlyList<LineRenderer> _lines;
     private readonly BeamBreakupStyle _breakupStyle;
-    private Vector2 _start;
-    private Vector2 _end;
 
     public BeamRenderer(IReadOnlyList<LineRenderer> lines, BeamBreakupStyle breakupStyle)
     {
@@ -23,8 +21,6 @@ public sealed class BeamRenderer
 
     public void Show(Vector2 start, Vector2 end)
     {
-        _start = start;
-        _end = end;
         for (int i = 0; i < _lines.Count; i++)
             _lines[i].SetPoints(start, end);
         if (!IsVisible)
@@ -37,7 +33,7 @@ public sealed class BeamRenderer
         if (!IsVisible)
             return;
         SetVisible(false);
-        BeamLineBreakup.Burst(_breakupStyle, _start, _end, _lines[^1]);
+        BeamLineBreakup.Burst(_breakupStyle, _lines[^1]);
     }
 
     private void SetVisible(bool isVisible)
