@@ -17,6 +17,9 @@ public static class BeamLineBreakup
     private const float MinLifetimeInS = 1;
     private const float MaxLifetimeInS = 3;
 
+    // The size of a spark is that of its bright core, and its picture has a halo around that.
+    private const float HaloSize = 4;
+
     private static readonly Style Laser = new(
         "LaserBeamBreakup",
         SparksPerM: 2.2f,
@@ -73,7 +76,7 @@ public static class BeamLineBreakup
             place + side * Around(SideOffsetInM),
             side * Around(SpeedInMPerS) + direction * Around(SpeedInMPerS),
             RandomGenerator.Range(MinLifetimeInS, MaxLifetimeInS),
-            RandomGenerator.Range(style.SizeInM.Min, style.SizeInM.Max),
+            HaloSize * RandomGenerator.Range(style.SizeInM.Min, style.SizeInM.Max),
             Colour.Lerp(style.HotColour, style.CoolColour, RandomGenerator.Value));
     }
 
