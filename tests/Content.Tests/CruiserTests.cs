@@ -131,6 +131,15 @@ public sealed class CruiserTests : CruiserFixture
         Tap(Enemy.Position with { Y = Backdrop.SeaLevel + 1 });
         UiManager.Received(1).ShowCruiserDetails(Enemy);
 
+        // On a hull that lies before its buildings, the one under the pointer is meant all the same.
+        Host.Input.ReportPointer(Host.Drawing.MainCamera!.WorldToScreen(building.Position));
+        Host.Advance();
+        ClickHandlerWrapper hull = Enemy.GetComponent<ClickHandlerWrapper>()!;
+        hull.OnPointerClick(default);
+        UiManager.Received(2).SelectBuilding(building);
+        hull.OnPointerClick(default);
+        Weapons.Received(1).ToggleChosenTarget(building);
+
         bool isSlotTapped = false;
         freeSlot.Clicked += (_, _) => isSlotTapped = true;
         freeSlot.IsVisible = true;
@@ -186,6 +195,19 @@ public sealed class CruiserTests : CruiserFixture
         Assert.True(wreck.IsActive);
         Assert.Equal(35, wreck.Transform.Position.X);
         Assert.True(wreck.Transform.IsMirrored);
+    }
+
+    [Fact]
+    public void WhatIsToOutlastACruiserStaysWhereItWas()
+    {
+        Start();
+        SceneObject buoy = Enemy.SceneObject.AddChild("Buoy", new Vector2(14, 1));
+        Vector2 place = buoy.Transform.Position2D;
+        Enemy.PersistentObjects = [buoy];
+
+        Enemy.Destroy();
+        Run(1);
+        Assert.Equal((false, true, place), (Enemy.Exists(), buoy.Exists(), buoy.Transform.Position2D));
     }
 
     [Fact]

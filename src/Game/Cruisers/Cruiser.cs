@@ -44,7 +44,7 @@ public partial class Cruiser : Target, ICruiser
     public CruiserDeathExplosion? DeathPrefab { get; init; }
 
     /// <summary>What stays where it is when the cruiser goes.</summary>
-    public IReadOnlyList<SceneObject> PersistentObjects { get; init; } = [];
+    public IReadOnlyList<SceneObject> PersistentObjects { get; set; } = [];
 
     public override TargetType TargetType => TargetType.Cruiser;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Buildables;
 using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Variants;
@@ -43,6 +44,19 @@ public sealed class BuildingTests : HostFixture
 
         _slot.BoostProviders.Add(new BoostProvider(2));
         Assert.Equal(2, building.Boosted.BoostMultiplier);
+    }
+
+    [Theory]
+    [InlineData(5, BuildingCategory.Tactical, true)]
+    [InlineData(6, BuildingCategory.Tactical, false)]
+    [InlineData(1, BuildingCategory.Ultra, false)]
+    public void AMenuHasRoomForFiveBuildingsOfItsOwnCategory(int numOfBuildings, BuildingCategory category, bool isPossible)
+    {
+        IBuildableWrapper<IBuilding> building = Substitute.For<IBuildableWrapper<IBuilding>>();
+        building.Buildable.Category.Returns(category);
+        Exception? fault = Record.Exception(
+            () => new BuildingGroup(BuildingCategory.Tactical, [.. Enumerable.Repeat(building, numOfBuildings)], "Tactical", ""));
+        Assert.Equal(isPossible, fault is null);
     }
 
     [Fact]

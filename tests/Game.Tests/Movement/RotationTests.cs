@@ -1,3 +1,4 @@
+using Ironwake.Buildables.Buildings.Offensive;
 using Ironwake.Engine;
 using Ironwake.Engine.Tests;
 using Ironwake.Movement.Rotation;
@@ -29,5 +30,18 @@ public sealed class RotationTests : HostFixture
 
         Assert.Equal(0, Rotation.ShortestTurn(expected, lid.Transform.EulerAngles.Z), 2f);
         Assert.Equal(MathF.Abs(Rotation.ShortestTurn(expected, to)) < 1 ? 1 : 0, timesReached);
+    }
+
+    [Fact]
+    public void ASpinnerTurnsUntilItIsStopped()
+    {
+        NukeSpinner spinner = Host.Scenes.Active.Create("Nuke").AddComponent(new NukeSpinner { RotateSpeedInDegreesPerS = 45 });
+        spinner.StartRotating();
+        Advance(60);
+        Assert.Equal(45, spinner.Transform.EulerAngles.Z, 2f);
+
+        spinner.StopRotating();
+        Advance(60);
+        Assert.Equal(45, spinner.Transform.EulerAngles.Z, 2f);
     }
 }

@@ -193,6 +193,21 @@ public sealed class BarrelTests : TurretFixture
     }
 
     [Fact]
+    public void AFixedGunFiresWhereItPoints()
+    {
+        IBuilding owner = CreateOwner();
+        BarrelWrapper gun = AddWeapon(owner.StageObject, new StationaryBarrelWrapper(), new ShellTurretBarrelController(_settings));
+        gun.SceneObject.GetChild("Barrel").Transform.LocalRotation = new Rotation(45);
+        gun.StaticInitialise();
+        MovingTarget ahead = MovingTarget.Create(new Vector2(12, 0), Vector2.Zero, Faction.Reds);
+        MovingTarget inLine = MovingTarget.Create(new Vector2(10, 10), Vector2.Zero, Faction.Reds);
+
+        Arm(owner, gun);
+        Advance(120);
+        Assert.Equal((0, true), (ahead.Hits, inLine.Hits > 0));
+    }
+
+    [Fact]
     public void AWeaponAddsUpItsBarrels()
     {
         IBuilding owner = CreateOwner();

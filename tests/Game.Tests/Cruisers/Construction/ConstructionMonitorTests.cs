@@ -4,6 +4,12 @@ using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
+using Ironwake.UI.Sound;
+using Ironwake.UI.Sound.Players;
+using Ironwake.Utils.PlatformAbstractions;
+using Ironwake.Utils.PlatformAbstractions.Time;
+using Ironwake.Utils.Properties;
+using Ironwake.Utils.Timers;
 using NSubstitute;
 
 namespace Ironwake.Tests.Cruisers.Construction;
@@ -81,6 +87,25 @@ public sealed class ConstructionMonitorTests
         units.AliveUnits.Returns(new IUnit[29]);
         units.UnitDestroyed += Raise.EventWith(new UnitDestroyedEventArgs(CreateUnit(TargetType.Ships)));
         Assert.False(monitor.IsPopulationLimitReached.Value);
+    }
+
+    [Fact]
+    public void AFullPopulationIsAnnouncedOnceAndShownWhileItLasts()
+    {
+        SettableBroadcastingProperty<bool> isFull = new(false);
+        IPopulationLimitMonitor monitor = Substitute.For<IPopulationLimitMonitor>();
+        monitor.IsPopulationLimitReached.Returns(isFull);
+        IPrioritisedSoundPlayer announcer = Substitute.For<IPrioritisedSoundPlayer>();
+        IStageObject sign = Substitute.For<IStageObject>();
+        _ = new PopulationLimitAnnouncer(monitor, announcer, new Debouncer(Substitute.For<ITimeSinceGameStartProvider>(), 30), sign);
+
+        foreach (bool value in (bool[])[true, false, true])
+        {
+            isFull.Value = value;
+            Assert.Equal(value, sign.IsVisible);
+        }
+
+        announcer.Received(1).PlaySound(PrioritisedSoundKeys.Events.PopulationLimitReached);
     }
 
     private static IUnit CreateUnit(TargetType targetType)
