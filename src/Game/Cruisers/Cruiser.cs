@@ -150,7 +150,7 @@ public partial class Cruiser : Target, ICruiser
         _fogOfWarManager.ActivateStartingFog();
 
         SlotAccessor = _slotWrapperController.Initialise(this);
-        SlotHighlighter = new SlotHighlighter(SlotAccessor, args.HighlightableFilter, BuildingMonitor);
+        SlotHighlighter = new SlotHighlighter(SlotAccessor, args.HighlightableFilter);
         BlockedShipsTracker = SceneObject.GetRequiredComponentInChildren<EnemyShipBlockerInitialiser>().Initialise(
             CruiserSpecificFactories.Targets.TrackerFactory, Helper.GetOppositeFaction(Faction));
 

@@ -1,5 +1,4 @@
 using Ironwake.Buildables.Buildings;
-using Ironwake.Cruisers.Construction;
 using Ironwake.Utils;
 
 namespace Ironwake.Cruisers.Slots;
@@ -11,11 +10,12 @@ public class SlotHighlighter
     private readonly IFilter<Slot> _highlightableFilter;
     private ISlotSpecification? _highlightedSlotSpec;
 
-    public SlotHighlighter(SlotAccessor slotAccessor, IFilter<Slot> highlightableFilter, ICruiserBuildingMonitor parentCruiserBuildingMonitor)
+    public SlotHighlighter(SlotAccessor slotAccessor, IFilter<Slot> highlightableFilter)
     {
         _slotAccessor = slotAccessor;
         _highlightableFilter = highlightableFilter;
-        parentCruiserBuildingMonitor.BuildingDestroyed += OnBuildingDestroyed;
+        foreach (Slot slot in slotAccessor.GetEverySlot())
+            slot.Building.ValueChanged += (_, _) => OnBuildingChanged(slot);
     }
 
     /// <summary>A single slot that is shown by itself.</summary>
@@ -82,9 +82,10 @@ public class SlotHighlighter
             slot.IsVisible = isVisible;
     }
 
-    private void OnBuildingDestroyed(object? sender, BuildingDestroyedEventArgs e)
+    // A lost building is in the way until its wreck has gone.
+    private void OnBuildingChanged(Slot slot)
     {
-        if (_highlightedSlotSpec?.SlotType == e.DestroyedBuilding.SlotSpecification.SlotType)
+        if (slot.IsFree && slot.Type == _highlightedSlotSpec?.SlotType)
             HighlightAvailableSlotsCurrent();
     }
 }

@@ -3,7 +3,6 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers;
-using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Orders;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
@@ -158,7 +157,7 @@ public sealed class SlotTests : HostFixture
     {
         Slot taken = AddSlot(SlotType.Deck, 1), free = AddSlot(SlotType.Deck, 2), other = AddSlot(SlotType.Mast, 3);
         SlotAccessor accessor = InitialiseHull();
-        SlotHighlighter highlighter = new(accessor, new FreeSlotFilter(), Substitute.For<ICruiserBuildingMonitor>());
+        SlotHighlighter highlighter = new(accessor, new FreeSlotFilter());
         SlotSpecification deck = new(SlotType.Deck, BuildingFunction.Generic, true);
         IBuilding building = CreateBuilding();
         building.SlotSpecification.Returns(deck);
@@ -182,6 +181,21 @@ public sealed class SlotTests : HostFixture
         Assert.Equal((false, false, false), Visible());
 
         (bool, bool, bool) Visible() => (taken.IsVisible, free.IsVisible, other.IsVisible);
+    }
+
+    [Fact]
+    public void APlaceIsOfferedAgainWhenTheWreckHasGone()
+    {
+        Slot slot = AddSlot(SlotType.Deck, 1);
+        SlotHighlighter highlighter = new(InitialiseHull(), new FreeSlotFilter());
+        IBuilding building = CreateBuilding();
+        slot.SetBuilding(building);
+        Assert.False(highlighter.HighlightAvailableSlots(new SlotSpecification(SlotType.Deck, BuildingFunction.Generic, true)));
+
+        Destroy(building);
+        Assert.False(slot.IsVisible);
+        Advance(2 * FramesInASecond);
+        Assert.True(slot.IsVisible);
     }
 
     private static IBuilding CreateBuilding(Vector2 middle = default, Vector2 root = default)
