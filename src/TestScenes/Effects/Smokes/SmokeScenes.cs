@@ -36,14 +36,15 @@ internal sealed class SmokeScenes() : SceneFamily("Smoke")
                 AllSmoke(god, SmokeStrength.Strong) && god.All<Smoke>().All(smoke => smoke.Transform.Up.Y > 0.99f)),
 
         Scene("Stats", stage => new SmokeStatsTestGod
-        {
-            Smokes =
-            [
-                AddSmoke(stage, "Ship", -6, SmokeRecipe.AddShipSmoke),
-                Circle(AddSmoke(stage, "Aircraft", 0, SmokeRecipe.AddAircraftSmoke)),
-                AddSmoke(stage, "Building", 6, SmokeRecipe.AddBuildingSmoke),
-            ],
-        }),
+            {
+                Smokes =
+                [
+                    AddSmoke(stage, "Ship", -6, SmokeRecipe.AddShipSmoke),
+                    Circle(AddSmoke(stage, "Aircraft", 0, SmokeRecipe.AddAircraftSmoke)),
+                    AddSmoke(stage, "Building", 6, SmokeRecipe.AddBuildingSmoke),
+                ],
+            })
+            .After(1, "all three smoke", god => god.Smokes.TrueForAll(IsSeen)),
 
         Scene("Variation", stage => new SmokeVariationTestGod { Smoke = AddSmoke(stage, "Building", 0, SmokeRecipe.AddBuildingSmoke) })
             .Throughout(SmokeVariationTestGod.IntervalInS - 0.1f, "there is no smoke at first", god => !IsSeen(god.Smoke))
