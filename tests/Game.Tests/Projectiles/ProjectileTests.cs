@@ -29,15 +29,18 @@ public sealed class ProjectileTests : ProjectileFixture
     }
 
     [Fact]
-    public void ABlastReachesWhatAFastShellHasTouched()
+    public void ABlastHurtsWhatAFastShellHasTouchedAndLessWhatIsAround()
     {
-        ITarget plate = CreateTarget(6);
+        ITarget[] targets = [CreateTarget(6), CreateTarget(8), CreateTarget(12)];
         ProjectileController shell = Create(new ProjectileController { Settings = _settings });
 
-        shell.Activate(Launch(new ProjectileStats { Damage = 30, DamageRadiusInM = 0.2f }));
+        shell.Activate(Launch(new ProjectileStats
+        {
+            Damage = 30, DamageRadiusInM = 0.2f, SecondaryDamage = 10, SecondaryRadiusInM = 4,
+        }));
         Advance(12);
 
-        Assert.Equal(70, plate.Health);
+        Assert.Equal([70, 90, 100], targets.Select(target => target.Health));
     }
 
     [Fact]
