@@ -1,6 +1,5 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
-using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Orders;
 using Ironwake.Data.Static;

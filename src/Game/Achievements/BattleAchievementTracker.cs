@@ -5,7 +5,6 @@ using Ironwake.Buildables.Buildings.Shields;
 using Ironwake.Buildables.Buildings.Tactical;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
-using Ironwake.Cruisers.Construction;
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Projectiles;

@@ -4,7 +4,6 @@ using Ironwake.Engine.Interface;
 using Ironwake.Online;
 using Ironwake.PvP.Lobbies;
 using Ironwake.UI;
-using Ironwake.UI.ScreensScene.BattleHubScreen;
 using Ironwake.UI.Sound;
 using Ironwake.Utils.Localisation;
 

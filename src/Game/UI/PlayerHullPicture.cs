@@ -2,7 +2,6 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.UI;
 

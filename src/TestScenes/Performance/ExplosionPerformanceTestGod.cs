@@ -1,4 +1,3 @@
-using Ironwake.Effects.Explosions;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Scenes.Test.Performance;

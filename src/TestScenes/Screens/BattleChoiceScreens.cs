@@ -1,12 +1,9 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
-using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies.Helper;
-using Ironwake.Engine;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.Scenes.Test.Screens.Gallery;
-using Ironwake.Utils;
 
 namespace Ironwake.Scenes.Test.Screens;
 

@@ -1,11 +1,8 @@
-using System.Numerics;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Layouts.Items;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Data;
-using Ironwake.Data.Static;
 using Ironwake.Engine.Interface;
-using Ironwake.Scenes.Test.Describing;
 using Ironwake.Scenes.Test.Screens.Gallery;
 using Ironwake.UI;
 using Ironwake.UI.ScreensScene.ShopScreens;

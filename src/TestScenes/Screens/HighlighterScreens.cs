@@ -1,15 +1,11 @@
-using System.Numerics;
 using Ironwake.Content.Layouts.Battle;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Content.Recipes;
-using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
-using Ironwake.Scenes.Test.Describing;
 using Ironwake.Scenes.Test.Screens.Gallery;
 using Ironwake.Tutorial.Highlighting;
 using Ironwake.UI;
-using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.Scenes.Test.Screens;

@@ -1,7 +1,6 @@
 using Ironwake.Online;
 using Ironwake.Scenes.Test.Screens.Gallery;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
-using Ironwake.Utils;
 
 namespace Ironwake.Scenes.Test.Screens;
 

@@ -3,12 +3,10 @@ using Ironwake.Content.Layouts.Battle.Hud;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Scenes.BattleScene;
-using Ironwake.Scenes.Test.Describing;
 using Ironwake.Scenes.Test.Screens.Gallery;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.ToolTips;
 using Ironwake.UI.Cameras;
-using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 

@@ -1,4 +1,3 @@
-using Ironwake.Engine;
 using Ironwake.Tutorial.Highlighting;
 
 namespace Ironwake.Scenes.Test.Screens;

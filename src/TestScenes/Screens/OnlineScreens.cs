@@ -1,7 +1,5 @@
 using Ironwake.Content.Layouts.Screens.Online;
 using Ironwake.Data;
-using Ironwake.Data.Static;
-using Ironwake.Engine;
 using Ironwake.Integrations.Discord;
 using Ironwake.PvP;
 using Ironwake.PvP.Matchplay;

@@ -1,7 +1,6 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
-using Ironwake.Engine;
 using Ironwake.PostBattleScreen;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Scenes.Test.Screens.Gallery;

@@ -1,4 +1,3 @@
-using Ironwake.Scenes.Test.Describing;
 using Ironwake.Scenes.Test.Screens.Gallery;
 using Ironwake.UI.ScreensScene.ShopScreens;
 

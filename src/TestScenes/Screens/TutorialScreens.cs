@@ -1,12 +1,7 @@
-using Ironwake.Buildables.Buildings;
-using Ironwake.Buildables.Units;
-using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
-using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Scenes.BattleScene;
-using Ironwake.Scenes.Test.Describing;
 using Ironwake.Scenes.Test.Screens.Gallery;
 using Ironwake.Tutorial;
 using Ironwake.Tutorial.Explanation;
@@ -14,7 +9,6 @@ using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.UI.BattleScene.GameSpeed;
 using Ironwake.UI.BattleScene.Informator;
 using Ironwake.UI.Panels;
-using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions.Time;
 
 namespace Ironwake.Scenes.Test.Screens;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Ironwake.Achievements;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
-using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;

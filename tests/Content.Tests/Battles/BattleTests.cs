@@ -1,17 +1,12 @@
 using System.Numerics;
 using Ironwake.Buildables;
-using Ironwake.Buildables.Buildings.Factories;
-using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Effects;
-using Ironwake.Engine.Input;
-using Ironwake.Engine.Interface;
 using Ironwake.Engine.Physics;
 using Ironwake.Projectiles;
 using Ironwake.Utils.BattleScene;
-using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.PlatformAbstractions.Time;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.Engine;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Interface.Driving;

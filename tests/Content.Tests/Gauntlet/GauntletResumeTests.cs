@@ -5,7 +5,6 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
-using Ironwake.Engine;
 using Ironwake.Gauntlet;
 using Ironwake.Scenes;
 using Ironwake.Scenes.BattleScene;

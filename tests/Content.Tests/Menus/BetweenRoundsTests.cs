@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Screens.Rounds;
-using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Data;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Engine;

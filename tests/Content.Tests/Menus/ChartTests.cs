@@ -4,7 +4,6 @@ using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Input;
-using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.LevelsScreen;
 using Ironwake.Utils;

@@ -8,7 +8,6 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
-using Ironwake.Engine;
 using Ironwake.Engine.Input;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Utils;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Data;
 using Ironwake.Data.Settings;
-using Ironwake.Engine;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Interface.Driving;

@@ -6,7 +6,6 @@ using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies.Helper;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.UI.ScreensScene.SkirmishScreen;
 using Ironwake.Utils;
 

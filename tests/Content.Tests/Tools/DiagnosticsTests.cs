@@ -2,7 +2,6 @@ using System.Text.Json.Nodes;
 using Ironwake.Content.Layouts;
 using Ironwake.Content.Layouts.Screens;
 using Ironwake.Content.Tests.Menus;
-using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Diagnostics;
 using Ironwake.Engine;

@@ -6,7 +6,6 @@ using Ironwake.Data.Static;
 using Ironwake.Projectiles;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
-using NSubstitute;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Content.Tests.WorkingBuildings;

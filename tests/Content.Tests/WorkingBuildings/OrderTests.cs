@@ -6,7 +6,6 @@ using Ironwake.Cruisers.Orders;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.Data.Static;
 using Ironwake.Utils.Fetchers;
 using NSubstitute;
 using static Ironwake.Data.Static.StaticPrefabKeys;

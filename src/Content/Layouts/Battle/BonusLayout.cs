@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Toolkit;
-using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Scenes.BattleScene.ChainBattles;
 

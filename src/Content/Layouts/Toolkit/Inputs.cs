@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;

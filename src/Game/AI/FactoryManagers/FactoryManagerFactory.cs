@@ -6,7 +6,6 @@ using Ironwake.Cruisers.Drones;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
-using Ironwake.Engine;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;

@@ -1,5 +1,4 @@
 using Ironwake.Buildables.Buildings;
-using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.BuildProgress;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models.PrefabKeys;

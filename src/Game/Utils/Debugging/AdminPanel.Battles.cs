@@ -1,6 +1,5 @@
 using Ironwake.Buildables;
 using Ironwake.Data;
-using Ironwake.Engine;
 using Ironwake.Gauntlet;
 using Ironwake.PostBattleScreen;
 using Ironwake.PvP;

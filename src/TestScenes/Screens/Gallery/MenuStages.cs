@@ -1,5 +1,4 @@
 using Ironwake.Scenes.BattleScene;
-using Ironwake.Utils;
 
 namespace Ironwake.Scenes.Test.Screens.Gallery;
 

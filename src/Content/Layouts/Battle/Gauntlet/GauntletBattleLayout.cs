@@ -3,7 +3,6 @@ using Ironwake.Content.Layouts.Battle.Hud;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Content.Recipes;
 using Ironwake.Engine;
-using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.UI;
 using Ironwake.UI.BattleScene;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Ironwake.Content.Layouts.Battle.Hud;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Content.Recipes;
-using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.Gauntlet;
 using Ironwake.UI.BattleScene;

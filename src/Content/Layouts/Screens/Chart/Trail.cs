@@ -3,7 +3,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Interface;
-using Ironwake.Engine.Sound.Synthesis;
 
 namespace Ironwake.Content.Layouts.Screens.Chart;
 

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Ironwake.Content.Layouts.Toolkit;
-using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 

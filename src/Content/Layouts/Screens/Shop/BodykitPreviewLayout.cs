@@ -5,7 +5,6 @@ using Ironwake.Content.Recipes;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Interface;
-using Ironwake.Engine.Sound.Synthesis;
 using Ironwake.UI;
 using Ironwake.UI.ScreensScene.ShopScreens;
 

@@ -1,5 +1,4 @@
 using Ironwake.Buildables.Buildings;
-using Ironwake.Buildables.Buildings.Turrets.BarrelControllers.FireInterval.States;
 using Ironwake.Cruisers.Drones;
 
 namespace Ironwake.AI.Drones.BuildingMonitors;

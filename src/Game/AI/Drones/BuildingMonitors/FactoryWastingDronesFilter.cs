@@ -1,4 +1,3 @@
-using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Cruisers.Drones;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;

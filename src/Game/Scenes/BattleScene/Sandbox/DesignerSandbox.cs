@@ -1,7 +1,5 @@
-using Ironwake.Buildables.Boost;
 using Ironwake.Cruisers;
 using Ironwake.Data;
-using Ironwake.Engine;
 using Ironwake.UI.BattleScene.BuildMenus;
 using Ironwake.Utils;
 using Ironwake.Utils.Localisation;

@@ -2,7 +2,6 @@ using Ironwake.Buildables.Boost;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Gauntlet;
-using Ironwake.Utils;
 
 namespace Ironwake.UI.BattleScene.Bonuses;
 

@@ -1,4 +1,3 @@
-using Ironwake.Engine;
 using Ironwake.UI.Filters;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.PlatformAbstractions.Time;

@@ -1,4 +1,3 @@
-using Ironwake.UI.BattleScene.BuildMenus;
 using Ironwake.UI.Panels;
 
 namespace Ironwake.UI.BattleScene.HelpLabels;

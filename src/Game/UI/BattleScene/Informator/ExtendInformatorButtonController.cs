@@ -1,4 +1,3 @@
-using Ironwake.Engine.Interface;
 using Ironwake.UI.Panels;
 using Ironwake.UI.Sound.Players;
 

@@ -5,7 +5,6 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Scenes;
 using Ironwake.UI.Commands;
 using Ironwake.UI.Common;
-using Ironwake.UI.ScreensScene.SettingsScreen;
 using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.UI.ScreensScene.LevelsScreen;

@@ -2,7 +2,6 @@ using Ironwake.Data;
 using Ironwake.Data.Economy;
 using Ironwake.Data.Static;
 using Ironwake.Diagnostics;
-using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Interface;
 using Ironwake.Scenes;

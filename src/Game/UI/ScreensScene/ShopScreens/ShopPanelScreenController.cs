@@ -3,10 +3,8 @@ using Ironwake.Data.Static;
 using Ironwake.Diagnostics;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
-using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
 using Ironwake.UI.Sound.Players;
-using Ironwake.Utils.DataStructures;
 using Ironwake.Utils.Fetchers.Cache;
 using Ironwake.Utils.Localisation;
 

@@ -4,7 +4,6 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
-using Ironwake.Engine.Drawing;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Fetchers;
 
