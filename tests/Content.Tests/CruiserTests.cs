@@ -14,7 +14,6 @@ using Ironwake.Engine.Physics;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Tests.Buildables;
 using Ironwake.UI.Common.Click;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Fetchers;
 using NSubstitute;
 

@@ -2,12 +2,12 @@ using System.Numerics;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Recipes.Hulls;
+using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Content.Tests;

@@ -4,7 +4,6 @@ using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Network;
 using Ironwake.PvP.Matchplay;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 

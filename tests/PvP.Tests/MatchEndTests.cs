@@ -7,7 +7,6 @@ using Ironwake.PostBattleScreen;
 using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
 
 namespace Ironwake.PvP.Tests;

@@ -1,3 +1,4 @@
+using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Interface.Driving;
@@ -6,7 +7,6 @@ using Ironwake.PvP.Matchplay;
 using Ironwake.PvP.Tests.Sessions;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
 
 namespace Ironwake.PvP.Tests;

@@ -1,5 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Variants;
 using Ironwake.Content.Recipes;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Captains;
@@ -11,8 +12,6 @@ using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Assets;
 using Ironwake.Engine.Drawing;
-using Ironwake.UI.ScreensScene.ProfileScreen;
-using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Content.Catalogue;

@@ -1,11 +1,11 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Shields;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Buildables.Variants;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Buildings;
 using Ironwake.Content.Recipes.Weapons;
 using Ironwake.Data.Static;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Content.Catalogue;
 

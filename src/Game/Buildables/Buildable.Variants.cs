@@ -1,8 +1,7 @@
+using Ironwake.Buildables.Variants;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Drawing;
-using Ironwake.UI.ScreensScene.ProfileScreen;
-using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Buildables;

@@ -1,10 +1,10 @@
 using Ironwake.Buildables.BuildProgress;
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Drones.Feedback;
 using Ironwake.Effects.Smoke;
 using Ironwake.Engine;
-using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.UI.Commands;
 using Ironwake.UI.Common.Click;
 using Ironwake.Utils;

@@ -1,5 +1,5 @@
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Engine;
-using Ironwake.UI.BattleScene.ProgressBars;
 
 namespace Ironwake.Buildables;
 

@@ -1,11 +1,10 @@
 using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Engine;
 using Ironwake.UI;
-using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.UI.Commands;
-using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
 
 namespace Ironwake.Buildables;
 

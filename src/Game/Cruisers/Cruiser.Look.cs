@@ -1,13 +1,12 @@
 using System.Numerics;
 using Ironwake.Cruisers.Slots;
+using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Effects.Explosions;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
 using Ironwake.Tutorial.Highlighting;
-using Ironwake.UI.ScreensScene.ProfileScreen;
-using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Localisation;
 

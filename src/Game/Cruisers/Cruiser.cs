@@ -12,7 +12,6 @@ using Ironwake.Data.Settings;
 using Ironwake.Effects.Explosions;
 using Ironwake.Engine;
 using Ironwake.Targets.TargetTrackers;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions;

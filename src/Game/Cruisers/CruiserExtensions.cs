@@ -3,7 +3,6 @@ using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Variants;
 using Ironwake.Data;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Cruisers;
 

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Units.Ships;
+using Ironwake.Buildables.Variants;
 using Ironwake.Data.Settings;
 using Ironwake.Engine;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Cruisers;
 

@@ -1,5 +1,4 @@
 using Ironwake.Cruisers.Slots;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Cruisers;
 

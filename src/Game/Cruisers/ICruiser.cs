@@ -9,7 +9,6 @@ using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Settings;
 using Ironwake.Effects.Explosions;
 using Ironwake.Engine;
-using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
 using Ironwake.UI;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions;

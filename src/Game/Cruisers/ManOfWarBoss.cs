@@ -1,7 +1,7 @@
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Units.Ships;
+using Ironwake.Buildables.Variants;
 using Ironwake.Data.Settings;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Cruisers;
 

@@ -1,7 +1,7 @@
+using Ironwake.Buildables.Variants;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Data;
 

@@ -1,7 +1,8 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Buildables.Variants;
+using Ironwake.Cruisers;
 using Ironwake.Engine.Drawing;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Data;
 

@@ -1,5 +1,4 @@
 using Ironwake.Data.Static;
-using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.Utils;
 
 namespace Ironwake.Data;

@@ -1,10 +1,10 @@
+using Ironwake.Buildables.Variants;
 using Ironwake.Data;
 using Ironwake.Data.Economy;
 using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Online;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Orbis;
 
 namespace Ironwake.Diagnostics;

@@ -7,7 +7,6 @@ using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Projectiles.Stats;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Gauntlet;
 

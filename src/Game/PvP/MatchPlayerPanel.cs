@@ -1,3 +1,4 @@
+using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
@@ -8,7 +9,6 @@ using Ironwake.Engine.Interface;
 using Ironwake.PostBattleScreen;
 using Ironwake.PvP.Matchplay;
 using Ironwake.UI;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Fetchers.Cache;
 using Ironwake.Utils.Localisation;
 

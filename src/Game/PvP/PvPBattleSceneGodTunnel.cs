@@ -1,9 +1,9 @@
+using Ironwake.Cruisers;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.PostBattleScreen;
 using Ironwake.PvP.Ending;
 using Ironwake.PvP.Matchplay;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.PvP;
 

@@ -1,9 +1,9 @@
+using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Gauntlet;
 using Ironwake.PvP;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers.Cache;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
+using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.UI;
 

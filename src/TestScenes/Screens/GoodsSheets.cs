@@ -5,7 +5,6 @@ using Ironwake.Data;
 using Ironwake.Engine.Interface;
 using Ironwake.Scenes.Test.Screens.Gallery;
 using Ironwake.UI;
-using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Scenes.Test.Screens;

@@ -7,7 +7,6 @@ using Ironwake.PvP.Ending;
 using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Scenes.Test.Screens.Gallery;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Debugging;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;

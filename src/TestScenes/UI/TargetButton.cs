@@ -1,5 +1,5 @@
 using Ironwake.Engine.Interface;
-using Ironwake.UI.BattleScene;
+using Ironwake.Targets.TargetTrackers.UserChosen;
 
 namespace Ironwake.Scenes.Test.UI;
 

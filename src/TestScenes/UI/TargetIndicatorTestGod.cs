@@ -1,4 +1,4 @@
-using Ironwake.UI.BattleScene;
+using Ironwake.Targets.TargetTrackers.UserChosen;
 
 namespace Ironwake.Scenes.Test.UI;
 

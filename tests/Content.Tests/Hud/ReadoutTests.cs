@@ -1,5 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Cruisers.Damage;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;

@@ -1,3 +1,4 @@
+using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.RemoteConfiguration;
 using Ironwake.Data.Static;

@@ -1,9 +1,9 @@
+using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.LoadoutScreen;
-using Ironwake.UI.ScreensScene.ShopScreens;
 
 namespace Ironwake.Content.Tests.Menus;
 

@@ -1,12 +1,12 @@
 using Ironwake.Content.Layouts.Screens.Loadout;
 using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Interface;
 using Ironwake.Online;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
-using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;
 using Ironwake.Utils.Localisation;

@@ -2,6 +2,7 @@ using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
+using Ironwake.Buildables.Variants;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Cruisers;
 using Ironwake.Data;
@@ -17,8 +18,6 @@ using Ironwake.UI.ScreensScene.LoadoutScreen.Categories;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Comparisons;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
-using Ironwake.UI.ScreensScene.ProfileScreen;
-using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Content.Tests.Menus;

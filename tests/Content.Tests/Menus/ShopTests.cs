@@ -1,3 +1,5 @@
+using Ironwake.Buildables.Variants;
+using Ironwake.Data;
 using Ironwake.Data.Economy;
 using Ironwake.Data.Static;
 using Ironwake.Engine;

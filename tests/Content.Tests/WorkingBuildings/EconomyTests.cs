@@ -1,9 +1,9 @@
 using Ironwake.Buildables.Buildings.Factories;
+using Ironwake.Buildables.Variants;
 using Ironwake.Data;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Static;
 using Ironwake.Scenes.BattleScene;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Content.Tests.WorkingBuildings;

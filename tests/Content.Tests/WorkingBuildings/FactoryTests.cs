@@ -2,7 +2,7 @@ using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
-using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Buildables.Variants;
 using Ironwake.Utils;
 using NSubstitute;
 using static Ironwake.Data.Static.StaticPrefabKeys;

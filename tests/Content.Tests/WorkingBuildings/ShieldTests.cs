@@ -1,12 +1,12 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Shields;
+using Ironwake.Buildables.Variants;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Buildings;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Content.Tests.WorkingBuildings;

@@ -1,12 +1,12 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.BuildProgress;
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Physics;
 using Ironwake.UI.BattleScene.Manager;
-using Ironwake.UI.BattleScene.ProgressBars;
 
 namespace Ironwake.Tests.Buildables;
 

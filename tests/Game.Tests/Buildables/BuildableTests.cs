@@ -1,11 +1,11 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.BuildProgress;
+using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Drones.Feedback;
 using Ironwake.Engine.Tests;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Factories;
 using NSubstitute;
 

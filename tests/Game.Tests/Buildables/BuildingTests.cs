@@ -9,7 +9,6 @@ using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Tests;
 using Ironwake.UI.Common.Click;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Factories;
 using NSubstitute;
 

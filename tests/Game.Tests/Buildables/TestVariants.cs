@@ -1,5 +1,5 @@
+using Ironwake.Buildables.Variants;
 using Ironwake.Data;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Tests.Buildables;
 

@@ -1,11 +1,11 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Variants;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Drawing;
 using Ironwake.Tests.Utils.Localisation;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Tests.Data;

@@ -1,7 +1,7 @@
 using Ironwake.Buildables;
+using Ironwake.Buildables.Variants;
 using Ironwake.Projectiles;
 using Ironwake.Projectiles.Stats;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Tests.Projectiles;
 

@@ -7,7 +7,6 @@ using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.Targets.TargetTrackers;
 using Ironwake.Targets.TargetTrackers.Ranking;
 using Ironwake.Targets.TargetTrackers.UserChosen;
-using Ironwake.UI.BattleScene;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
 using NSubstitute;

@@ -1,4 +1,5 @@
 using System.Text;
+using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
@@ -7,7 +8,6 @@ using Ironwake.Online;
 using Ironwake.PvP.ConnectionManagement;
 using Ironwake.PvP.Lobbies;
 using Ironwake.PvP.Matchplay;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
 using Ironwake.Utils.Debugging;
 

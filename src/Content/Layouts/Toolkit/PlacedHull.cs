@@ -4,13 +4,13 @@ using Ironwake.Buildables.Units;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Recipes;
 using Ironwake.Content.Recipes.Hulls;
+using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.UI;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;
 

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Ironwake.Buildables.BuildProgress;
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;
-using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.Utils;
 
 namespace Ironwake.Content.Recipes.Buildables;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Buildables.Units;
 using Ironwake.Content.Recipes.Effects;
 using Ironwake.Content.Recipes.Weapons;
@@ -8,7 +9,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
-using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.UI.Common.Click;
 using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions.Audio;

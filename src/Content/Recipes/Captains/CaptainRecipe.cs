@@ -1,11 +1,11 @@
 using System.Numerics;
+using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Assets;
 using Ironwake.Engine.Drawing;
 using Ironwake.UI.ScreensScene.ProfileScreen;
-using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Localisation;

@@ -1,9 +1,9 @@
+using Ironwake.Cruisers;
+using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Effects.Explosions;
 using Ironwake.Engine;
 using Ironwake.Engine.Assets;
-using Ironwake.UI.ScreensScene.ProfileScreen;
-using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Content.Recipes.Hulls;

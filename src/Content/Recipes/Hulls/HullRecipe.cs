@@ -12,7 +12,6 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.UI.Common.Click;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
 
 namespace Ironwake.Content.Recipes.Hulls;

@@ -1,12 +1,12 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Shields;
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Effects.Shields;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Engine.Physics;
-using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.Utils;
 
 namespace Ironwake.Content.Recipes.Shields;

@@ -1,4 +1,5 @@
 using Ironwake.Buildables.Buildings;
+using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Models;
@@ -6,7 +7,6 @@ using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static.Strategies;
 using Ironwake.Data.Static.Strategies.Helper;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 

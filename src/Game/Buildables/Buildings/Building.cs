@@ -1,8 +1,8 @@
 using System.Numerics;
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
-using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.UI.Common.Click;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;

@@ -1,6 +1,6 @@
 using System.Numerics;
+using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers.Slots;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.BattleScene.Pools;
 
 namespace Ironwake.Buildables.Buildings;

@@ -1,7 +1,7 @@
 using System.Collections.ObjectModel;
 using Ironwake.Buildables.Boost;
+using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers.Drones;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Buildables.Units;
 

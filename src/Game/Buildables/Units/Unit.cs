@@ -1,13 +1,13 @@
 using System.Collections.ObjectModel;
 using System.Numerics;
 using Ironwake.Buildables.Boost;
+using Ironwake.Buildables.ProgressBars;
+using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Sound;
-using Ironwake.UI.BattleScene.ProgressBars;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.UI.Sound.AudioSources;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;

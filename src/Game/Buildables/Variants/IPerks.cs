@@ -1,5 +1,4 @@
 using Ironwake.Projectiles.Stats;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Buildables.Variants;
 

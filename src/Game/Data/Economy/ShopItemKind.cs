@@ -2,7 +2,6 @@ using System.Globalization;
 using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Online;
-using Ironwake.UI.ScreensScene.ShopScreens;
 
 namespace Ironwake.Data.Economy;
 

@@ -1,5 +1,3 @@
-using Ironwake.UI.ScreensScene.ShopScreens;
-
 namespace Ironwake.Data.Models;
 
 public sealed partial class GameModel

@@ -1,8 +1,8 @@
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
+using Ironwake.Buildables.Variants;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Data.Models;

@@ -11,7 +11,6 @@ using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine;
 using Ironwake.Gauntlet;
-using Ironwake.UI.ScreensScene.ShopScreens;
 
 namespace Ironwake.Data.Saving;
 

@@ -1,4 +1,5 @@
-using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Buildables.Variants;
+using Ironwake.Cruisers;
 
 namespace Ironwake.Data.Static;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
+using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.UI.ScreensScene.ProfileScreen;
-using Ironwake.UI.ScreensScene.ShopScreens;
 
 namespace Ironwake.Data.Static;
 

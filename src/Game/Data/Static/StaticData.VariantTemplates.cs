@@ -1,6 +1,6 @@
-using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Buildables.Variants;
 using static Ironwake.Data.Static.VariantTypes;
-using static Ironwake.UI.ScreensScene.ProfileScreen.ParentBuildable;
+using static Ironwake.Buildables.Variants.ParentBuildable;
 
 namespace Ironwake.Data.Static;
 

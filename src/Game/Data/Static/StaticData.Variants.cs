@@ -1,6 +1,5 @@
-using Ironwake.UI.ScreensScene.ShopScreens;
 using static Ironwake.Data.Static.VariantTypes;
-using static Ironwake.UI.ScreensScene.ProfileScreen.ParentBuildable;
+using static Ironwake.Buildables.Variants.ParentBuildable;
 
 namespace Ironwake.Data.Static;
 

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
+using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Data.Static;
 

@@ -1,5 +1,3 @@
-using Ironwake.UI.ScreensScene.ShopScreens;
-
 namespace Ironwake.Data.Static;
 
 /// <summary>Finds the variant that gives a building or unit a kind of change.</summary>

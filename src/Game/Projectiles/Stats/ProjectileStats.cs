@@ -1,5 +1,5 @@
 using Ironwake.Buildables;
-using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Buildables.Variants;
 
 namespace Ironwake.Projectiles.Stats;
 

@@ -1,11 +1,11 @@
 using Ironwake.Buildables.BuildProgress;
+using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes.BattleScene;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Threading;
 
 namespace Ironwake.PvP.Battle;

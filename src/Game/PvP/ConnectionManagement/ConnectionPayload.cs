@@ -1,9 +1,9 @@
+using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Network;
 using Ironwake.PvP.Matchplay;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.PvP.ConnectionManagement;
 

@@ -1,8 +1,8 @@
+using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.PostBattleScreen;
 using Ironwake.PvP.Matchplay;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.PvP.Ending;
 

@@ -3,7 +3,6 @@ using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.PostBattleScreen;
 using Ironwake.Scenes;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Debugging;
 using Ironwake.Utils.Fetchers;
 

@@ -1,6 +1,6 @@
+using Ironwake.Cruisers;
 using Ironwake.Data.Models;
 using Ironwake.Engine.Network;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.PvP.Matchplay;
 

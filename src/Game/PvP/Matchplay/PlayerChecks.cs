@@ -1,5 +1,5 @@
+using Ironwake.Cruisers;
 using Ironwake.Data.Static;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.PvP.Matchplay;
 

@@ -1,4 +1,3 @@
-using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Gauntlet;

@@ -1,8 +1,8 @@
 using Ironwake.Data.Settings;
 using Ironwake.Engine;
 using Ironwake.Engine.Sound;
+using Ironwake.Targets.TargetTrackers.UserChosen;
 using Ironwake.UI;
-using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.Clouds;
 using Ironwake.UI.Music;
 using Ironwake.UI.Sound.AudioSources;

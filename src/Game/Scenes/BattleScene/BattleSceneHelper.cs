@@ -7,7 +7,6 @@ using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Targets.TargetTrackers.UserChosen;
-using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.Buttons.Filters;
 using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Sound.Players;

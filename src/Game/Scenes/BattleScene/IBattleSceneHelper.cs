@@ -5,7 +5,6 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Targets.TargetTrackers.UserChosen;
-using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.Buttons.Filters;
 using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Sound.Players;

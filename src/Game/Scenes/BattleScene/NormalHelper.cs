@@ -9,7 +9,6 @@ using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies.Helper;
 using Ironwake.Targets.TargetTrackers.UserChosen;
-using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;

@@ -7,7 +7,6 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Targets.TargetTrackers.UserChosen;
 using Ironwake.Tutorial.Providers;
-using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.Buttons.Filters;
 using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Cameras;

@@ -1,4 +1,4 @@
-using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Buildables.Variants;
 using Ironwake.Utils;
 
 namespace Ironwake.UI.Filters;

@@ -1,10 +1,9 @@
 using Ironwake.Buildables;
+using Ironwake.Buildables.Variants;
 using Ironwake.Data;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Engine;
 using Ironwake.UI.Common.BuildableDetails;
-using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.UI.GauntletInterstitial;

@@ -2,7 +2,6 @@ using Ironwake.Data;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Drawing;
-using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.GauntletInterstitial;

@@ -1,6 +1,6 @@
 using Ironwake.Cruisers;
 using Ironwake.Engine;
-using Ironwake.UI.BattleScene;
+using Ironwake.Targets.TargetTrackers.UserChosen;
 using Ironwake.UI.BattleScene.Buttons.Filters;
 using Ironwake.UI.BattleScene.GameSpeed;
 using Ironwake.UI.BattleScene.Manager;

@@ -1,4 +1,5 @@
 using Ironwake.Buildables;
+using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Gauntlet;
 using Ironwake.PostBattleScreen;
@@ -7,7 +8,6 @@ using Ironwake.PvP.Ending;
 using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes;
 using Ironwake.Scenes.BattleScene;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Utils.Debugging;
 

@@ -7,12 +7,12 @@ using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Buildables.Units;
+using Ironwake.Buildables.Variants;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Effects;
 using Ironwake.Engine;
 using Ironwake.Projectiles.Stats;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using NSubstitute;
 
 namespace Ironwake.Tests.Buildables.Turrets;

@@ -1,6 +1,6 @@
 using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Buildables.Variants;
 using Ironwake.Engine.Tests;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.PlatformAbstractions.Time;
 
 namespace Ironwake.Tests.Buildables.Turrets;

@@ -12,7 +12,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Tests.Utils.Fetchers;
 using Ironwake.UI.BattleScene.Manager;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.BattleScene.Pools;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;

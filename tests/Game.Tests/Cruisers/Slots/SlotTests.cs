@@ -2,6 +2,7 @@ using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Orders;
 using Ironwake.Cruisers.Slots;
@@ -10,7 +11,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Engine.Tests;
-using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.Utils.Factories;
 using NSubstitute;
 

@@ -1,3 +1,4 @@
+using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.UI.ScreensScene.ProfileScreen;

@@ -2,13 +2,13 @@ using System.Numerics;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Content.Recipes.Captains;
+using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
-using Ironwake.UI.ScreensScene.ShopScreens;
 
 namespace Ironwake.Content.Layouts.Screens.Story;
 

@@ -1,5 +1,5 @@
+using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers.Drones;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
 
 namespace Ironwake.AI.Drones.BuildingMonitors;

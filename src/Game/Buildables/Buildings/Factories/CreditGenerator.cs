@@ -1,3 +1,4 @@
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Engine;
@@ -5,7 +6,6 @@ using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Gauntlet;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Scenes.BattleScene.Sandbox;
-using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.Buildables.Buildings.Factories;

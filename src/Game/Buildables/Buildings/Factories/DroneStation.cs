@@ -1,5 +1,5 @@
+using Ironwake.Buildables.Variants;
 using Ironwake.Data.Static;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.Buildables.Buildings.Factories;

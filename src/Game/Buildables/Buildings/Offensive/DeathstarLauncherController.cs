@@ -1,8 +1,8 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Tactical;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Engine;
-using Ironwake.UI.BattleScene.ProgressBars;
 
 namespace Ironwake.Buildables.Buildings.Offensive;
 

@@ -1,12 +1,12 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Sound;
 using Ironwake.Projectiles;
 using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetFinders.Filters;
-using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 

@@ -1,10 +1,10 @@
 using System.Numerics;
+using Ironwake.Buildables.ProgressBars;
+using Ironwake.Buildables.Variants;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
-using Ironwake.UI.BattleScene.ProgressBars;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;

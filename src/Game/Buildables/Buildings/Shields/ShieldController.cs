@@ -1,6 +1,6 @@
 using System.Numerics;
+using Ironwake.Buildables.Variants;
 using Ironwake.Engine.Physics;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Buildables.Buildings.Shields;
 

@@ -1,8 +1,8 @@
 using System.Collections.ObjectModel;
 using Ironwake.Buildables.Boost;
+using Ironwake.Buildables.ProgressBars;
+using Ironwake.Buildables.Variants;
 using Ironwake.Engine;
-using Ironwake.UI.BattleScene.ProgressBars;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Buildables.Buildings.Tactical;
 

@@ -1,8 +1,8 @@
 using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Effects;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
-using Ironwake.UI.BattleScene.ProgressBars;
 
 namespace Ironwake.Buildables.Buildings.Turrets;
 

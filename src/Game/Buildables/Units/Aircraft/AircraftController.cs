@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Cruisers;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
@@ -8,7 +9,6 @@ using Ironwake.Movement.Velocity;
 using Ironwake.Movement.Velocity.Homing;
 using Ironwake.Movement.Velocity.Providers;
 using Ironwake.Targets.TargetProviders;
-using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.Utils;
 using Ironwake.Utils.BattleScene.Seabed;
 using Ironwake.Utils.Factories;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.Aiming;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Buildables.Variants;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
@@ -9,8 +10,6 @@ using Ironwake.Projectiles.Spawners;
 using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.Targets.TargetProcessors;
-using Ironwake.UI.BattleScene.ProgressBars;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 

@@ -1,10 +1,10 @@
 using System.Numerics;
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Projectiles.DamageAppliers;
 using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetFinders.Filters;
-using Ironwake.UI.BattleScene.ProgressBars;
 
 namespace Ironwake.Buildables.Units.Ships;
 

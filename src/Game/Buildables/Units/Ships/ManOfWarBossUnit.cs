@@ -1,9 +1,9 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.Aiming;
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
-using Ironwake.UI.BattleScene.ProgressBars;
 
 namespace Ironwake.Buildables.Units.Ships;
 

@@ -1,11 +1,11 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Buildables.ProgressBars;
+using Ironwake.Buildables.Variants;
 using Ironwake.Effects.Movement;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
-using Ironwake.UI.BattleScene.ProgressBars;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 

@@ -1,6 +1,6 @@
 using Ironwake.Buildables.Buildings.Shields;
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Engine;
-using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.Buildables.Units.Ships;

@@ -1,9 +1,9 @@
 using System.Numerics;
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Effects;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Sound;
-using Ironwake.UI.BattleScene.ProgressBars;
 using Ironwake.UI.Sound.AudioSources;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions.Audio;

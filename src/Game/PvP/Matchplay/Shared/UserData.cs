@@ -1,4 +1,4 @@
-using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Cruisers;
 
 namespace Ironwake.PvP.Matchplay.Shared;
 

@@ -1,5 +1,4 @@
 using Ironwake.Buildables;
-using Ironwake.UI.BattleScene;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
 

@@ -1,6 +1,6 @@
+using Ironwake.Buildables.ProgressBars;
 using Ironwake.Cruisers;
 using Ironwake.Engine;
-using Ironwake.UI.BattleScene.ProgressBars;
 
 namespace Ironwake.UI.BattleScene.Drones;
 

@@ -3,7 +3,6 @@ using Ironwake.Buildables.Units;
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.UI.Common.BuildableDetails.Stats;
-using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
 
 namespace Ironwake.UI.Common.BuildableDetails;
 

@@ -3,8 +3,6 @@ using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.UI.Common.BuildableDetails.Stats;
-using Ironwake.UI.ScreensScene.ProfileScreen;
-using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.Common.BuildableDetails;

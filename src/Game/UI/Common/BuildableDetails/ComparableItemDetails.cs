@@ -1,7 +1,7 @@
+using Ironwake.Buildables;
+using Ironwake.Buildables.Variants;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
-using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.UI.Common.BuildableDetails;
 

@@ -1,5 +1,7 @@
+using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
+using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Static;
@@ -9,8 +11,6 @@ using Ironwake.Engine.Interface;
 using Ironwake.UI.Common.BuildableDetails.Stats;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
-using Ironwake.UI.ScreensScene.ProfileScreen;
-using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.Common.BuildableDetails;

@@ -6,8 +6,6 @@ using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Gauntlet;
 using Ironwake.UI.BattleScene.Informator;
-using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Properties;
 
 namespace Ironwake.UI.Common.BuildableDetails;

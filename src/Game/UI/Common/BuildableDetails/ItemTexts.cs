@@ -3,7 +3,6 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Data;
-using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.Common.BuildableDetails;

@@ -12,7 +12,6 @@ using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
 using Ironwake.UI.ScreensScene.LoadoutScreen.QuickLoadouts;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Selection;
 using Ironwake.UI.ScreensScene.ProfileScreen;
-using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.UI.ScreensScene.LoadoutScreen;

@@ -1,8 +1,8 @@
+using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.UI.ScreensScene.LoadoutScreen;

@@ -1,3 +1,4 @@
+using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Economy;
 using Ironwake.Data.Static;
@@ -5,7 +6,6 @@ using Ironwake.Diagnostics;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Localisation;

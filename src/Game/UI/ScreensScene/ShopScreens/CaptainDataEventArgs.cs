@@ -1,3 +1,4 @@
+using Ironwake.Data;
 using Ironwake.Engine.Drawing;
 
 namespace Ironwake.UI.ScreensScene.ShopScreens;

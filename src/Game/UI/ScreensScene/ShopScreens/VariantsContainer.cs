@@ -1,10 +1,10 @@
+using Ironwake.Buildables.Variants;
 using Ironwake.Data;
 using Ironwake.Data.Economy;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.UI.Common.BuildableDetails.Stats;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.UI.ScreensScene.ShopScreens;

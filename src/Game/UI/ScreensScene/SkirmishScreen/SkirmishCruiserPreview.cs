@@ -1,6 +1,6 @@
+using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.UI.ScreensScene.SkirmishScreen;
 

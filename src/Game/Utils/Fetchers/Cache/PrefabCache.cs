@@ -1,6 +1,7 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
+using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Effects.Deaths;
 using Ironwake.Effects.Drones;

@@ -14,7 +14,6 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.Targets.TargetProcessors;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.BattleScene.Update;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Threading;

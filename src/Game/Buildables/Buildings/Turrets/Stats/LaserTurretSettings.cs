@@ -1,4 +1,4 @@
-using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Buildables.Variants;
 
 namespace Ironwake.Buildables.Buildings.Turrets.Stats;
 

@@ -1,6 +1,6 @@
+using Ironwake.Buildables.Variants;
 using Ironwake.Data;
 using Ironwake.Data.Static;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.Buildables.Buildings.Turrets.Stats;
 

@@ -1,7 +1,7 @@
 using Ironwake.Buildables;
+using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.UI.Filters;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.UI.BattleScene.Buttons.Filters;
 

@@ -1,6 +1,6 @@
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Variants;
 using Ironwake.UI.Filters;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.UI.BattleScene.Buttons.Filters;
 

@@ -1,8 +1,8 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Variants;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.UI.Filters;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.UI.BattleScene.Buttons.Filters;

@@ -1,5 +1,5 @@
 using Ironwake.Buildables;
-using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Buildables.Variants;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 

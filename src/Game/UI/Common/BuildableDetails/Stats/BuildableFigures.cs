@@ -1,7 +1,7 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Buildables.Variants;
 using Ironwake.Data;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.UI.Common.BuildableDetails.Stats;
 

@@ -1,6 +1,6 @@
 using Ironwake.Buildables;
+using Ironwake.Buildables.Variants;
 using Ironwake.Data;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.UI.Common.BuildableDetails.Stats;
 

@@ -1,5 +1,5 @@
+using Ironwake.Buildables.Variants;
 using Ironwake.Engine;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
 namespace Ironwake.UI.Common.BuildableDetails.Stats;
 

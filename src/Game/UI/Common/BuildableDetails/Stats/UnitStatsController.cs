@@ -1,5 +1,5 @@
 using Ironwake.Buildables.Units;
-using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Buildables.Variants;
 
 namespace Ironwake.UI.Common.BuildableDetails.Stats;
 

@@ -7,8 +7,6 @@ using Ironwake.Diagnostics;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.UI.Common.BuildableDetails;
-using Ironwake.UI.ScreensScene.ProfileScreen;
-using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Localisation;

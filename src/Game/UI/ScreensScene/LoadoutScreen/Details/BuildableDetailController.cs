@@ -1,5 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Units;
+using Ironwake.Buildables.Variants;
 using Ironwake.Data;
 using Ironwake.Data.Economy;
 using Ironwake.Data.Static;
@@ -9,7 +10,6 @@ using Ironwake.Scenes;
 using Ironwake.UI.Common.BuildableDetails;
 using Ironwake.UI.Common.BuildableDetails.Stats;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.Localisation;
 

@@ -1,3 +1,4 @@
+using Ironwake.Data;
 using Ironwake.Data.Economy;
 using Ironwake.Data.Static;
 using Ironwake.Engine;

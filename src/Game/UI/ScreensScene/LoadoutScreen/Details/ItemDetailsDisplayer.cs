@@ -1,5 +1,5 @@
+using Ironwake.Buildables;
 using Ironwake.UI.Common.BuildableDetails;
-using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
 using Ironwake.Utils.Properties;
 
 namespace Ironwake.UI.ScreensScene.LoadoutScreen.Details;

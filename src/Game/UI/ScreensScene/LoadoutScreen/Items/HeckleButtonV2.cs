@@ -1,3 +1,5 @@
+using Ironwake.Buildables;
+using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.UI.ScreensScene.ShopScreens;

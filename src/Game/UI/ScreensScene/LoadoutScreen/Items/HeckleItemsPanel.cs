@@ -1,7 +1,6 @@
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
-using Ironwake.UI.ScreensScene.ShopScreens;
 
 namespace Ironwake.UI.ScreensScene.LoadoutScreen.Items;
 

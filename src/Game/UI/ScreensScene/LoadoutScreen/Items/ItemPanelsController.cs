@@ -1,5 +1,5 @@
+using Ironwake.Data;
 using Ironwake.Engine;
-using Ironwake.UI.ScreensScene.ShopScreens;
 
 namespace Ironwake.UI.ScreensScene.LoadoutScreen.Items;
 

@@ -1,3 +1,4 @@
+using Ironwake.Buildables;
 using Ironwake.Data;
 
 namespace Ironwake.UI.ScreensScene.LoadoutScreen.Items;

@@ -4,7 +4,6 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
-using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.ScreensScene.LoadoutScreen.Selection;

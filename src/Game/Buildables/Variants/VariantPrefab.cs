@@ -1,4 +1,3 @@
-using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Data;
@@ -7,7 +6,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Utils.Fetchers;
 
-namespace Ironwake.UI.ScreensScene.ProfileScreen;
+namespace Ironwake.Buildables.Variants;
 
 /// <summary>The template component of a variant for which the display catalogue has no statistics.</summary>
 public sealed class VariantPrefab : Prefab

@@ -1,7 +1,7 @@
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 
-namespace Ironwake.UI.BattleScene.ProgressBars;
+namespace Ironwake.Buildables.ProgressBars;
 
 /// <summary>A bar in the world that fills up inside its outline.</summary>
 public abstract class BaseProgressBarController(SpriteRenderer progressBarOutline, FillImage progressSoFar)

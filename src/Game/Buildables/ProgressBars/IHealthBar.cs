@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Ironwake.UI.BattleScene.ProgressBars;
+namespace Ironwake.Buildables.ProgressBars;
 
 /// <summary>A health bar as its owner's place sees it.</summary>
 public interface IHealthBar

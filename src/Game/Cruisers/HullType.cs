@@ -1,4 +1,4 @@
-namespace Ironwake.UI.ScreensScene.ProfileScreen;
+namespace Ironwake.Cruisers;
 
 /// <summary>The hulls, as body kits and online battles number them.</summary>
 public enum HullType

@@ -1,6 +1,6 @@
 using Ironwake.Engine.Drawing;
 
-namespace Ironwake.UI.ScreensScene.ProfileScreen;
+namespace Ironwake.Cruisers;
 
 /// <summary>A skin for one hull.</summary>
 public sealed class Bodykit : Prefab

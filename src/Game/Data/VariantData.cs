@@ -1,7 +1,7 @@
+using Ironwake.Buildables.Variants;
 using Ironwake.Data.Static;
-using Ironwake.UI.ScreensScene.ProfileScreen;
 
-namespace Ironwake.UI.ScreensScene.ShopScreens;
+namespace Ironwake.Data;
 
 /// <summary>A changed building or unit as the shop sells it. Remote configuration may change the price.</summary>
 /// <param name="type">One of <see cref="VariantTypes"/>; also the key of the variant's name.</param>

@@ -1,7 +1,6 @@
-using Ironwake.Buildables;
 using Ironwake.Engine.Drawing;
 
-namespace Ironwake.UI.BattleScene.ProgressBars;
+namespace Ironwake.Buildables.ProgressBars;
 
 /// <summary>Shows how far the work on a building or unit has come.</summary>
 public sealed class BuildableProgressBarController(SpriteRenderer progressBarOutline, FillImage progressSoFar)

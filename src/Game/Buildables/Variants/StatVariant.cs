@@ -1,4 +1,4 @@
-namespace Ironwake.UI.ScreensScene.ProfileScreen;
+namespace Ironwake.Buildables.Variants;
 
 /// <summary>
 /// What a variant changes. Most values are added to those of the building or unit, and 0 changes nothing; those called

@@ -1,4 +1,4 @@
-namespace Ironwake.UI.ScreensScene.ProfileScreen;
+namespace Ironwake.Buildables.Variants;
 
 /// <summary>
 /// The buildings and units that have variants. Each name is that of the template; units start at 500.

@@ -2,7 +2,7 @@ using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 
-namespace Ironwake.UI.BattleScene;
+namespace Ironwake.Targets.TargetTrackers.UserChosen;
 
 /// <summary>The marker in the world where the player's chosen target is.</summary>
 public sealed class TargetIndicatorController : SceneComponent

@@ -1,4 +1,4 @@
-namespace Ironwake.UI.ScreensScene.ShopScreens;
+namespace Ironwake.Data;
 
 /// <summary>A taunt as the shop sells it. Remote configuration may change the price.</summary>
 public sealed class HeckleData(int cost, int index)

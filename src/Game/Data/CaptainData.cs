@@ -1,4 +1,4 @@
-namespace Ironwake.UI.ScreensScene.ShopScreens;
+namespace Ironwake.Data;
 
 /// <summary>A captain as the shop sells it. Remote configuration may change the price.</summary>
 public sealed class CaptainData(int cost, int index)

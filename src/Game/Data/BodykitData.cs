@@ -1,6 +1,6 @@
-using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Cruisers;
 
-namespace Ironwake.UI.ScreensScene.ShopScreens;
+namespace Ironwake.Data;
 
 /// <summary>A skin for one hull as the shop sells it. Remote configuration may change the price.</summary>
 public sealed class BodykitData(int cost, int index, HullType cruiserType)

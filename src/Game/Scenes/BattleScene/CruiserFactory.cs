@@ -4,6 +4,7 @@ using Ironwake.Buildables.Repairables;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Buildables.Variants;
+using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Drones.Feedback;
 using Ironwake.Cruisers.Fog;
@@ -13,7 +14,6 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine;
-using Ironwake.Scenes.BattleScene;
 using Ironwake.Targets.Factories;
 using Ironwake.Targets.TargetTrackers;
 using Ironwake.UI.Cameras;
@@ -25,7 +25,7 @@ using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Properties;
 
-namespace Ironwake.Cruisers;
+namespace Ironwake.Scenes.BattleScene;
 
 /// <summary>
 /// Makes the two cruisers of a battle, places them face to face, and gives each the services that its commander needs.

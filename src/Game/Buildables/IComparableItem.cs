@@ -1,6 +1,6 @@
 using Ironwake.Engine.Drawing;
 
-namespace Ironwake.UI.ScreensScene.LoadoutScreen.Items;
+namespace Ironwake.Buildables;
 
 /// <summary>Something that screens show with picture, name and description.</summary>
 public interface IComparableItem

@@ -1,9 +1,8 @@
 using System.Numerics;
-using Ironwake.Buildables;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 
-namespace Ironwake.UI.BattleScene.ProgressBars;
+namespace Ironwake.Buildables.ProgressBars;
 
 /// <summary>Shows a damagable's health above it, and which variant it is as long as it is damaged.</summary>
 public class HealthBarController(SpriteRenderer progressBarOutline, FillImage progressSoFar, SpriteRenderer variantIcon)
