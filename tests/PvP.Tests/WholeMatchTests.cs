@@ -39,7 +39,7 @@ public sealed class WholeMatchTests : OnlineFixture<OnlineDevice>
         WaitForTheBattle();
         Run(61);
         Host.Do(_ => God.EnemyCruiser.TakeDamage(float.MaxValue, null));
-        ReturnFromTheResults();
+        ReturnFromTheResults(winner: Host);
 
         Assert.Equal([1215, 1185], ReadLeaderboard());
 
@@ -54,7 +54,7 @@ public sealed class WholeMatchTests : OnlineFixture<OnlineDevice>
         WaitUntil(() => Players.All(player => player.Ask(_ => God is null or { CompletionHandler.IsCompleted: true })));
 
         Assert.Equal([0, 1], Players.Select(player => player.Ask(_ => PvPBattleSceneGodTunnel.Figures.Cruiser.Count)));
-        ReturnFromTheResults();
+        ReturnFromTheResults(winner: Guest);
     }
 
     private static void Click(Remote<OnlineDevice> player, params string[] ids) => player.Do(game => Array.ForEach(ids, new ScreenDriver(game.Host).Click));
@@ -71,10 +71,12 @@ public sealed class WholeMatchTests : OnlineFixture<OnlineDevice>
         Assert.Equal((HullType.Trident, HullType.Raptor), Host.Ask(_ => (God.PlayerCruiser.HullType, God.EnemyCruiser.HullType)));
     }
 
-    private void ReturnFromTheResults()
+    private void ReturnFromTheResults(Remote<OnlineDevice> winner)
     {
         WaitUntil(() => Players.All(player => player.Ask(game =>
             game.Host.Scenes.Active.Name == SceneNames.PvP_DESTRUCTION_SCENE && SceneNavigator.Destination is null)));
+        Assert.All(Players, player => Assert.Equal(
+            player == winner ? "Victory" : "Defeat", player.Ask(game => new ScreenDriver(game.Host).TextOf("Title")), ignoreCase: true));
         Array.ForEach(Players, player => Click(player, "NextButton"));
         WaitUntil(() => Players.All(player => player.Ask(_ => OnlineDevice.IsInMenus && ScreensSceneGod.Instance!.HubScreen.IsRunning)));
     }

@@ -47,7 +47,7 @@ internal sealed class OnlineBattleScreens : ScreenFamily
         {
             panel.SimulatePvPLoss();
             PvPBattleSceneGodTunnel.EnemyCruiserType = Enum.GetValues<HullType>().Where(PlayerChecks.IsHull).MaxBy(LengthOfName);
-            PvPDestructionRecap.CaptureFromTunnel();
+            PvPDestructionRecap.CaptureFromTunnel(wasVictory: false);
         })),
     ];
 

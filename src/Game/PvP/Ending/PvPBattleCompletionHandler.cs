@@ -44,7 +44,7 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
 
         // The other player has a hand in this figure, and a rank is for good.
         destructionScore = Math.Min(destructionScore, (long)(Math.Max(BattleTimeInS, PvPDestructionRecap.ShortBattleInS) * MostDestructionPerS));
-        PvPDestructionRecap.CaptureFromTunnel(destructionScore);
+        PvPDestructionRecap.CaptureFromTunnel(wasVictory, destructionScore);
 
         // By the time of the sinking, as fee and prize are: a guest may be slow to answer the verdict.
         if (ranking.ShouldCountForRanked && !PvPDestructionRecap.IsShort(PvPDestructionRecap.Current.Figures.TimeInS))

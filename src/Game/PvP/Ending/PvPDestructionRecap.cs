@@ -19,6 +19,9 @@ public sealed record PvPDestructionRecap
 
     public static bool HasSnapshot => !ReferenceEquals(Current, Empty);
 
+    /// <summary>For the player at this device.</summary>
+    public bool WasVictory { get; init; }
+
     public DestructionTally Figures { get; init; } = DestructionTally.Nothing;
 
     /// <summary>What the battle has added to the lifetime destruction.</summary>
@@ -42,10 +45,11 @@ public sealed record PvPDestructionRecap
 
     public static bool IsShort(float battleTimeInS) => battleTimeInS <= ShortBattleInS;
 
-    public static void CaptureFromTunnel(long destructionScore = 0)
+    public static void CaptureFromTunnel(bool wasVictory, long destructionScore = 0)
     {
         Current = new PvPDestructionRecap
         {
+            WasVictory = wasVictory,
             Figures = PvPBattleSceneGodTunnel.Figures,
             DestructionScore = destructionScore,
             Map = PvPBattleSceneGodTunnel.Map,

@@ -5,6 +5,7 @@ using Ironwake.PostBattleScreen;
 using Ironwake.Scenes;
 using Ironwake.Utils.Debugging;
 using Ironwake.Utils.Fetchers;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.PvP.Ending;
 
@@ -13,7 +14,12 @@ public sealed class PvPDestructionSceneGod : ReckoningSceneGod
 {
     protected override void PopulateScreen()
     {
-        if (!PvPDestructionRecap.HasSnapshot)
+        if (PvPDestructionRecap.HasSnapshot)
+        {
+            Screen.ScreenTitle.Text = LocTableCache.ScreensSceneTable.GetString(
+                PvPDestructionRecap.Current.WasVictory ? "UI/PostBattleScreen/Title/VictoryNoLoot" : "UI/PostBattleScreen/Title/Defeat");
+        }
+        else
         {
             Log.Warning(
                 "PvPDestructionSceneGod: no recap snapshot — destruction cards will be zero. "

@@ -84,7 +84,7 @@ public sealed partial class AdminPanel
         PvPBattleSceneGodTunnel.Map = (Map)Game.GameMap;
         PvPBattleSceneGodTunnel.PlayerACruiserType = HullType.Dozizired;
         PvPBattleSceneGodTunnel.PlayerBCruiserType = PvPBattleSceneGodTunnel.EnemyCruiserType = HullType.Eagle;
-        PvPDestructionRecap.CaptureFromTunnel();
+        PvPDestructionRecap.CaptureFromTunnel(wasVictory: figures.Cruiser.Count > 0);
         SceneNavigator.GoToScene(SceneNames.PvP_DESTRUCTION_SCENE, stopMusic: true);
     }
 }
