@@ -129,7 +129,10 @@ internal static class AircraftRecipe
 
         SceneObject trail = tree.Body.AddChild(AircraftController.TRAIL_NAME, row.FindPlace(row.Trail.XInM, row.Trail.YInM));
         trail.AddComponent(BuildTrail(row.Trail));
-        trail.AddComponent(new PlayerBasedTrail { PlayerColors = Tinge(row.Trail, OwnVapour), EnemyColors = Tinge(row.Trail, EnemyVapour) });
+        trail.AddComponent(new PlayerBasedTrail
+        {
+            PlayerColors = Tinge(row.Trail, OwnVapour), EnemyColors = Tinge(row.Trail, EnemyVapour), IsPlayers = SideLooks.IsOwn,
+        });
 
         SceneObject warhead = tree.Body.AddChild("Kamikaze");
         warhead.IsActive = false;
