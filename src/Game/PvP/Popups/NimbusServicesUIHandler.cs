@@ -42,7 +42,7 @@ public sealed class NimbusServicesUIHandler : SceneComponent, INetworkObject
         {
             Log.Error(
                 $"Got service error {error.Message} with LobbyConflict. Possible conflict cause: Trying to play with two builds on the same machine. "
-                + "Please change profile in-game or use command line arg '-AuthProfile someName' to set a different auth profile.\n");
+                + "Please use command line arg '-AuthProfile someName' to set a different auth profile.\n");
         }
 
         PopupManager.ShowPopupPanel(PopupTexts.Get(title), PopupTexts.Get($"Lobby/{reason}"));
