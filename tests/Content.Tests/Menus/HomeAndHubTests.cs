@@ -107,6 +107,12 @@ public sealed class HomeAndHubTests : MenusFixture
         CaptainExo captain = Assert.Single(Menus.ContainerCaptain.GetComponentsInChildren<CaptainExo>());
         Assert.Same(CaptainPortraits.Of(7), captain.CaptainExoImage);
         Assert.True(Player.Sees("Nemo") && Player.Sees("123"));
+
+        Menus.HubScreen.PlayerInfoPanel.SetWallet(coins: 77, credits: 0);
+        Menus.HubScreen.PlayerInfoPanel.UpdateInfo();
+        Assert.True(Player.Sees("77"));
+        Menus.HubScreen.PlayerInfoPanel.ClearWalletOverride();
+        Assert.True(Player.Sees("123"));
     }
 
     [Theory]

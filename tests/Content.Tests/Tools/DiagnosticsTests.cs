@@ -125,12 +125,14 @@ public sealed class DiagnosticsTests : MenusFixture
     [InlineData("Reset ShowBattleLogPath ClearBattleLog", "No battle log file found to clear.")]
     [InlineData("ShowStartupTraceLog", "Startup trace (2 lines). Approx span: 2.5s")]
     [InlineData("ShowRelevantLogs", "Relevant logs (1 lines) (PVP filtered)")]
+    [InlineData("ShowRelevantLogs", "LastStage: joining")]
     public void ItsCommandsWork(string commands, string expected)
     {
         Run(1);
         DeviceDebugLog.Log("H1", "Boot", "begun", null);
         Run(2.5f);
         DeviceDebugLog.Log("PVP-PRIV-JOIN", "Lobby", "failed", null);
+        DeviceDebugLog.MarkStage("joining");
         AdminPanel panel = AdminPanelLayout.Build(Host.Scenes.Active.AddCanvas("Canvas"), isKept: true);
         Host.Advance();
         panel.Show();

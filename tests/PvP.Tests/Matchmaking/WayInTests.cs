@@ -115,6 +115,26 @@ public sealed class WayInTests : MatchmakingFixture
     }
 
     [Fact]
+    public void AHostIsFoundOnTheRelayToWhichItsScreenHasMoved()
+    {
+        HostPublicly(Host);
+        string? first = FindRelay();
+        Host.Do(_ =>
+        {
+            // In this state the screen waits without a limit.
+            MatchmakingScreenController.Instance!.SetMMStatus(MMStatus.CONNECTING);
+            MatchmakingScreenController.Instance.StartRelayRefreshLoop();
+        });
+        Run(seconds: 50);
+        Until(() => FindRelay() != first);
+
+        Search(Guest);
+        UntilConnected(Host, Guest);
+
+        string? FindRelay() => ListLobbies().Single().GetValue(LobbyKeys.RelayJoinCode);
+    }
+
+    [Fact]
     public void ALinkTakesNoPrivateHullIntoARankedMatch()
     {
         Guest.Do(_ => DataProvider.GameModel.PlayerLoadout.Hull = PrivateHull);

@@ -15,6 +15,7 @@ using Ironwake.PvP.Matchplay.Shared;
 using Ironwake.PvP.Matchplay.Tickets;
 using Ironwake.PvP.Players;
 using Ironwake.PvP.Popups;
+using Ironwake.Scenes;
 using Ironwake.Utils;
 
 namespace Ironwake.PvP.Tests.Sessions;
@@ -102,6 +103,47 @@ public sealed class DirectConnectionTests : DevicesFixture<DirectConnectionTests
 
         Host.Do(_ => DirectDevice.Connections.RequestShutdown());
         WaitUntil(() => Guest.Ask(_ => NetSession.Current!.DisconnectReason == nameof(ConnectStatus.HostEndedSession)));
+    }
+
+    [Fact]
+    public void ADedicatedServerNamesItsPlayersAndAClientKnowsThem()
+    {
+        foreach (Remote<DirectDevice> player in new[] { Host, Guest })
+        {
+            player.Do(game => game.Host.Assets.RegisterTemplate("player", () =>
+                new SceneObject("player").AddComponent<NetObject>().SceneObject.AddComponent(new Matchplayer()).SceneObject));
+        }
+
+        Host.Do(game => game.StartBareSession(isHost: true).Config.PlayerTemplate = "player");
+        Guest.Do(game => game.StartBareSession(isHost: false));
+        Run(0.5f);
+        Guest.Do(game => MatchplayNetworkMessenger.RegisterListener(
+            NetworkMessage.LocalClientConnected, (_, reader) => game.Heard.Add($"{reader.Read<MatchplayConnectStatus>()}")));
+        Host.Do(game => game.NamePlayersAsync("Rex").Forget("Naming"));
+        Run(0.5f);
+
+        Guest.Do(game =>
+        {
+            using ClientGameManager client = new();
+            client.MatchPlayerSpawned += player => game.Heard.Add($"{player.PlayerName.Value} came");
+            client.MatchPlayerDespawned += player => game.Heard.Add($"{player.PlayerName.Value} went");
+            Matchplayer rex = Assert.Single(game.Host.Scenes.FindAll<Matchplayer>());
+            client.AddMatchPlayer(rex);
+            client.RemoveMatchPlayer(rex);
+
+            client.SetGameMap(Map.RioBattlesport);
+            client.SetGameMode(GameMode.Gambling);
+            client.SetGameQueue(GameQueue.Competitive);
+            GameInfo wish = client.User.Data.UserGamePreferences;
+            Assert.Equal((Map.RioBattlesport, GameMode.Gambling, GameQueue.Competitive), (wish.Map, wish.GameMode, GameInfo.ToGameQueue(wish.ToMultiplayQueue())));
+
+            client.ToMainMenu();
+            Assert.Equal(SceneNames.SCREENS_SCENE, SceneNavigator.Destination);
+            client.ExitGame();
+        });
+        Assert.Equal(["Success", "Rex came", "Rex went"], Guest.Ask(game => game.Heard));
+        RunUntil(() => Guest.Ask(game => game.Host.HasQuit), seconds: 1);
+        Assert.Equal(["Rex spawned"], Host.Ask(game => game.Heard));
     }
 
     [Fact]
@@ -207,6 +249,17 @@ public sealed class DirectConnectionTests : DevicesFixture<DirectConnectionTests
 
         public async Task AskMatchmakerAsync(AssignmentStatus? status) =>
             Heard.Add((await CreateClient(status is { } given ? new StandInMatchmaker(new ServerAssignment(given)) : null).GetMatchAsyncInLobby()).Result.ToString());
+
+        /// <summary>Then tells all players that they are in.</summary>
+        public async Task NamePlayersAsync(string name)
+        {
+            MatchplayNetworkServer server = new(Session);
+            server.OnServerPlayerSpawned += player => Heard.Add($"{player.PlayerName.Value} spawned");
+            await server.SetupPlayerPrefab(Session.ConnectedClients[^1], name);
+            NetWriter writer = new();
+            writer.Write(MatchplayConnectStatus.Success);
+            MatchplayNetworkMessenger.SendMessageToAll(NetworkMessage.LocalClientConnected, writer);
+        }
 
         public void PlacePoolInBattle()
         {

@@ -5,6 +5,7 @@ using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.Online;
+using Ironwake.PvP.ApplicationLifecycle;
 using Ironwake.PvP.ConnectionManagement;
 using Ironwake.PvP.Lobbies;
 using Ironwake.PvP.Matchplay;
@@ -68,9 +69,37 @@ public sealed class MeetingTests : MeetingFixture
 
         static async Task MoveAsync()
         {
-            await ScreenlessDevice.Driver.ConnectionManager.SetupRelayForMatchmaking("host", forceNew: true);
+            ScreenlessDevice.Driver.ConnectionManager.ClearCachedRelay();
+            await ScreenlessDevice.Driver.ConnectionManager.SetupRelayForMatchmaking("host", forceNew: false);
             await ScreenlessDevice.Driver.ConnectionManager.RebindServerToNewRelay("host");
         }
+    }
+
+    [Fact]
+    public void AStrangerEntersAListedLobbyWithoutItsCodeAndItsHostSendsThemAway()
+    {
+        OpenLobby(isPrivate: false);
+        Host.Do(game => game.Screen.IsStuck = true);
+        Guest.Do(game => EnterAsync(game).Forget("Entering"));
+        WaitUntil(() => ListLobbies() is [{ Players.Count: 2 }]);
+
+        Assert.Equal(ListLobbies()[0].Id, Guest.Ask(_ => ApplicationController.Instance!.LobbyListChannel.BufferedMessage.LocalLobbies.Single().LobbyID));
+        string guest = Guest.Ask(_ => OnlineServices.Current.SignIn.PlayerId!);
+        string host = Host.Ask(_ => OnlineServices.Current.SignIn.PlayerId!);
+        Guest.Do(_ => Remove(host));
+        Host.Do(_ => Remove(guest));
+        WaitUntil(() => ListLobbies() is [{ Players: [{ Id: var left }] }] && left == host);
+
+        static async Task EnterAsync(ScreenlessDevice game)
+        {
+            await game.OpenAsync(isPrivate: true);
+            LobbyServiceFacade lobbies = ScreenlessDevice.Driver.LobbyServiceFacade;
+            await lobbies.RetrieveAndPublishLobbyListAsync();
+            lobbies.SetRemoteLobby((await lobbies.TryQuickJoinLobbyAsync(filters: null))!);
+        }
+
+        static void Remove(string player) =>
+            ScreenlessDevice.Driver.LobbyServiceFacade.RemovePlayerFromLobbyAsync(player, ScreenlessDevice.Lobby!.Id).Forget("Removing");
     }
 
     [Fact]

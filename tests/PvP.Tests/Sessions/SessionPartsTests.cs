@@ -1,8 +1,10 @@
+using System.Text;
 using Ironwake.Content.Layouts.Screens;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.Online;
 using Ironwake.PvP.ApplicationLifecycle;
+using Ironwake.PvP.Auth;
 using Ironwake.PvP.ConnectionManagement;
 using Ironwake.PvP.DynamicPrefabs;
 using Ironwake.PvP.Infrastructure;
@@ -113,6 +115,65 @@ public sealed class SessionPartsTests : IDisposable
         DynamicPrefabLoadingUtilities.UnloadAndReleaseAllDynamicPrefabs();
         Assert.Equal("""{"reason":1,"guids":["a","b"]}""", DynamicPrefabLoadingUtilities.GenerateDisconnectionPayload());
         Assert.Empty(ApplicationController.Instance!.NetworkManager!.Config.Templates.Keys);
+    }
+
+    [Fact]
+    public void TheRegistryKnowsWhatIsLoadedAndWhoHasIt()
+    {
+        AddressableGUID guid = new("a");
+        Template prefab = new("a", () => new SceneObject("a"));
+        DynamicPrefabLoadingUtilities.Init(ApplicationController.Instance!.NetworkManager!);
+        DynamicPrefabLoadingUtilities.LoadDynamicPrefab(guid, prefab);
+        DynamicPrefabLoadingUtilities.RecordThatClientHasLoadedAllPrefabs(clientId: 7);
+
+        Assert.True(DynamicPrefabLoadingUtilities.TryGetLoadedStageObjectFromGuid(guid, out Template? found) && found == prefab);
+        Assert.Equal(
+            (true, false),
+            (DynamicPrefabLoadingUtilities.HasClientLoadedPrefab(7, guid.GetHashCode()), DynamicPrefabLoadingUtilities.HasClientLoadedPrefab(8, guid.GetHashCode())));
+        Assert.Contains($"{DynamicPrefabLoadingUtilities.HashOfDynamicPrefabGUIDs}", Encoding.UTF8.GetString(DynamicPrefabLoadingUtilities.GenerateRequestPayload()));
+
+        DynamicPrefabLoadingUtilities.UnloadAndReleasePrefab(guid);
+        Assert.Empty(ApplicationController.Instance!.NetworkManager!.Config.Templates.Keys);
+        Assert.Equal((true, 1), (DynamicPrefabLoadingUtilities.IsPrefabLoadedOnAllClients(guid), DynamicPrefabLoadingUtilities.LoadedPrefabCount));
+    }
+
+    [Fact]
+    public async Task AProfileSignsInAnewAndAFailureIsTold()
+    {
+        ISignIn signIn = (OnlineServices.Current = Substitute.For<IOnlineServices>()).SignIn;
+        signIn.IsSignedIn.Returns(true);
+        AuthenticationServiceFacade accounts = PvPBootManager.Instance!.AuthenticationServiceFacade;
+        accounts.AddActionToSignedInEvent(() => _heard.Add("signed in"));
+        signIn.SignedIn += Raise.Event<Action>();
+
+        await accounts.InitializeAndSignInAsync("production");
+        await accounts.SwitchProfileAndReSignInAsync("second");
+        Received.InOrder(() =>
+        {
+            OnlineServices.Current.Initialise("production");
+            signIn.SignOut();
+            signIn.SwitchProfile("second");
+            signIn.SignInAnonymously();
+        });
+
+        signIn.SignInAnonymously().Returns(Task.FromException(new AuthenticationException(0, "no such player")));
+        await Assert.ThrowsAsync<AuthenticationException>(() => accounts.SwitchProfileAndReSignInAsync("third"));
+        Assert.Equal(["signed in"], _heard);
+        Assert.StartsWith("no such player", Assert.Single(_game.Host.Scenes.FindAll<PopupPanel>()).MainText.Text);
+    }
+
+    [Fact]
+    public void ProfilesAndVolumesAreKeptInThePreferences()
+    {
+        ProfileManager profiles = new();
+        Array.ForEach(["ann", "bob", "cat"], profiles.CreateProfile);
+        profiles.DeleteProfile("bob");
+        Assert.Equal(["ann", "cat"], new ProfileManager().AvailableProfiles);
+
+        Assert.Equal((0.5f, 0.8f), (ClientPrefs.GetMasterVolume(), ClientPrefs.GetMusicVolume()));
+        ClientPrefs.SetMasterVolume(0.25f);
+        ClientPrefs.SetMusicVolume(0);
+        Assert.Equal((0.25f, 0), (ClientPrefs.GetMasterVolume(), ClientPrefs.GetMusicVolume()));
     }
 
     [Theory]
