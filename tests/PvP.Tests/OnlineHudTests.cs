@@ -129,6 +129,30 @@ public sealed class OnlineHudTests : DuelFixture
         void ClickStation() => Guest.Do(game => new ScreenDriver(game.Host).Click(Station!.StageObject));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABuildingThatTakesTheLastSlotClosesOnlyItsOwnMenu(bool hasMovedOn)
+    {
+        Network.DelayInS = 0.1f;
+        Guest.Do(game =>
+        {
+            ScreenDriver player = new(game.Host);
+            player.Press(KeyCode.A);
+            player.Click(Buildings.NavalFactory.PrefabName);
+            player.Wait(1);
+            player.Click(FreeSlotFor(Right, Buildings.NavalFactory).SceneObject);
+            if (hasMovedOn)
+                player.Press(KeyCode.S);
+        });
+        RunUntil(() => Guest.Ask(_ => Right.BuildingMonitor.AliveBuildings.Count == 1), Moment);
+        Run(Moment);
+
+        Assert.Equal((false, hasMovedOn), (Offers(Buildings.NavalFactory.PrefabName), Offers(Buildings.AirTurret.PrefabName)));
+
+        bool Offers(string building) => Guest.Ask(game => new ScreenDriver(game.Host).CanClick(building));
+    }
+
     [Fact]
     public void ADraggedBuildingFacesTheEnemy()
     {

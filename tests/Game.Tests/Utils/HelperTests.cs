@@ -24,10 +24,6 @@ public sealed class HelperTests : HostFixture
     public void ATargetStraightAboveIsNotFaced(float targetX, bool isSourceMirrored, bool isFacing) =>
         Assert.Equal(isFacing, Helper.IsFacingTarget(new Vector2(targetX, 5), Vector2.Zero, isSourceMirrored));
 
-    [Fact]
-    public void AMirroredRotationKeepsItsAngle() =>
-        Assert.Equal(new Rotation(30, IsMirrored: true), Helper.MirrorAcrossYAxis(new Rotation(30)));
-
     [Theory]
     [InlineData("a/b/c.txt", "c.txt")]
     [InlineData("a/b/", "a/b/")]

@@ -13,12 +13,15 @@ public sealed class PlayerCruiserHelper(ICruiser cruiser, IBattleSelection uiMan
 
     public void OnBuildingConstructionStarted(IBuilding buildingStarted, SlotAccessor slotAccessor, SlotHighlighter slotHighlighter)
     {
+        ISlotSpecification slots = buildingStarted.SlotSpecification;
+        bool isRoomLeft = slotAccessor.IsSlotAvailableForPlayer(slots);
+
         // While an order is on its way to the device that simulates, the player may choose something else.
-        if (!slotAccessor.IsSlotAvailableForPlayer(buildingStarted.SlotSpecification))
-            uiManager.HideCurrentlyShownMenu();
-        else if (FactoryProvider.Role.IsSimulating)
-            slotHighlighter.HighlightAvailableSlots(buildingStarted.SlotSpecification);
-        else
+        if (!FactoryProvider.Role.IsSimulating && (isRoomLeft || !slotHighlighter.IsHighlighting(slots.SlotType)))
             slotHighlighter.HighlightAvailableSlotsCurrent();
+        else if (isRoomLeft)
+            slotHighlighter.HighlightAvailableSlots(slots);
+        else
+            uiManager.HideCurrentlyShownMenu();
     }
 }

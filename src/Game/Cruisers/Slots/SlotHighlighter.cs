@@ -30,6 +30,8 @@ public class SlotHighlighter
         }
     }
 
+    public bool IsHighlighting(SlotType slotType) => _highlightedSlotSpec?.SlotType == slotType;
+
     /// <summary>Shows the slots that a building can take now. Returns false when there is none.</summary>
     public bool HighlightAvailableSlots(ISlotSpecification slotSpecification)
     {
@@ -85,7 +87,7 @@ public class SlotHighlighter
     // A lost building is in the way until its wreck has gone.
     private void OnBuildingChanged(Slot slot)
     {
-        if (slot.IsFree && slot.Type == _highlightedSlotSpec?.SlotType)
+        if (slot.IsFree && IsHighlighting(slot.Type))
             HighlightAvailableSlotsCurrent();
     }
 }
