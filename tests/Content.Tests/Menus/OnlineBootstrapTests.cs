@@ -1,6 +1,11 @@
 using Ironwake.Data;
+using Ironwake.Engine;
+using Ironwake.Integrations.Discord;
 using Ironwake.Online;
+using Ironwake.Scenes;
+using Ironwake.UI.ScreensScene;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
+using Ironwake.Utils;
 using NSubstitute;
 using NSubstitute.ExceptionExtensions;
 
@@ -76,6 +81,22 @@ public sealed class OnlineBootstrapTests : MenusFixture
         Assert.Equal(notice, ((string[])["OfflinePlayOnly", "ServerStatusPanel", "UpdateForPVP"]).SingleOrDefault(Player.Shows));
         Player.Click("BattleButton");
         Assert.Equal(mode, ApplicationModel.Mode);
+    }
+
+    [Fact]
+    public void ALinkTakesNoOutdatedGameIntoARankedMatch()
+    {
+        _server.RequiredVersion = "999.0";
+        StartGame();
+        Run(1);
+
+        PendingJoinCodeRouter.TrySetRankedLobbyCode("ABCD", "test");
+        PendingJoinCodeRouter.ConsumeAsync().Forget("Joining");
+        Run(2);
+
+        MessageBox box = LandingSceneGod.Instance!.MessageBox;
+        Assert.Equal((true, "The other captains have a newer version. Update to join them."), (box.Panel.IsActive, box.Label.Text));
+        Assert.Equal((false, SceneNames.SCREENS_SCENE), (PendingJoinCodeRouter.HasPending, Host.Scenes.Active.Name));
     }
 
     [Fact]

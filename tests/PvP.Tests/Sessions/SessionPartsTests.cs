@@ -73,6 +73,25 @@ public sealed class SessionPartsTests : IDisposable
     }
 
     [Fact]
+    public void ALobbyTellsOfAMemberWhoIsRemovedAndACooldownRefusesForAWhile()
+    {
+        LocalLobby lobby = new();
+        LocalLobbyUser user = new() { ID = "ann" };
+        lobby.AddUser(user);
+        lobby.Changed += changed => _heard.Add($"{changed.PlayerCount}");
+        lobby.RemoveUser(user);
+        user.DisplayName = "Ann";
+        Assert.Equal(["0"], _heard);
+
+        RateLimitCooldown cooldown = new(3);
+        cooldown.PutOnCooldown();
+        Run(seconds: 2);
+        Assert.False(cooldown.CanCall);
+        Run(seconds: 2);
+        Assert.True(cooldown.CanCall);
+    }
+
+    [Fact]
     public void PopupsTellWhatIsPublishedAndUseTheirPanelsAgain()
     {
         ScreenDriver player = new(_game.Host);

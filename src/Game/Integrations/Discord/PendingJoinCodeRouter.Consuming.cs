@@ -129,10 +129,10 @@ public static partial class PendingJoinCodeRouter
 
         ApplicationModel.Mode = GameMode.PvP_1VS1;
         ArenaSelectPanelScreenController.PrivateMatch = false;
-        if (ArenaSelectPanelScreenController.IsCurrentHullPrivateOnly)
+        if (FindObstacle(menus) is { } obstacle)
         {
             Clear();
-            Show(LocTableCache.ScreensSceneTable.GetString("PrivateOnlyHullMessage"));
+            Show(LocTableCache.ScreensSceneTable.GetString(obstacle));
             return false;
         }
 
@@ -141,6 +141,12 @@ public static partial class PendingJoinCodeRouter
         menus.LoadPvPBattleScene();
         return true;
     }
+
+    /// <summary>The text of what keeps this player from ranked matches, whichever way they come.</summary>
+    private static string? FindObstacle(ScreensSceneGod menus) =>
+        menus.IsUpdateRequired ? "UI/BattleHub/UpdateRequired"
+        : ArenaSelectPanelScreenController.IsCurrentHullPrivateOnly ? "PrivateOnlyHullMessage"
+        : null;
 
     /// <summary>Waits for the sign-in, and ends a search that is in the way. A match that has begun goes before any link.</summary>
     private static async Task<bool> GoToHubAsync(ScreensSceneGod menus, bool keepsPrivateScreen)
