@@ -14,6 +14,9 @@ public static class ApplicationModel
 
     public static bool UserWonGauntletRound { get; set; }
 
+    /// <summary>Whether the battle is the designer's, and nothing in it is booked to the player.</summary>
+    public static bool IsSandbox { get; set; }
+
     public static bool IsTutorial => Mode == GameMode.Tutorial;
 
     /// <summary>The campaign's level.</summary>
@@ -55,5 +58,6 @@ public static class ApplicationModel
         ShowPostBattleScreen = false;
         UserWonSkirmish = false;
         UserWonGauntletRound = false;
+        IsSandbox = false;
     }
 }

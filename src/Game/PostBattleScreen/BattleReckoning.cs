@@ -1,8 +1,8 @@
 using Ironwake.Data;
+using Ironwake.Data.Economy;
 using Ironwake.Data.Models;
 using Ironwake.Engine;
 using Ironwake.Scenes;
-using Ironwake.Scenes.BattleScene;
 
 namespace Ironwake.PostBattleScreen;
 

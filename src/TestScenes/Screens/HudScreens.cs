@@ -1,6 +1,7 @@
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Content.Layouts.Battle.Hud;
 using Ironwake.Data;
+using Ironwake.Data.Economy;
 using Ironwake.Data.Models;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Scenes.Test.Screens.Gallery;

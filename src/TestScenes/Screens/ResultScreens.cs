@@ -1,8 +1,8 @@
 using Ironwake.Data;
+using Ironwake.Data.Economy;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.PostBattleScreen;
-using Ironwake.Scenes.BattleScene;
 using Ironwake.Scenes.Test.Screens.Gallery;
 using Ironwake.UI.Panels;
 using Ironwake.UI.ScreensScene.PostBattleScreen;

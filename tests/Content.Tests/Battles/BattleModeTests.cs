@@ -1,6 +1,7 @@
 using Ironwake.AI;
 using Ironwake.Buildables;
 using Ironwake.Data;
+using Ironwake.Data.Economy;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;

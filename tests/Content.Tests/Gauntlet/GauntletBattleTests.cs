@@ -11,7 +11,9 @@ using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Engine;
 using Ironwake.Engine.Input;
+using Ironwake.Engine.Interface;
 using Ironwake.Gauntlet;
 using Ironwake.UI.BattleScene.Gauntlet;
 using Ironwake.Utils;
@@ -46,6 +48,22 @@ public sealed class GauntletBattleTests : HudFixture
         Assert.Equal((BuildableState.Completed, variant), (turret.BuildableState, turret.VariantIndex));
         Assert.Equal((50 - 27, 6), (_run.Credits, _run.Deck.Count));
         Assert.DoesNotContain(MarkedSlots, slot => slot.IsFree);
+    }
+
+    [Fact]
+    public void ACardHeldOverASlotLightsItsBeacon()
+    {
+        _run.Deck[0] = new GauntletDeckCard(Buildings.AirTurret);
+        Begin();
+        Driver.Hover("GauntletCard_0");
+        Host.PressAt(Host.Input.PointerPosition);
+        SceneObject marker = MarkerOf(MarkedSlots.First());
+        SceneObject beacon = marker.GetChild("BuildingPlacementBeacon");
+
+        Host.MovePointer(Host.Screen.Size / 2);
+        Assert.False(beacon.IsActive);
+        Host.MovePointer(Host.Drawing.MainCamera!.WorldToScreen(marker.Transform.Position2D));
+        Assert.True(beacon.IsActive);
     }
 
     [Fact]

@@ -1,8 +1,8 @@
 using Ironwake.Data;
+using Ironwake.Data.Economy;
 using Ironwake.Data.Models;
 using Ironwake.PostBattleScreen;
 using Ironwake.Scenes;
-using Ironwake.Scenes.BattleScene;
 using Ironwake.Utils;
 
 namespace Ironwake.Content.Tests.Menus;

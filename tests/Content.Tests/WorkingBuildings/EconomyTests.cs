@@ -1,9 +1,9 @@
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Variants;
 using Ironwake.Data;
+using Ironwake.Data.Economy;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Static;
-using Ironwake.Scenes.BattleScene;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Content.Tests.WorkingBuildings;

@@ -2,7 +2,6 @@ using Ironwake.Cruisers.Orders;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Engine.Interface;
-using Ironwake.UI.BattleScene;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.Cruisers.Slots;

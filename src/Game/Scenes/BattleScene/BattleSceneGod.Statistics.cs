@@ -1,4 +1,5 @@
 using Ironwake.Buildables;
+using Ironwake.Data.Economy;
 using Ironwake.Data.Settings;
 using Ironwake.Engine.Drawing;
 using Ironwake.Utils.BattleScene;

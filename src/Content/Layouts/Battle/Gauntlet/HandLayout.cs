@@ -2,9 +2,9 @@ using System.Numerics;
 using Ironwake.Content.Layouts.Battle.Hud;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Content.Recipes;
+using Ironwake.Cruisers.Slots;
 using Ironwake.Engine.Interface;
 using Ironwake.Gauntlet;
-using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.Gauntlet;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 

@@ -1,11 +1,10 @@
 using Ironwake.Buildables.ProgressBars;
 using Ironwake.Cruisers;
 using Ironwake.Data;
+using Ironwake.Data.Economy;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Gauntlet;
-using Ironwake.Scenes.BattleScene;
-using Ironwake.Scenes.BattleScene.Sandbox;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.Buildables.Buildings.Factories;
@@ -55,7 +54,7 @@ public sealed class CreditGenerator(BuildingSettings settings) : Building(settin
     private static bool TryGrant(int credits)
     {
         // The designer sees the credits fly, and the player gets none.
-        if (DesignerSandbox.IsActive)
+        if (ApplicationModel.IsSandbox)
             return true;
 
         if (PveKillCreditTracker.AppliesTo(ApplicationModel.Mode))

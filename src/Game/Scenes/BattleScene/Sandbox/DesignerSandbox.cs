@@ -14,12 +14,12 @@ public static partial class DesignerSandbox
 {
     public const string SceneName = "DesignerSandbox";
 
-    public static bool IsActive { get; private set; }
+    public static bool IsActive => ApplicationModel.IsSandbox;
 
     /// <summary>The battle that starts next is the sandbox's. No save is uploaded for the rest of the run.</summary>
     public static void ApplySetup()
     {
-        IsActive = true;
+        ApplicationModel.IsSandbox = true;
         DataProvider.SuppressCloudSaveForAgentAutomation(SceneName);
         ApplicationModel.Mode = GameMode.Skirmish;
     }
@@ -27,7 +27,7 @@ public static partial class DesignerSandbox
     /// <summary>The choices are remembered for the next sandbox of this run.</summary>
     public static void End()
     {
-        IsActive = false;
+        ApplicationModel.IsSandbox = false;
         _spawnedBuildings.Clear();
         _spawnedUnits.Clear();
     }

@@ -1,8 +1,8 @@
 using Ironwake.Data;
+using Ironwake.Data.Economy;
 using Ironwake.Data.Models;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
-using Ironwake.Scenes.BattleScene;
 using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions.Time;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Engine;
 using Ironwake.Engine.Input;

@@ -1,8 +1,7 @@
 using Ironwake.Buildables;
-using Ironwake.Data;
 using Ironwake.Data.Static;
 
-namespace Ironwake.Scenes.BattleScene;
+namespace Ironwake.Data.Economy;
 
 /// <summary>The credits that a battle against the computer has earned so far. They are paid after a victory.</summary>
 public static class PveKillCreditTracker
