@@ -104,14 +104,20 @@ public sealed class WayInTests : MatchmakingFixture
     [Fact]
     public void AnUnattendedRunQueuesForAPublicBattleWhenItGetsTheWord()
     {
-        Host.Do(_ => ScreensSceneGod.AutoPublicPvpQueue = true);
-        Host.Do(_ => ScreensSceneGod.Instance!.GoToHomeScreen());
-        Host.Do(_ => ScreensSceneGod.Instance!.GotoHubScreen());
+        // The next test's games have the same statics.
+        Host.Do(_ =>
+        {
+            ScreensSceneGod.Instance!.GoToHomeScreen();
+            ScreensSceneGod.AutoPublicPvpQueue = true;
+            ScreensSceneGod.Instance.GotoHubScreen();
+            ScreensSceneGod.AutoPublicPvpQueue = false;
+        });
         Run(seconds: 15);
         Assert.True(Host.Ask(_ => MatchScreen.Current is null));
 
         Host.Do(_ => ScreensSceneGod.AutoPublicPvpGo = true);
         Until(() => Host.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.LOOKING_VICTIM }));
+        Host.Do(_ => ScreensSceneGod.AutoPublicPvpGo = false);
     }
 
     [Fact]
