@@ -1,3 +1,4 @@
+using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Engine.Interface;
@@ -29,6 +30,7 @@ internal sealed class TutorialScreens : ScreenFamily
         Lesson("Slot", tutorial => tutorial.TutorialManager.Highlighted is Slot),
         Lesson("Boat", tutorial => tutorial.TutorialManager.Highlighted is IUnit),
         Lesson("Gun", tutorial => tutorial.TutorialManager.Highlighted is IBuilding),
+        Lesson("Bomber", _ => BattleSceneGod.Instance!.AICruiser.UnitMonitor.AliveUnits.Any(unit => unit is BomberController { BuildableState: BuildableState.Completed })),
         Lesson("Focus", tutorial => tutorial.TutorialManager.Highlighted is ToggleDroneButtonController),
         Lesson("Speed", tutorial => tutorial.TutorialManager.Highlighted is SpeedPanelController),
         Screen("Tutorial/Hint", async stage =>

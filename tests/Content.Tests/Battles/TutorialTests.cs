@@ -1,5 +1,7 @@
 using System.Numerics;
+using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Units;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine.Input;
@@ -141,8 +143,12 @@ public sealed class TutorialTests : BattleFixture
         _player.Wait(0.5f);
         if (Panel.IsVisible && !_wordsRead.Contains(Panel.TextDisplayer.Text))
             _wordsRead.Add(Panel.TextDisplayer.Text);
+        Assert.DoesNotContain(Enemy.UnitMonitor.AliveUnits, IsHidden);
         _player.DoAsTold(God);
     }
+
+    private bool IsHidden(IUnit unit) => Panel.IsVisible && unit.BuildableState == BuildableState.Completed
+        && Panel.SceneObject.RectTransform!.WorldBounds.Contains(Host.Drawing.MainCamera!.WorldToScreen(unit.Position));
 
     private void Fumble(Random random)
     {

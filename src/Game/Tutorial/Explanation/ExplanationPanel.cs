@@ -6,7 +6,7 @@ using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.Tutorial.Explanation;
 
-/// <summary>Where the tutorial and the hints speak. It hangs at the upper right, and moves to the left while it is in the way.</summary>
+/// <summary>Where the tutorial and the hints speak. It hangs at the upper right, and moves away while it is in the way.</summary>
 public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
 {
     /// <summary>The heights below count half units of the design.</summary>
@@ -28,11 +28,24 @@ public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
     /// <summary>Around a highlight, in units of the design.</summary>
     private const float RoomForTheArrow = 130;
 
+    private Vector2 _placeAtTheTop;
+
     public required TextDisplayer TextDisplayer { get; init; }
 
     public required ExplanationDismissButton OkButton { get; init; }
 
     public required ExplanationDismissButton DoneButton { get; init; }
+
+    /// <summary>Whether it hangs over the water at the lower right, so that aircraft can be seen coming.</summary>
+    public bool LeavesTheSky
+    {
+        get;
+        set
+        {
+            field = value;
+            Unhighlight();
+        }
+    }
 
     public bool HasButton => OkButton.Enabled || DoneButton.Enabled;
 
@@ -40,6 +53,7 @@ public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
 
     public void Initialise(SingleSoundPlayer soundPlayer)
     {
+        _placeAtTheTop = Sheet.AnchoredPosition;
         TextDisplayer.Initialise(SceneObject);
         foreach (ExplanationDismissButton button in (ReadOnlySpan<ExplanationDismissButton>)[OkButton, DoneButton])
         {
@@ -72,17 +86,15 @@ public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
             HangAt(Anchor.TopLeft);
     }
 
-    public void Unhighlight() => HangAt(Anchor.TopRight);
+    public void Unhighlight() => HangAt(LeavesTheSky ? Anchor.BottomRight : Anchor.TopRight);
 
     private void HangAt(Vector2 corner)
     {
+        float margin = -_placeAtTheTop.X;
         RectTransform sheet = Sheet;
-        if (sheet.Pivot == corner)
-            return;
-
-        Vector2 position = sheet.AnchoredPosition;
         sheet.AnchorMin = sheet.AnchorMax = sheet.Pivot = corner;
-        sheet.AnchoredPosition = position with { X = -position.X };
+        sheet.AnchoredPosition = new Vector2(
+            corner.X == Anchor.TopRight.X ? -margin : margin, corner.Y == Anchor.TopRight.Y ? _placeAtTheTop.Y : margin);
     }
 
     private void SetHeight(float height, float textBottom)
