@@ -84,6 +84,17 @@ public sealed class ShopTests : MenusFixture
         Assert.Equal([index], kind.GetOutstanding(Game));
     }
 
+    [Fact]
+    public void TheFirstItemIsOnSaleBesideTheHelp()
+    {
+        OpenShop();
+        CaptainItemController first = Shop.CaptainsContainer.CurrentItem!;
+        Assert.True(Player.Sees($"{first.Data.Cost}"));
+
+        Player.Click("BuyButton");
+        Assert.Contains(first.Index, Game.PurchasedExos);
+    }
+
     [Theory]
     [MemberData(nameof(Kinds))]
     public void WhateverIsClickedDuringAWaitTheTappedItemIsPaidForOnce(string name)

@@ -24,6 +24,7 @@ internal sealed class ShopPage
 
     private readonly string _name;
     private readonly ScreenFrame _page;
+    private Image? _help;
 
     public ShopPage(ScreenFrame shop, string name)
     {
@@ -49,6 +50,7 @@ internal sealed class ShopPage
     {
         Image panel = _page.Side.AddColumnPanel("Help").Sized(Theme.SideColumnWidth, 0).Pin(Anchor.Bottom).Arriving(from: Vector2.Zero);
         panel.AddText("Heading", $"UI/Shop/{_name}", Theme.Heading);
+        _help = panel;
         return panel.AddText("Message", Theme.Body);
     }
 
@@ -64,7 +66,10 @@ internal sealed class ShopPage
         new TickBox(owned, "Box").Tick.SceneObject.IsActive = true;
         owned.AddText("Text", "Owned", Theme.Heading);
         return new ShopBuyControls(
-            _page.AddPrimary(new CanvasGroupButton(), "BuyButton", "UI/Shop/Buy", "Shop"), row.SceneObject, price.Amount, owned.SceneObject);
+            _page.AddPrimary(new CanvasGroupButton(), "BuyButton", "UI/Shop/Buy", "Shop"), row.SceneObject, price.Amount, owned.SceneObject)
+        {
+            Offer = _help is null ? null : AddOffer(_help, currency),
+        };
     }
 
     /// <summary>A pontoon across from the purser.</summary>
@@ -88,5 +93,12 @@ internal sealed class ShopPage
         Image tail = bubble.AddIcon("BubbleTail", TailSize).Tinted(Theme.Panel).Pin(Anchor.Right);
         tail.Transform.LocalRotation = new Rotation(0, true);
         return bubble.AddText("Message", Theme.Speech.Shrinking()).Stretch(new Edges(Theme.PanelPadding, Theme.Gap));
+    }
+
+    private static ShopBuyControls.ShopOffer AddOffer(Image help, Currency currency)
+    {
+        RectTransform row = help.AddRect("Offer").Sized(0, Theme.StatRowHeight).AsRow();
+        Label name = row.AddText("ItemName", Theme.Value.Shrinking()).Growing();
+        return new ShopBuyControls.ShopOffer(row.SceneObject, name, new Price(row, "Price", currency).Amount);
     }
 }

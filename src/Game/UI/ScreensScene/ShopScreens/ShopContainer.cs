@@ -139,7 +139,7 @@ public abstract class ShopContainer<TTile>(ShopItemKind kind, string helpKey) : 
         CurrentItem?.ClickingArea.IsSelected = false;
         CurrentItem = tile;
         tile.ClickingArea.IsSelected = true;
-        BuyControls.PriceText.Text = $"{kind.GetPrice(tile.Index)}";
+        BuyControls.SetItem(tile.ItemName.Text, kind.GetPrice(tile.Index));
         ShowDetails(tile);
     }
 
@@ -154,10 +154,9 @@ public abstract class ShopContainer<TTile>(ShopItemKind kind, string helpKey) : 
         RefreshBuyControls();
     }
 
-    /// <summary>Nothing is sold whose details the player can't see.</summary>
     private void RefreshBuyControls()
     {
-        if (CurrentItem is { } tile && ItemDetailsPanel.IsActive)
+        if (CurrentItem is { } tile)
             ShowBuyControls(tile);
     }
 }
