@@ -9,6 +9,7 @@ public abstract partial class BattleGod
     public const float COUNTDOWN_DURATION = 1;
 
     private const float INTRO_VIGNETTE_SLOW_SPEED = 0.01f;
+    private const float INTRO_VIGNETTE_OUTRO_LEAD_TIME = 2;
 
     /// <summary>Its one state opens the cover.</summary>
     public required Animator Vignette { get; init; }
@@ -18,7 +19,14 @@ public abstract partial class BattleGod
     private void ResumeIntroVignetteFullSpeed()
     {
         Vignette.Speed = 1;
-        CallAfter(COUNTDOWN_DURATION, () => Vignette.SceneObject.IsActive = false);
+        DisableVignetteAfterDelay(COUNTDOWN_DURATION);
+    }
+
+    /// <summary>Closes the cover for a moment, for a script or a test scene: the battle goes on behind it.</summary>
+    public void PlayOutroVignetteReverse()
+    {
+        PlayVignette(from: 1, speed: -1);
+        DisableVignetteAfterDelay(INTRO_VIGNETTE_OUTRO_LEAD_TIME);
     }
 
     public void PlaySceneClosingVignette()
@@ -26,6 +34,8 @@ public abstract partial class BattleGod
         Vignette.IsUnscaled = true;
         PlayVignette(from: 1, speed: -1);
     }
+
+    private void DisableVignetteAfterDelay(float delayInS) => CallAfter(delayInS, () => Vignette.SceneObject.IsActive = false);
 
     private void PlayVignette(float from, float speed)
     {

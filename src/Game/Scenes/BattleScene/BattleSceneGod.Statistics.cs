@@ -1,6 +1,7 @@
 using Ironwake.Buildables;
 using Ironwake.Data.Economy;
 using Ironwake.Data.Settings;
+using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Utils.BattleScene;
 
@@ -34,6 +35,17 @@ public sealed partial class BattleSceneGod : IBattleStatistics
     {
         if (!GameOver)
             DeadBuildables[TargetType.PlayedTime].AddPlayedTime(seconds);
+    }
+
+    /// <summary>Writes what has been destroyed so far to the log.</summary>
+    public static void ShowDeadBuildableStats()
+    {
+        foreach ((TargetType type, DeadBuildableCounter counter) in DeadBuildables)
+        {
+            Log.Information($"{type}");
+            Log.Information($"Destroyed: {counter.GetTotalDestroyed()}");
+            Log.Information($"Damage in credits: {counter.GetTotalDamageInCredits()}");
+        }
     }
 
     private static void ResetStatistics()
