@@ -12,7 +12,9 @@ public static class GauntletTreasureDrop
     /// <summary>Tells the place and the number of crates that were dropped together.</summary>
     public static event Action<Vector2, int>? Dropped;
 
-    public static void SpawnCrateFrom(ITarget carrier) => SpawnCrates([carrier.Position]);
+    public static void SpawnCrateFrom(ITarget carrier) => SpawnCrateAt(carrier.Position);
+
+    public static void SpawnCrateAt(Vector2 position) => SpawnCrates([position]);
 
     /// <summary>Drops crates as one bundle, in the middle of the places where they hung.</summary>
     public static void SpawnCrates(IReadOnlyList<Vector2>? positions)

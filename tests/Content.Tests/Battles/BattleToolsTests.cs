@@ -4,6 +4,7 @@ using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Scenes.BattleScene.ChainBattles;
+using Ironwake.Data.Economy;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Content.Tests.Battles;

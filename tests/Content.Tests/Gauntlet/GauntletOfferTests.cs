@@ -40,6 +40,7 @@ public sealed class GauntletOfferTests : ContentFixture
             Assert.Equal(5, cards.DistinctBy(card => card.BaseItemId).Count());
             Assert.Equal(cards.OrderBy(GauntletEconomy.GetBuyPrice), cards);
             Assert.All(cards, card => Assert.NotNull(GauntletEconomy.GetCardCatalogEntry(card)));
+            Assert.All(cards, card => Assert.Equal(Math.Max(1, GauntletEconomy.GetBuyPrice(card) / 20), GauntletEconomy.GetDiscardPrice(card)));
             Assert.All(cards, card => Assert.Equal(card.Variant != GauntletVariantType.None, card.TryGetVariantIndex(out _)));
         }
     }

@@ -42,6 +42,27 @@ public sealed class PostBattleTests : MenusFixture
     }
 
     [Fact]
+    public void TheTutorialCanBeRepeated()
+    {
+        After(GameMode.Tutorial, 1, wasVictory: false);
+        StandInFor(SceneNames.BATTLE_SCENE);
+        Menus.PostBattleScreen.RetryTutorial();
+        WaitForScene(SceneNames.BATTLE_SCENE);
+        Assert.True(ApplicationModel.IsTutorial);
+    }
+
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(4, true)]
+    [InlineData(5, true)]
+    public void AChainBattleHasLootUntilItIsWonAndTaken(int level, bool hasLoot)
+    {
+        CompleteLevels(4);
+        LootManager.UnlockLevelLoot(2);
+        Assert.Equal(hasLoot, LootManager.ShouldShowChainBattleLoot(level));
+    }
+
+    [Fact]
     public void TheLootIsShownAndTheNextStageTellsItsStory()
     {
         CompleteLevels(6);

@@ -2,8 +2,11 @@ using Ironwake.Content.Layouts.Screens.Profile;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Data;
 using Ironwake.Data.Models;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
+using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.PlatformAbstractions.Audio;
@@ -32,6 +35,14 @@ public sealed class ProfileTests : MenusFixture
     }
 
     private string ShownCaptain => Assert.Single(_frame.Root.SceneObject.GetComponentsInChildren<CaptainExo>()).SceneObject.Name;
+
+    [Fact]
+    public void ACaptainIsFoundByItsKeyOrMissed()
+    {
+        Assert.NotNull(ScreensSceneGod.GetCaptainExoData(StaticPrefabKeys.CaptainExos.GetCaptainExoKey(7)));
+        Assert.Null(ScreensSceneGod.GetCaptainExoData(new CaptainExoKey("CaptainExo999")));
+        Assert.StartsWith("Cannot find prefab", Assert.Single(TakeErrors()));
+    }
 
     [Theory]
     [InlineData(0, "$0", "$2.5 Billion", 0)]

@@ -64,6 +64,25 @@ public sealed class SceneFlowTests : MenusFixture
     }
 
     [Fact]
+    public void ASideQuestCanBeLaunchedByItsNumberAndPausesBackgroundLoading()
+    {
+        StartGame();
+        CancellationToken loading = LaunchBootstrapRunner.IoBudgetToken;
+        Menus.LoadBattleSceneSideQuest(7);
+
+        Assert.Equal((Battle, GameMode.SideQuest, 7), (SceneNavigator.Destination, ApplicationModel.Mode, ApplicationModel.SelectedSideQuestID));
+        Assert.True(loading.IsCancellationRequested);
+    }
+
+    [Fact]
+    public void TheEndCanBeSeenFromTheMenus()
+    {
+        StartGame();
+        Menus.LoadEndCutsceneScene();
+        WaitForScene(SceneNames.END_CUTSCENE_SCENE);
+    }
+
+    [Fact]
     public void ASceneThatNeverReportsIsUncoveredAfterFifteenSeconds()
     {
         Host.Scenes.Register(Credits, _ => { });

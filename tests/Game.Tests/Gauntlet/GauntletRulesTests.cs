@@ -1,4 +1,5 @@
 using Ironwake.Buildables.Boost;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Models.PrefabKeys;
@@ -33,6 +34,9 @@ public sealed class GauntletRulesTests
         Assert.Equal(combatUnits, fighters.Select(wave => wave.Length));
         Assert.Equal(aircraftInLastWave, fighters[^1].Count(key => key.UnitCategory == UnitCategory.Aircraft));
         Assert.All([waves[0][0], waves[^1][^2]], key => Assert.True(GauntletWaveComposition.IsTreasureCarrier(key)));
+        Assert.All(waves.Index(), wave => Assert.All(wave.Item.Index(), unit => Assert.Equal(
+            GauntletWaveComposition.IsTreasureCarrier(unit.Item),
+            GauntletWaveComposition.IsTreasureSlot(wave.Index, unit.Index, wave.Item.Length, waves.Length))));
     }
 
     [Theory]
@@ -54,6 +58,7 @@ public sealed class GauntletRulesTests
         GauntletDeckCard[] before = [.. _run.Deck];
         Assert.Equal(order is not null, GauntletDeckManager.SetOpeningHand(_run, chosen));
         Assert.Equal(order?.Select(index => before[index]) ?? before, _run.Deck);
+        Assert.Equal(_run.Deck, GauntletDeckManager.GetOpeningHand(_run).Concat(GauntletDeckManager.GetOverflow(_run)));
     }
 
     [Fact]
@@ -89,6 +94,7 @@ public sealed class GauntletRulesTests
         Assert.Equal(payout, new GauntletBossController(_run).GetBossCreditPayout());
         Assert.InRange(GauntletEconomy.GetShopTierPrice(round, tierIndex: 1), middleTierPrice - 1, middleTierPrice);
         Assert.Equal(scaledHealth, new GauntletWaveDirector(_run).GetScaledUnitHp(100), 0.01f);
+        Assert.Equal(scaledHealth, new GauntletWaveDirector(_run).GetScaledUnitDamage(100), 0.01f);
     }
 
     [Fact]
@@ -125,5 +131,65 @@ public sealed class GauntletRulesTests
         passives.ApplyToGlobalBoostProviders(boosts);
         Assert.Equal(new ExoPassiveAssignment(s, a, b), passives.Assignment);
         Assert.Equal(rates, boosts.AircraftBoostProviders.Select(provider => provider.BoostMultiplier));
+        Assert.Equal(s == ExoPassiveType.DefenseTurretBurstSize ? 1 : 0, ExoPassiveCatalog.GetBurstBonus(s));
+    }
+
+    [Theory]
+    [InlineData(GauntletLootBoxClue.Defensive, BuildingCategory.Defence)]
+    [InlineData(GauntletLootBoxClue.Ultra, BuildingCategory.Ultra)]
+    [InlineData(GauntletLootBoxClue.Ship, null)]
+    [InlineData(GauntletLootBoxClue.Hp, null)]
+    public void A_crates_clue_names_the_category_of_a_building(GauntletLootBoxClue clue, BuildingCategory? category) =>
+        Assert.Equal(category, GauntletLootBoxSystem.ToBuildingCategory(clue));
+
+    [Fact]
+    public void A_crate_is_of_one_kind()
+    {
+        GauntletLootBoxOffer[] offers =
+        [
+            new(GauntletLootBoxClue.Ship, _run.Deck[0]), GauntletLootBoxOffer.CreateCoins(1), GauntletLootBoxOffer.CreateCredits(1),
+            GauntletLootBoxOffer.CreateHp(), GauntletLootBoxOffer.CreatePerk(default),
+        ];
+        Func<GauntletLootBoxOffer, bool>[] kinds = [offer => offer.IsCard, offer => offer.IsCoins, offer => offer.IsCredits, offer => offer.IsHp, offer => offer.IsPerk];
+        Assert.Equal([0, 1, 2, 3, 4], offers.SelectMany(offer => kinds.Index().Where(kind => kind.Item(offer)).Select(kind => kind.Index)));
+    }
+
+    [Fact]
+    public void A_grade_has_its_own_variants_and_only_the_sniper_never_misses()
+    {
+        SeededRandom random = new(3);
+        GauntletVariantType[] drawn = [.. Enum.GetValues<GauntletGrade>().Select(grade => GauntletVariantRules.GetVariantForGrade(grade, random))];
+        Assert.Equal(Enum.GetValues<GauntletGrade>(), drawn.Select(GauntletVariantRules.GetGrade));
+        Assert.All(drawn, variant => Assert.True(GauntletVariantRules.IsAllowedInGauntlet(variant)));
+        Assert.Equal(
+            [1, 0.5f],
+            new[] { GauntletVariantType.Sniper, GauntletVariantType.Ultra }.Select(variant => GauntletVariantRules.GetAccuracyMultiplier(variant, 0.5f)));
+    }
+
+    [Fact]
+    public void A_boss_that_waits_for_the_waves_comes_stops_fights_and_sinks()
+    {
+        GauntletBossController boss = new(_run);
+        List<GauntletBossState> states = [boss.State];
+        foreach (Action happens in new[] { boss.OnFinalWaveComplete, boss.OnBossInPosition, boss.OnBossActivated, boss.OnFinalWaveComplete, boss.OnBossDestroyed })
+        {
+            happens();
+            states.Add(boss.State);
+        }
+
+        Assert.False(boss.IsDerivozaBoss);
+        Assert.Equal(
+            [
+                GauntletBossState.WaitingForWaves, GauntletBossState.AnimatingIn, GauntletBossState.Stationary, GauntletBossState.Active,
+                GauntletBossState.Active, GauntletBossState.Destroyed,
+            ],
+            states);
+    }
+
+    [Fact]
+    public void The_hull_is_mended_in_the_shop_alone()
+    {
+        Assert.True(GauntletRepairPolicy.CanRepairHullInShop && GauntletRepairPolicy.CanDronesRepairBuildings);
+        Assert.False(GauntletRepairPolicy.CanRepairHullInBattle || GauntletRepairPolicy.CanDronesRepairHull);
     }
 }

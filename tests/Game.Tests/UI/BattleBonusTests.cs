@@ -19,6 +19,11 @@ public sealed class BattleBonusTests : HostFixture
         Assert.Equal(text, BattleBonusFormatter.FormatPercent(multiplier));
 
     [Fact]
+    public void MoneyIsPaidAtOnceOrInEachRound() => Assert.Equal(
+        [BattleBonusStatId.CoinsNow, BattleBonusStatId.CreditsNow, BattleBonusStatId.CoinsPerRound, BattleBonusStatId.CreditsPerRound],
+        Enum.GetValues<BattleBonusStatId>().Where(BattleBonusFormatter.IsWalletStat).OrderByDescending(BattleBonusFormatter.IsInstantWalletStat));
+
+    [Fact]
     public void HullAndPerksMultiplyAndWhatChangesNothingIsLeftOut()
     {
         GauntletRunModel run = new() { RunInProgress = true };

@@ -41,6 +41,10 @@ public sealed class CameraCalculatorTests
         Assert.Equal(expectedSize, _calculator.FindCameraOrthographicSize(cruiser), 0.01f);
     }
 
+    [Fact]
+    public void AWiderViewScrollsFaster() =>
+        Assert.Equal(6, _calculator.FindScrollSpeed(10, deltaTime: 0.1f) / _calculator.FindScrollSpeed(0, deltaTime: 0.1f), 0.01f);
+
     [Theory]
     [InlineData(3, 45.32f)]
     [InlineData(28.496f, 0)]
