@@ -9,7 +9,7 @@ namespace Ironwake.Services.Tests.Playing;
 
 public sealed class PurchaseTests : OnlineGameFixture
 {
-    private IEnumerable<string> Inventory => Finish(Services.Economy.Inventory()).Select(item => item.ItemId);
+    private IEnumerable<string> Inventory => Finish(EconomyManager.GetEconomyInventories()).Select(item => item.ItemId);
 
     [Fact]
     public void A_signed_in_player_buys_every_kind_on_the_server_too()
@@ -107,4 +107,11 @@ public sealed class PurchaseTests : OnlineGameFixture
         Finish(EconomyManager.RefreshCurrencyBalances());
         Services.Economy.Received(numOfCalls).Balances();
     }
+
+    [Theory]
+    [InlineData(10, "[10, 20) seconds")]
+    [InlineData(37.2, "[30, 40) seconds")]
+    [InlineData(-60, "N/A")]
+    public void A_wait_is_told_in_tens_of_seconds(double seconds, string expected) =>
+        Assert.Equal(expected, EconomyRetry.GetElapsedTimeRange(Host.TimeProvider.GetUtcNow().AddSeconds(-seconds)));
 }
