@@ -1,10 +1,10 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Data;
+using Ironwake.Data.Economy;
 using Ironwake.Engine;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Scenes.BattleScene.ChainBattles;
-using Ironwake.Data.Economy;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Content.Tests.Battles;
