@@ -97,8 +97,6 @@ public sealed class Animator : SceneComponent
 
     public float GetNormalisedTime(int layer) => layer < _layers.Count ? _layers[layer].Time : 0;
 
-    public float GetNumber(string name) => _numbers.GetValueOrDefault(name);
-
     /// <summary>Sets a number that clips may take their speed from.</summary>
     public void SetNumber(string name, float value)
     {

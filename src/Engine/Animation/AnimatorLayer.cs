@@ -8,8 +8,6 @@ internal sealed class AnimatorLayer
     private bool _isStart = true;
     private int _plays;
 
-    public IReadOnlyList<AnimationClip> Clips => _clips;
-
     public AnimationClip? Current => _current;
 
     public float Time { get; private set; }

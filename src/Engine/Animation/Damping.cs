@@ -39,14 +39,4 @@ public static class Damping
         velocity = Vector2.Zero;
         return goal;
     }
-
-    /// <inheritdoc cref="Approach(Vector2, Vector2, ref Vector2, float, float, float)"/>
-    public static float Approach(
-        float current, float goal, ref float velocity, float smoothTime, float maxSpeed, float seconds)
-    {
-        Vector2 plane = new(velocity, 0);
-        Vector2 result = Approach(new Vector2(current, 0), new Vector2(goal, 0), ref plane, smoothTime, maxSpeed, seconds);
-        velocity = plane.X;
-        return result.X;
-    }
 }

@@ -1,18 +1,16 @@
 using System.Numerics;
-using Ironwake.Engine.Drawing;
 
 namespace Ironwake.Engine.Animation;
 
 /// <summary>
-/// A change of a value over some time, after which it is forgotten. It also runs on inactive objects, ends for good
-/// when its object is destroyed, and does nothing when the object has gone before it starts.
+/// A change of a value over some time, slower towards its end, after which it is forgotten. It also runs on inactive
+/// objects, ends for good when its object is destroyed, and does nothing when the object has gone before it starts.
 /// </summary>
 public sealed class Tween
 {
     private readonly IDestroyable _owner;
     private readonly float _duration;
     private readonly Action<float> _apply;
-    private Easing _easing = Easing.Out;
     private TimeBase _timeBase;
     private Action? _completed;
     private float _time;
@@ -51,20 +49,6 @@ public sealed class Tween
         return new Tween(target, duration, share => transform.LocalPosition = Vector3.Lerp(from, new Vector3(to, from.Z), share));
     }
 
-    /// <summary>Fades a sprite from its present opacity.</summary>
-    public static Tween Opacity(SpriteRenderer target, float to, float duration)
-    {
-        float from = target.Tint.A;
-        return new Tween(target, duration, share => target.Tint = target.Tint.WithAlpha(float.Lerp(from, to, share)));
-    }
-
-    /// <summary>Sets how the change spreads over the time; without it, the change ends slowly.</summary>
-    public Tween With(Easing easing)
-    {
-        _easing = easing;
-        return this;
-    }
-
     /// <summary>Lets the tween run on while the game is paused, as the interface needs it.</summary>
     public Tween InRealTime()
     {
@@ -93,7 +77,7 @@ public sealed class Tween
         bool isDone = _time >= _duration;
         try
         {
-            _apply(isDone ? 1 : _easing.Apply(_time / _duration));
+            _apply(isDone ? 1 : Easing.Out.Apply(_time / _duration));
             if (!isDone)
                 return;
             IsRunning = false;

@@ -33,8 +33,6 @@ public sealed class Curve
 
     public Curve(float from, float to) : this(new Vector2(0, from), new Vector2(1, to)) { }
 
-    public ReadOnlySpan<Vector2> Points => _points;
-
     /// <summary>The greatest value that the curve reaches.</summary>
     public float Max { get; }
 

@@ -43,9 +43,6 @@ public sealed class Texture
     /// <summary>The number of the last frame that showed it, as the atlas counts them.</summary>
     internal long LastDrawn { get; set; }
 
-    /// <summary>Says that the pixels have been changed.</summary>
-    public void Touch() => Touch(0, Height);
-
     /// <summary>Says that the pixels of some rows have been changed.</summary>
     public void Touch(int firstRow, int rowCount)
     {

@@ -179,7 +179,7 @@ public sealed class GameHost : IDisposable
 
     public void ReportFocus(bool hasFocus) => Listeners.Tell(FocusChanged, hasFocus, nameof(FocusChanged));
 
-    /// <summary>Asks the game to end. <see cref="HasQuit"/> follows in this or a later frame, unless it refuses.</summary>
+    /// <summary>Asks the game to end. <see cref="HasQuit"/> follows in this or a later frame.</summary>
     public void RequestQuit()
     {
         if (_quitRequest is not null)
@@ -187,8 +187,6 @@ public sealed class GameHost : IDisposable
 
         QuitRequest request = new();
         Listeners.Tell(QuitRequested, request, nameof(QuitRequested));
-        if (request.IsRefused)
-            return;
         _quitRequest = request;
         _quitRequestedAt = Clock.RealTime;
     }

@@ -32,9 +32,6 @@ public abstract class LayoutGroup : Element, IContentSize
         }
     }
 
-    /// <summary>Lays out everything on and below this object now, hidden or not.</summary>
-    public void RefreshNow() => RefreshNow(SceneObject);
-
     /// <summary>The room that the children take, with the padding, as they were placed last.</summary>
     public Vector2 GetContentSize(float width) => _contentSize;
 

@@ -39,12 +39,6 @@ public sealed class Preferences
 
     public void Remove(string key) => _hasChanged |= _values.Remove(key);
 
-    public void Clear()
-    {
-        _hasChanged |= _values.Count > 0;
-        _values.Clear();
-    }
-
     /// <summary>Writes what has changed.</summary>
     public void Save()
     {

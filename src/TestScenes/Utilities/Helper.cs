@@ -2,8 +2,6 @@ using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Cruisers.Slots;
-using Ironwake.Targets.TargetTrackers.UserChosen;
-using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Common.Click;
 using Ironwake.Utils.BattleScene.Pools;
 using Ironwake.Utils.BattleScene.Update;
@@ -95,29 +93,14 @@ internal sealed partial class Helper(
     public void InitialiseBuilding(
         IBuilding building,
         Faction faction = Faction.Blues,
-        UIManager? uiManager = null,
         ICruiser? parentCruiser = null,
         ICruiser? enemyCruiser = null,
-        AircraftProvider? aircraftProvider = null,
         ITargetFactories? targetFactories = null,
-        GlobalBoostProviders? globalBoostProviders = null,
-        Direction parentCruiserDirection = Direction.Right,
-        Slot? parentSlot = null,
-        IUserChosenTargetManager? userChosenTargetManager = null)
-    {
-        BuildableInitialisationArgs args = new(
-            this,
-            faction,
-            uiManager,
-            parentCruiser,
-            enemyCruiser,
-            aircraftProvider,
-            targetFactories,
-            globalBoostProviders,
-            parentCruiserDirection,
-            userChosenTargetManager);
-        InitialiseBuilding(building, args, parentSlot);
-    }
+        Slot? parentSlot = null) => InitialiseBuilding(
+        building,
+        new BuildableInitialisationArgs(
+            this, faction, parentCruiser: parentCruiser, enemyCruiser: enemyCruiser, targetFactories: targetFactories),
+        parentSlot);
 
     /// <summary>The building is turned to face as its cruiser does, as a slot would turn it.</summary>
     public void InitialiseBuilding(IBuilding building, BuildableInitialisationArgs initialisationArgs, Slot? parentSlot = null)
@@ -132,33 +115,8 @@ internal sealed partial class Helper(
             StandIn.For<IDoubleClickHandler<IBuilding>>()));
     }
 
-    public void InitialiseUnit(
-        IUnit unit,
-        Faction faction = Faction.Blues,
-        UIManager? uiManager = null,
-        ICruiser? parentCruiser = null,
-        ICruiser? enemyCruiser = null,
-        AircraftProvider? aircraftProvider = null,
-        ITargetFactories? targetFactories = null,
-        GlobalBoostProviders? globalBoostProviders = null,
-        Direction parentCruiserDirection = Direction.Right,
-        IUserChosenTargetManager? userChosenTargetManager = null,
-        bool showDroneFeedback = false)
-    {
-        BuildableInitialisationArgs args = new(
-            this,
-            faction,
-            uiManager,
-            parentCruiser,
-            enemyCruiser,
-            aircraftProvider,
-            targetFactories,
-            globalBoostProviders,
-            parentCruiserDirection,
-            userChosenTargetManager,
-            showDroneFeedback: showDroneFeedback);
-        InitialiseUnit(unit, args);
-    }
+    public void InitialiseUnit(IUnit unit, AircraftProvider aircraftProvider, ITargetFactories? targetFactories = null) =>
+        InitialiseUnit(unit, new BuildableInitialisationArgs(this, aircraftProvider: aircraftProvider, targetFactories: targetFactories));
 
     public void InitialiseUnit(IUnit unit, BuildableInitialisationArgs initialisationArgs)
     {

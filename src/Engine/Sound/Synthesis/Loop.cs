@@ -3,8 +3,6 @@ namespace Ironwake.Engine.Sound.Synthesis;
 /// <summary>The length after which a steady sound must be where it was, in seconds; 0 if it needn't.</summary>
 internal readonly record struct Loop(float Length)
 {
-    public static readonly Loop None = new(0);
-
     public bool IsNone => Length <= 0;
 
     /// <summary>The nearest frequency that fits in a whole number of times.</summary>

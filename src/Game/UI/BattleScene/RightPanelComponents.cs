@@ -10,6 +10,5 @@ public sealed record RightPanelComponents(
     InformatorPanelController InformatorPanel,
     IMainMenuManager MainMenuManager,
     IModalMenu MainMenu,
-    IButton MainMenuButton,
     SpeedComponents SpeedComponents,
     HelpButton HelpButton);

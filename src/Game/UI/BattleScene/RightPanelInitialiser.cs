@@ -33,6 +33,6 @@ public sealed class RightPanelInitialiser
         ModalMenu.Initialise(args, mainMenuManager, args.CanChangeSpeed ? speed : null);
         MainMenuButton.Initialise(args.UISoundPlayer, mainMenuManager);
 
-        return new RightPanelComponents(Informator, mainMenuManager, ModalMenu, MainMenuButton, speed, HelpButton);
+        return new RightPanelComponents(Informator, mainMenuManager, ModalMenu, speed, HelpButton);
     }
 }

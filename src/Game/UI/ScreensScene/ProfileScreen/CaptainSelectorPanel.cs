@@ -98,7 +98,7 @@ public sealed class CaptainSelectorPanel : SceneComponent
         Mark(item);
         CurrentCaptainData = captain;
         ShowCaptainPreviewAsync(captain.Index).Forget("Showing a captain");
-        CaptainDataChanged?.Invoke(item, new CaptainDataEventArgs(captain, item.CaptainImage.Sprite));
+        CaptainDataChanged?.Invoke(item, new CaptainDataEventArgs(captain));
     }
 
     private void Mark(CaptainSelectionItemController item)
