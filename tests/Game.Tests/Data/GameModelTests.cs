@@ -91,12 +91,38 @@ public sealed class GameModelTests
     }
 
     [Fact]
+    public void What_was_bought_is_owned_once_and_can_be_taken_back()
+    {
+        (Action<int> Add, Action<int> Remove, List<int> Owned)[] shelves =
+        [
+            (_game.AddExo, _game.RemoveExo, _game.PurchasedExos),
+            (_game.AddHeckle, _game.RemoveHeckle, _game.PurchasedHeckles),
+            (_game.AddBodykit, _game.RemoveBodykit, _game.PurchasedBodykits),
+            (_game.AddVariant, _game.RemoveVariant, _game.PurchasedVariants),
+        ];
+        foreach ((Action<int> add, Action<int> remove, List<int> owned) in shelves)
+        {
+            int[] before = [.. owned];
+            add(999);
+            add(999);
+            Assert.Equal([.. before, 999], owned);
+            remove(999);
+            Assert.Equal(before, owned);
+        }
+    }
+
+    [Fact]
     public void Every_victory_unlocks_something_once()
     {
         for (int level = 1; level <= StaticData.LastLevelWithLoot; level++)
             Assert.NotEmpty(StaticData.GetLevelLoot(level).Items);
         for (int sideQuest = 0; sideQuest < StaticData.NUM_OF_SIDEQUESTS; sideQuest++)
-            Assert.Single(StaticData.GetSideQuestLoot(sideQuest).Items);
+        {
+            PrefabKey prize = Assert.Single(StaticData.GetSideQuestLoot(sideQuest).Items).ItemKey;
+            Assert.True(prize is HullKey
+                || prize is BuildingKey building && StaticData.BuildingSideQuest(building) == sideQuest
+                || prize is UnitKey unit && StaticData.UnitUnlockSideQuest(unit) == sideQuest);
+        }
 
         Assert.Equal(
             ["AlphaSpace", "FirecrackerVLS"],
