@@ -6,7 +6,8 @@ namespace Ironwake.Desktop;
 /// <summary>Lets Ctrl+C and the system's request to end quit the game as closing its window does, with a save.</summary>
 internal sealed class QuitSignals : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(GameHost.LongestQuitDelay + 3);
+    /// <summary>Far beyond the game's own delay, whose clock falls behind on a busy machine.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(GameHost.LongestQuitDelay + 13);
 
     private readonly GameHost _host;
     private readonly PosixSignalRegistration[] _registrations;
