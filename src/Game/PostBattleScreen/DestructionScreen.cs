@@ -40,6 +40,8 @@ public sealed class DestructionScreen : SceneComponent
 
     public required SceneObject RewardsCounter { get; init; }
 
+    public required Label RewardsLabel { get; init; }
+
     public required SceneObject CoinsCounter { get; init; }
 
     public required Label CoinsText { get; init; }

@@ -43,6 +43,10 @@ public sealed class DestructionSceneGod : ReckoningSceneGod
         if (BattleSceneGod.EnemyCruiserSprite is { } cruiser)
             Screen.CruiserCard.Image.Sprite = cruiser;
 
+        // The run has a wallet of its own, which the next screen shows.
+        if (ApplicationModel.Mode == GameMode.Gauntlet)
+            Screen.RewardsLabel.Text = LocTableCache.ScreensSceneTable.GetString("UI/Destruction/SentHome");
+
         Screen.Present(reckoning.Tally, reckoning.Score, reckoning.Reward, (Math.Min(reckoning.LifetimeScoreBefore, lifetime), lifetime));
     }
 

@@ -41,6 +41,9 @@ internal sealed class LootDropMotion
     private const float RaysSpinInDegreesPerS = 14;
     private const float RaysGrowTimeInS = 0.35f;
 
+    /// <summary>Painted for any smaller size, they would begin as a square blot.</summary>
+    private const float RaysLeastScale = 0.3f;
+
     private static readonly Vector2 LidVelocity = new(420, 1300);
 
     public required RectTransform Drone { get; init; }
@@ -165,7 +168,7 @@ internal sealed class LootDropMotion
         float grown = Easing.Out.Apply(Share(open, 0, RaysGrowTimeInS));
         Rays.IsEnabled = grown > 0;
         Rays.Colour = Theme.Window.WithAlpha(grown * (1 - sunk));
-        Put(Rays, new Vector2(0, height), RaysSpinInDegreesPerS * open, grown);
+        Put(Rays, new Vector2(0, height), RaysSpinInDegreesPerS * open, float.Lerp(RaysLeastScale, 1, grown));
     }
 
     /// <summary>A crate, by the middle of its upper edge, and the cable that it hangs from.</summary>

@@ -12,6 +12,7 @@ namespace Ironwake.Content.Layouts.Screens.Rounds;
 /// <summary>The overlay that names a reward: the thing on its disc, in a wheel of light.</summary>
 internal static class RewardReceptionLayout
 {
+    private const float ShadeOpacity = 0.95f;
     private const float DiscDiameter = 400;
     private const float RaysDiameter = 760;
     private const float RaysOpacity = 0.3f;
@@ -24,7 +25,7 @@ internal static class RewardReceptionLayout
     {
         Canvas canvas = new SceneObject(GauntletRewardReceptionView.Address)
             .AddComponent(new Canvas { SortingOrder = GauntletRewardReceptionView.OverlaySortingOrder }).Hidden();
-        Image shade = canvas.AddPanel("Shade").Stretch();
+        Image shade = canvas.AddPanel("Shade").Tinted(Theme.Silhouette.WithAlpha(ShadeOpacity)).Stretch();
         shade.CornerRadius = 0;
 
         RectTransform panel = shade.AddRect("Panel").Sized(PanelSize.X, PanelSize.Y);
