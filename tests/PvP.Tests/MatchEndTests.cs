@@ -146,8 +146,9 @@ public sealed class MatchEndTests : DuelFixture
         {
             DestructionScreen screen = game.Host.Scenes.Active.Find<DestructionScreen>()!;
             Assert.Equal((hull, MoneyFormat.FormatNumber(worth)), (screen.CruiserCard.Description.Text, screen.CruiserCard.DestructionValue.Text));
-            Assert.Equal("1", screen.DestructionCards[^1].NumberOfUnitsDestroyed.Text);
+            Assert.Equal(("Victory", "1"), (screen.ScreenTitle.Text, screen.DestructionCards[^1].NumberOfUnitsDestroyed.Text));
         });
+        Assert.Equal(0, Host.Ask(_ => Game.LifetimeDestructionScore));
     }
 
     [Theory]
@@ -161,7 +162,7 @@ public sealed class MatchEndTests : DuelFixture
         Run(2);
 
         Host.Do(_ => God.Tunnel.CompleteBattle(
-            hasHostWon, value, DestructionTally.Nothing, new DestructionTally([.. Enumerable.Repeat((1L, value), numOfCategories)], 100)));
+            hasHostWon, DestructionTally.Nothing, new DestructionTally([.. Enumerable.Repeat((1L, value), numOfCategories)], 100)));
         Run(Moment);
 
         Assert.InRange(Guest.Ask(_ => Game.LifetimeDestructionScore), 0, 1000);
@@ -177,7 +178,7 @@ public sealed class MatchEndTests : DuelFixture
         Run(afterS);
 
         Host.Do(_ => God.Tunnel.CompleteBattle(
-            wasPlayerVictory: false, MatchFigures.LargestFigure, DestructionTally.Nothing, new([(0, 0), (0, 0), (1, 4000), (0, 0)], claimedTimeInS)));
+            wasPlayerVictory: false, DestructionTally.Nothing, new([(0, 0), (0, 0), (1, MatchFigures.LargestFigure), (0, 0)], claimedTimeInS)));
 
         Assert.Equal(guest, Finish().Guest);
         Assert.InRange(Guest.Ask(_ => Game.LifetimeDestructionScore), 1, 200_000);

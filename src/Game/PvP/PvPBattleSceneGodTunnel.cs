@@ -18,7 +18,7 @@ public sealed class PvPBattleSceneGodTunnel : NetComponent
 
     private NetCall<Verdict>? _completeBattle;
     private NetCall? _acknowledge;
-    private (long DestructionScore, float Deadline)? _unansweredVictory;
+    private float? _victoryDeadline;
 
     /// <summary>What the results will show as this player's work.</summary>
     public static DestructionTally Figures { get; set; } = DestructionTally.Nothing;
@@ -58,7 +58,7 @@ public sealed class PvPBattleSceneGodTunnel : NetComponent
     /// <param name="wasPlayerVictory">Player A has won.</param>
     /// <param name="left">What player A has destroyed.</param>
     /// <param name="right">What player B has destroyed.</param>
-    public void CompleteBattle(bool wasPlayerVictory, long destructionScore, DestructionTally left, DestructionTally right)
+    public void CompleteBattle(bool wasPlayerVictory, DestructionTally left, DestructionTally right)
     {
         if (IsGuest)
         {
@@ -70,13 +70,13 @@ public sealed class PvPBattleSceneGodTunnel : NetComponent
         Log.Information($"CRUISERS DESTROYED LEFT: {left.Cruiser.Count}");
         Log.Information($"CRUISERS DESTROYED RIGHT: {right.Cruiser.Count}");
         (HasVerdict, Figures) = (true, left);
-        _completeBattle?.Send(new Verdict(!wasPlayerVictory, destructionScore, right.TimeInS, [.. right.Categories]));
+        _completeBattle?.Send(new Verdict(!wasPlayerVictory, right.TimeInS, [.. right.Categories]));
 
         // A host may be cut off without knowing yet, and the guest the winner by then.
         if (wasPlayerVictory)
-            _unansweredVictory = (destructionScore, GameHost.Current.Clock.RealTime + LongestWaitForAnswerInS);
+            _victoryDeadline = GameHost.Current.Clock.RealTime + LongestWaitForAnswerInS;
         else
-            BattleCompletionHandler?.CompleteBattle(wasVictory: false, destructionScore);
+            BattleCompletionHandler?.CompleteBattle(wasVictory: false, Figures.Total);
     }
 
     protected override void OnCreated() => ResetMatchState();
@@ -89,12 +89,12 @@ public sealed class PvPBattleSceneGodTunnel : NetComponent
 
     protected override void OnFrame()
     {
-        if (_unansweredVictory is not { } victory)
+        if (_victoryDeadline is not { } deadline)
             return;
 
         if (NetSession.Current is { WasCutOff: true })
             ForgoVictory();
-        else if (OpponentQuit || GameHost.Current.Clock.RealTime > victory.Deadline)
+        else if (OpponentQuit || GameHost.Current.Clock.RealTime > deadline)
             ClaimVictory();
     }
 
@@ -107,22 +107,22 @@ public sealed class PvPBattleSceneGodTunnel : NetComponent
         if (HasVerdict)
             return;
 
-        Log.Information(
-            $"Complete Battle Client RPC WasVictory: {verdict.WasVictory} destructionScore {verdict.DestructionScore} LevelTime: {verdict.LevelTimeInSeconds}");
         (HasVerdict, Figures) = (true, verdict.ToTally(completion.BattleTimeInS));
+        Log.Information(
+            $"Complete Battle Client RPC WasVictory: {verdict.WasVictory} destructionScore {Figures.Total} LevelTime: {verdict.LevelTimeInSeconds}");
         _acknowledge!.Send();
-        completion.CompleteBattle(verdict.WasVictory, verdict.DestructionScore);
+        completion.CompleteBattle(verdict.WasVictory, Figures.Total);
     }
 
     private void ClaimVictory()
     {
-        if (_unansweredVictory is not { } victory)
+        if (_victoryDeadline is null)
             return;
 
-        _unansweredVictory = null;
-        BattleCompletionHandler?.CompleteBattle(wasVictory: true, victory.DestructionScore);
+        _victoryDeadline = null;
+        BattleCompletionHandler?.CompleteBattle(wasVictory: true, Figures.Total);
     }
 
     /// <summary>The battle ends as for any player whose link has broken.</summary>
-    private void ForgoVictory() => (_unansweredVictory, HasVerdict) = (null, false);
+    private void ForgoVictory() => (_victoryDeadline, HasVerdict) = (null, false);
 }

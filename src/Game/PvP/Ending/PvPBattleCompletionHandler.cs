@@ -36,6 +36,7 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
 
     /// <summary>A cruiser or the opponent is lost. The results follow.</summary>
     /// <param name="wasVictory">For the player at this device.</param>
+    /// <param name="destructionScore">What this player's lifetime destruction grows by.</param>
     /// <param name="delayInS">How much longer than usual the end is watched.</param>
     public void CompleteBattle(bool wasVictory, long destructionScore, float delayInS = 0)
     {

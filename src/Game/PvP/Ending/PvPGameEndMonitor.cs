@@ -39,7 +39,7 @@ public sealed class PvPGameEndMonitor
         }
         finally
         {
-            Tunnel.CompleteBattle(e.WasPlayerVictory, (e.WasPlayerVictory ? left : right).Total, left, right);
+            Tunnel.CompleteBattle(e.WasPlayerVictory, left, right);
         }
     }
 }
