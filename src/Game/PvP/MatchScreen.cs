@@ -110,6 +110,9 @@ public abstract class MatchScreen : ScreenController, IMatchmakingScreen
         return PvPBootManager.Instance;
     }
 
+    /// <summary>The screen may be drawn once before its first frame.</summary>
+    protected override void OnCreated() => Stage.SetArenaBackground(DataProvider.GameModel.GameMap);
+
     /// <summary>Plays and shows that there is an opponent, or that there is none after all.</summary>
     protected virtual void SetGameStarted(bool isStarted)
     {

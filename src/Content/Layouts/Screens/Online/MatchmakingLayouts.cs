@@ -126,7 +126,8 @@ public static class MatchmakingLayouts
     {
         InputField field = page.AddTextInput("LobbyCodeInput", $"{Texts}CodePlaceholder").Growing();
         field.CharacterLimit = LongestTypedCode;
-        field.Label!.Style = Theme.Title with { Wraps = false, HasMarkup = false };
+        field.Label!.SceneObject.Parent!.RectTransform!.Stretch(new Edges(Theme.CardPadding, 0));
+        field.Label.Style = Theme.Title with { Wraps = false, HasMarkup = false };
         ((Label)field.Placeholder!).Style = Theme.Title.Minor();
         return field;
     }

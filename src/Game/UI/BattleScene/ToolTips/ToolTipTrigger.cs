@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Utils.Localisation;
@@ -14,8 +15,14 @@ public sealed class ToolTipTrigger(string key) : SceneComponent, IPointerEnter, 
 
     private static ToolTipManager? Window => ToolTipManager.Instance.Exists() ? ToolTipManager.Instance : null;
 
-    public void OnPointerEnter(PointerEvent pointer) =>
+    public void OnPointerEnter(PointerEvent pointer)
+    {
+        // A pointer that rests has only been uncovered, as by a panel that slides away over the control.
+        if (pointer.Delta == Vector2.Zero)
+            return;
+
         _showing = CallAfter(DelayInS, () => Window?.SetAndShowToolTip(LocTableCache.BattleSceneTable.GetString(key)), TimeBase.Real);
+    }
 
     public void OnPointerExit(PointerEvent pointer) => Withdraw();
 
