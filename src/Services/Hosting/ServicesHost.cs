@@ -50,7 +50,9 @@ public sealed class ServicesHost : IAsyncDisposable
         WebApplicationBuilder builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
         builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().UseUrls(url);
         builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, GuestLifetime>();
-        builder.Logging.AddProvider(new EngineLog());
+
+        // A start that fails is the caller's to report: two copies of the game may try for the port at once.
+        builder.Logging.AddProvider(new EngineLog()).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
         return StartAsync(builder, options);
     }
 
