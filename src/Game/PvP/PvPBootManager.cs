@@ -127,7 +127,7 @@ public sealed partial class PvPBootManager
         NameLocalUser();
         if (await LobbyServiceFacade.TryJoinLobbyAsync(lobbyId: "", sanitizedCode) is not { } lobby)
         {
-            Log.Warning($"PVP: Failed to join lobby with code {sanitizedCode} - Success={false}, Lobby=");
+            Log.Information($"PVP: Failed to join lobby with code {sanitizedCode} - Success={false}, Lobby=");
             Record("PVP-PRIV-NOTFOUND", Location, "Join attempt failed (facade returned false/null)", new
             {
                 sanitizedCode, success = false, lobbyNull = true, playerId = PlayerId, platform = PlatformName,

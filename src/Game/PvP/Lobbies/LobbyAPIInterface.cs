@@ -136,9 +136,16 @@ public sealed class LobbyAPIInterface
             inner = exception.InnerException?.Message, playerId = PlayerId, cloudProjectId = CloudProjectId, nimbusServicesState = ServicesStateName,
             envInfo = EnvInfo, tokenInfo = TokenInfo, lobbyConfig = LobbyConfig,
         });
-        if (DeviceDebugLog.ExportPvpDiagnostics(DeviceDebugLog.PvpDiagnosticsFileName, MaxDiagnosticLines, copyToClipboard: true) is { } path)
-            Log.Information($"PVP_PRIV_DIAG: Exported PVP diagnostics to '{path}' (copied to clipboard)");
-        Log.Warning($"PVP: Lobby SDK exception in JoinLobbyByCode: Reason={exception.Reason}, Message={exception.Message}, Code={code}");
+
+        // Not to the clipboard, where the player may hold the very code.
+        if (DeviceDebugLog.ExportPvpDiagnostics(DeviceDebugLog.PvpDiagnosticsFileName, MaxDiagnosticLines, copyToClipboard: false) is { } path)
+            Log.Information($"PVP_PRIV_DIAG: Exported PVP diagnostics to '{path}'");
+
+        string report = $"PVP: Lobby SDK exception in JoinLobbyByCode: Reason={exception.Reason}, Message={exception.Message}, Code={code}";
+        if (exception.Reason == LobbyExceptionReason.LobbyNotFound)
+            Log.Information(report);
+        else
+            Log.Warning(report);
         Log.Information(
             $"PVP_PRIV_DIAG: JoinLobbyByCode LobbyServiceException. reason={exception.Reason}, cloudProjectId='{CloudProjectId}', "
             + $"orbisState='{ServicesStateName}', playerId='{PlayerId}', code='{code}', platform='{PlatformName}'");

@@ -163,7 +163,7 @@ public sealed partial class PrivateMatchmakingPanel
     {
         if (lobby is null)
         {
-            Log.Warning("PVP: Lobby not found for entered code");
+            Log.Information("PVP: Lobby not found for entered code");
             RecordStep("PVP-PRIV-NOTFOUND", "Join returned null (Lobby not found shown)", "sanitizedCode", code);
             return MatchmakingMessages.LobbyNotFound;
         }
