@@ -7,6 +7,9 @@ public sealed class MessageBox : MessageBoxBase
 {
     private const float AUTO_HIDE_TIME_IN_S = 3;
 
+    /// <summary>A long message stays until it can have been read.</summary>
+    private const float CharactersReadPerS = 15;
+
     private DelayedCall? _autoHide;
 
     /// <summary>Replaces the message that is shown, if there is one.</summary>
@@ -17,6 +20,6 @@ public sealed class MessageBox : MessageBoxBase
         _autoHide?.Cancel();
         Show(message, onClick, closeButtonText);
         if (autoHide)
-            _autoHide = CallAfter(AUTO_HIDE_TIME_IN_S, HideMessage, TimeBase.Real);
+            _autoHide = CallAfter(Math.Max(AUTO_HIDE_TIME_IN_S, message.Length / CharactersReadPerS), HideMessage, TimeBase.Real);
     }
 }
