@@ -128,6 +128,9 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
     /// <summary>The area that the tutorial points at.</summary>
     protected virtual Vector2 MaskHighlightableSize => Size;
 
+    /// <summary>The middle of that area.</summary>
+    protected virtual Vector2 MaskHighlightableCentre => Position;
+
     protected static ITime Time => TimeIW.Instance;
 
     public void TakeDamage(float damageAmount, ITarget? damageSource, bool ignoreImmuneStatus = false, bool isAoeDamage = false)
@@ -220,7 +223,7 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
     }
 
     public virtual HighlightArgs CreateHighlightArgs(HighlightArgsFactory highlightArgsFactory) =>
-        highlightArgsFactory.CreateForInStageObject(Position, MaskHighlightableSize);
+        highlightArgsFactory.CreateForInStageObject(MaskHighlightableCentre, MaskHighlightableSize);
 
     public override string ToString() => $"{base.ToString()}: {SceneObject?.InstanceId}";
 

@@ -78,7 +78,7 @@ public partial class Cruiser
 
     public override HighlightArgs CreateHighlightArgs(HighlightArgsFactory highlightArgsFactory)
     {
-        Rect bounds = GetCameraFocusBounds();
+        Rect bounds = GetCameraFocusBounds().Union(_renderer.Bounds);
         return highlightArgsFactory.CreateForInStageObject(bounds.Centre, bounds.Size);
     }
 

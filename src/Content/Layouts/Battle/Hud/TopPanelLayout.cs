@@ -29,6 +29,9 @@ internal sealed class TopPanelLayout
     private const float FlashOpacity = 0.7f;
     private const float ShadeHeight = 220;
 
+    /// <summary>Of the disc's size: room for the caption below it, where the tutorial shows it.</summary>
+    private const float DronesWithCaption = 1.35f;
+
     private static readonly Vector2 BarSize = new(330, 20);
     private static readonly Vector2 CornerSize = new(BarSize.X + Theme.Gap + DiscSize, DiscSize);
 
@@ -71,6 +74,7 @@ internal sealed class TopPanelLayout
         {
             NumberDisplay = new TwoDigitDisplay(AddDigit("FirstDigit", -1), AddDigit("SecondDigit", 1)),
             IdleFeedback = idle.SceneObject,
+            SizeMultiplier = DronesWithCaption,
         });
 
         SingleDigitDisplayController AddDigit(string id, int side) => disc

@@ -6,4 +6,7 @@ namespace Ironwake.Buildables.Units.Ships;
 public sealed class AttackBoatController(ShipSettings settings) : ShipController(settings)
 {
     protected override Vector2 MaskHighlightableSize => Size * new Vector2(1.5f, 2);
+
+    /// <summary>Its place is at the waterline.</summary>
+    protected override Vector2 MaskHighlightableCentre => Position + new Vector2(0, MaskHighlightableSize.Y / 2);
 }
