@@ -133,6 +133,10 @@ public sealed class ReadoutTests : HudFixture
 
         Build(Player, Keys.Buildings.AirTurret);
         panel.Received(1).HideHint(hint);
+
+        // The turret against ships stands already.
+        Build(Enemy, Keys.Buildings.NavalFactory);
+        panel.DidNotReceive().ShowHint(LocTableCache.CommonTable.GetString(Hints.NAVAL_FACTORY_RESPONSE_HINT));
     }
 
     [Fact]

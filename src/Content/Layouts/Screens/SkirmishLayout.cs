@@ -20,6 +20,9 @@ internal static class SkirmishLayout
     private const float RandomSignSize = 112;
     private const float DiceSize = 64;
 
+    /// <summary>Of a hull's picture. The sea hides the rest of a real one.</summary>
+    private const float ShareAboveWater = 1040f / 1080;
+
     private static readonly Vector2 PanelSize = new(640, 312);
 
     public static SkirmishScreenController Build(SceneComponent parent)
@@ -61,8 +64,10 @@ internal static class SkirmishLayout
         Sprite shape = Pictures.Find("Hulls/Trident");
         Vector2 size = shape.Size * HullLength / shape.Size.X;
         RectTransform sign = frame.Sheet.AddRect(id)
-            .Pin(Anchor.Bottom, new Vector2(x, (1 - Horizon) * frame.Sheet.Height - Theme.Gap), size).Arriving(from: Vector2.Zero);
-        sign.AddImage("Shape", shape).Tinted(Theme.Shade).Stretch().Transform.LocalRotation = new Rotation(0, x > 0);
+            .Pin(Anchor.Bottom, new Vector2(x, (1 - Horizon) * frame.Sheet.Height - size.Y * (1 - ShareAboveWater)), size).Arriving(from: Vector2.Zero);
+        Image haze = sign.AddImage("Shape", shape).Tinted(Theme.Shade).Stretch();
+        haze.Transform.LocalRotation = new Rotation(0, x > 0);
+        (haze.Fill, haze.IsFillReversed, haze.FillAmount) = (ImageFill.Vertical, true, ShareAboveWater);
         sign.AddCircle("Disc", RandomSignSize, Theme.Silhouette).Pin(Anchor.Bottom, new Vector2(0, Theme.ZoneGap)).AddIcon("Dice", DiceSize);
         return new SkirmishCruiserPreview(place.AddHull(null, x, HullLength, facesLeft: x > 0, isArmed: true), sign.SceneObject);
     }

@@ -20,6 +20,9 @@ internal static class SettingsScreenLayout
     private const float PageWidth = 960;
     private const float CopiedTimeInS = 1.5f;
 
+    /// <summary>Above and below the tabs, as the chosen one is larger.</summary>
+    private const float RoomForChosenTab = 8;
+
     private static readonly Vector2[] Resolutions =
     [
         new(3840, 2160), new(3440, 1440), new(2560, 1600), new(2560, 1440), new(2560, 1080), new(1920, 1200), new(1920, 1080),
@@ -32,6 +35,7 @@ internal static class SettingsScreenLayout
         ScreenFrame frame = new(parent, "SettingsScreen");
         Place place = frame.AddPlace(Skies.Dusk, new PlaceView { Light = (560, 640, 340), Skyline = "Wreckyards" });
         place.AddHull(StaticPrefabKeys.Hulls.Trident, x: 500, length: 760, facesLeft: true, isArmed: true);
+        frame.Actions.Stretch(new Edges(0, -RoomForChosenTab));
         CancelButton back = frame.AddBack(new CancelButton());
         frame.AddTitle($"{Texts}Title");
         Label version = frame.HeaderRight.AddText("Version", Theme.Body);
