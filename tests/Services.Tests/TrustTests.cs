@@ -153,6 +153,28 @@ public sealed class TrustTests : IDisposable
         await match.AssertCarries();
     }
 
+    /// <remarks>Even empty frames would pile up before a host that takes a few hundred a frame, until its own link broke.</remarks>
+    [Fact]
+    public async Task A_guest_who_floods_the_host_is_cut_off()
+    {
+        Match match = await Match.Arrange(await _server.SignIn("host"), await _server.SignIn("guest"));
+        await match.Connect();
+        using WebSocket socket = await match.OpenBareSocketForGuest();
+        ulong flooder = (await Match.Expect(match.HostLink, TransportEventKind.Connected)).Peer;
+
+        await Assert.ThrowsAnyAsync<Exception>(async () =>
+        {
+            byte[] frame = [(byte)TransportEventKind.Received, .. new byte[8]];
+            for (int i = 0; i < 1_000_000; i++)
+                await socket.SendAsync(frame, WebSocketMessageType.Binary, true, default);
+        });
+
+        TransportEvent happened;
+        while (!match.HostLink.TryPoll(out happened) || happened.Kind == TransportEventKind.Received)
+            await Task.Yield();
+        Assert.Equal((TransportEventKind.Left, flooder), (happened.Kind, happened.Peer));
+    }
+
     [Fact]
     public async Task A_flood_is_told_when_to_come_back_and_harms_nobody_else()
     {

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Threading.RateLimiting;
 using Ironwake.Engine.Network;
 using Ironwake.Online.Protocol;
 
@@ -7,6 +8,19 @@ namespace Ironwake.Services.Relay;
 /// <summary>A host who listens, and their guests. Guests reach only the host, and never under another's number.</summary>
 internal sealed class RelayRoom(RelayPeer host, int maxGuests)
 {
+    /// <summary>What a guest may send, in bytes. A host takes some eight times as much: behind a flood its link would seem dead.</summary>
+    private const int LargestBurst = 1024 * 1024, BytesPerSecond = 128 * 1024;
+
+    /// <summary>What a frame costs its receiver beside its bytes.</summary>
+    private const int FrameWeight = 64;
+
+    /// <summary>It goes by the player, so that coming again wins nothing.</summary>
+    private static readonly PartitionedRateLimiter<RelayPeer> Flow = PartitionedRateLimiter.Create<RelayPeer, string>(guest =>
+        RateLimitPartition.GetTokenBucketLimiter(guest.PlayerId, _ => new TokenBucketRateLimiterOptions
+        {
+            TokenLimit = LargestBurst, TokensPerPeriod = BytesPerSecond, ReplenishmentPeriod = TimeSpan.FromSeconds(1),
+        }));
+
     private readonly ConcurrentDictionary<ulong, RelayPeer> _guests = new();
     private readonly Lock _door = new();
     private ulong _lastNumber = ITransport.HostPeer;
@@ -44,7 +58,12 @@ internal sealed class RelayRoom(RelayPeer host, int maxGuests)
         }
 
         await host.TellConnected(number, guest.PlayerId);
-        await guest.Listen(frame => _guests.ContainsKey(number) ? Forward(frame, number, host) : default);
+        await guest.Listen(frame =>
+        {
+            if (!Flow.AttemptAcquire(guest, frame.Bytes.Length + FrameWeight).IsAcquired)
+                throw new InvalidDataException("A guest floods its host.");
+            return _guests.ContainsKey(number) ? Forward(frame, number, host) : default;
+        });
         if (_guests.TryRemove(number, out _))
             await host.TellLeft(number);
     }
