@@ -8,8 +8,8 @@ namespace Ironwake.Services.Relay;
 /// <summary>A host who listens, and their guests. Guests reach only the host, and never under another's number.</summary>
 internal sealed class RelayRoom(RelayPeer host, int maxGuests)
 {
-    /// <summary>What a guest may send, in bytes. A host takes some eight times as much: behind a flood its link would seem dead.</summary>
-    private const int LargestBurst = 1024 * 1024, BytesPerSecond = 128 * 1024;
+    /// <summary>What a guest may send, in bytes: several times what a battle needs. Behind a flood the host's link would seem dead.</summary>
+    private const int LargestBurst = 512 * 1024, BytesPerSecond = 32 * 1024;
 
     /// <summary>What a frame costs its receiver beside its bytes.</summary>
     private const int FrameWeight = 64;
