@@ -38,6 +38,30 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
+    public async Task A_late_refusal_of_the_former_player_does_not_sign_the_next_one_out()
+    {
+        (TaskCompletionSource held, int numOfRequests) = (new(), 0);
+        PersistentFolder folder = new(Directory.CreateDirectory(Path.Combine(_server.Options.DataFolder, "client")).FullName);
+        using OnlineClient client = new(_server.Address, folder, "former", () => ++numOfRequests == 3 ? held.Task : Task.CompletedTask);
+        await client.SignIn.SignInAnonymously();
+        _server.MoveClock(TimeSpan.FromDays(1));
+        Task asking = client.Save.Keys();
+        SpinWait.SpinUntil(() => numOfRequests == 3);
+
+        // Its token is about to be renewed, which will fail.
+        string account = Directory.GetFiles(folder.Path, "account-*").Single();
+        File.Delete(account);
+        Directory.CreateDirectory(account);
+        client.SignIn.SignOut();
+        client.SignIn.SwitchProfile("next");
+        await client.SignIn.SignInAnonymously();
+
+        held.SetResult();
+        await Assert.ThrowsAsync<AuthenticationException>(() => asking);
+        Assert.True(client.SignIn.IsSignedIn);
+    }
+
+    [Fact]
     public async Task A_board_keeps_the_latest_score_under_the_name_that_was_published_before_the_sign_in()
     {
         OnlineClient early = _server.CreateClient("early");

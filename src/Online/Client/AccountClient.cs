@@ -114,11 +114,13 @@ internal sealed class AccountClient(Connection connection, ClientFiles files, st
 
     private async Task RenewAsync()
     {
+        int turn = _turn;
         try
         {
             await BeginSession();
         }
-        catch (AuthenticationException exception) when (exception.ErrorCode is ErrorCodes.Unauthorised or ErrorCodes.Forbidden)
+        catch (AuthenticationException exception)
+            when (turn == _turn && exception.ErrorCode is ErrorCodes.Unauthorised or ErrorCodes.Forbidden)
         {
             if (EndSession())
                 Expired?.Invoke();

@@ -42,6 +42,44 @@ public sealed class PlatformTests : MenusFixture
         async Task AuthenticateAsync() => result = await new GoogleAuthentication(playGames, signIn).Authenticate(statuses.Add);
     }
 
+    /// <summary>These tell their outcome to nobody but the log, which other people may read.</summary>
+    [Fact]
+    public async Task TheLogTellsWhatCameOfAGoogleAccountAndHoldsNoToken()
+    {
+        IPlayGames playGames = Substitute.For<IPlayGames>();
+        playGames.AuthenticateAsync().Returns(PlayGamesSignInStatus.Success, PlayGamesSignInStatus.Canceled);
+        playGames.LocalUserId.Returns("Nell");
+        IExternalSignIn signIn = Substitute.For<IExternalSignIn>();
+        signIn.SignInWithGoogleAsync("token 2").ThrowsAsync(new AuthenticationException(401, "Refused."));
+        signIn.LinkWithGoogleAsync("token 2").ThrowsAsync(new AuthenticationException(401, "Refused."));
+        signIn.LinkWithGoogleAsync("token 3").ThrowsAsync(new RequestFailedException(IExternalSignIn.AccountAlreadyLinked, "Taken."));
+        GoogleAuthentication google = new(playGames, signIn);
+        List<string> lines = [];
+        void Note(LogLine line) => lines.Add(line.Text);
+
+        Log.Written += Note;
+        google.InitializePlayGamesLogin();
+        await google.LoginGoogle();
+        await google.LoginGoogle();
+        await google.SignInWithGoogleAsync("token 1");
+        await google.SignInWithGoogleAsync("token 2");
+        await google.LinkWithGoogleAsync("token 1");
+        await google.LinkWithGoogleAsync("token 2");
+        await google.LinkWithGoogleAsync("token 3");
+        Log.Written -= Note;
+
+        playGames.Received().Activate(logsDebugLines: true);
+        string[] expected =
+        [
+            "Login with Google done. IdToken: Nell", "Unsuccessful login", "SignIn is successful.", "Signing in with Google: ",
+            "Link is successful.", "Linking with Google: ", "This user is already linked with another account. Log in instead.",
+        ];
+        Assert.Equal(expected.Length, lines.Count);
+        Assert.All(expected.Zip(lines), pair => Assert.StartsWith(pair.First, pair.Second));
+        Assert.DoesNotContain("token", string.Concat(lines));
+        Assert.Equal(3, TakeErrors().Length);
+    }
+
     [Fact]
     public async Task TheDesktopHasNoPlayGames() => Assert.False(await new GoogleAuthentication().Authenticate());
 
