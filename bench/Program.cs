@@ -1,21 +1,24 @@
 using Ironwake.Bench;
 
 // dotnet run --project bench -c Release [NAME…]
-IEnumerable<IBenchmark> benchmarks = typeof(IBenchmark).Assembly.GetTypes()
-    .Where(type => type.IsClass && type.IsAssignableTo(typeof(IBenchmark)))
-    .Select(type => (IBenchmark)Activator.CreateInstance(type)!)
-    .Where(benchmark => args.Length == 0 || args.Contains(benchmark.Name, StringComparer.OrdinalIgnoreCase))
-    .OrderBy(benchmark => benchmark.Name, StringComparer.Ordinal);
+IBenchmark[] benchmarks =
+[
+    .. typeof(IBenchmark).Assembly.GetTypes()
+        .Where(type => type.IsClass && type.IsAssignableTo(typeof(IBenchmark)))
+        .Select(type => (IBenchmark)Activator.CreateInstance(type)!)
+        .OrderBy(benchmark => benchmark.Name, StringComparer.Ordinal),
+];
 
-Table table = new();
-int count = 0;
-foreach (IBenchmark benchmark in benchmarks)
+IBenchmark[] chosen = args.Length == 0
+    ? benchmarks
+    : [.. benchmarks.Where(benchmark => args.Contains(benchmark.Name, StringComparer.OrdinalIgnoreCase))];
+if (chosen.Length == 0)
 {
-    benchmark.Run(table);
-    count++;
+    Console.Error.WriteLine($"Choose from {string.Join(", ", benchmarks.Select(benchmark => benchmark.Name))}.");
+    return 1;
 }
 
-if (count > 0)
-    return 0;
-Console.Error.WriteLine($"No benchmark is called {string.Join(" or ", args)}.");
-return 1;
+Table table = new();
+foreach (IBenchmark benchmark in chosen)
+    benchmark.Run(table);
+return 0;

@@ -75,7 +75,7 @@ internal static class Program
         GameContent.WarmUpInBackground().Forget("Reading rows ahead");
         using OnlineSetUp online = new(folder, options.Server, CommandLineBootstrap.SaveSuffix);
         if (!host.Scenes.IsRegistered(options.Scene))
-            throw new FormatException($"There is no scene \"{options.Scene}\".");
+            throw new FormatException($"There is no scene \"{options.Scene}\", only {string.Join(", ", host.Scenes.RegisteredNames)}.");
 
         GameRunner.PlayInWindow(host, options.Width, options.Height, () =>
         {

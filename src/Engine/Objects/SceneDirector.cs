@@ -43,6 +43,9 @@ public sealed class SceneDirector
     /// <summary>The loaded scenes, oldest first, without the persistent objects.</summary>
     public IReadOnlyList<Scene> LoadedScenes => _loaded;
 
+    /// <summary>The names of all scenes that can be loaded.</summary>
+    public IEnumerable<string> RegisteredNames => _recipes.Keys;
+
     /// <summary>Makes a scene known. The recipe adds the scene's root objects.</summary>
     public void Register(string name, Action<Scene> recipe) => _recipes[name] = recipe;
 

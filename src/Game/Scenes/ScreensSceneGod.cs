@@ -174,13 +174,12 @@ public sealed partial class ScreensSceneGod : SceneComponent
     private void HidePrimaryScreensUntilStartupCompletes()
     {
         SetHubHomeEnvironmentArtVisible(false);
-        ScreenController?[] screens =
-        [
-            HomeScreen, PostBattleScreen, SettingsScreen, HubScreen, ShopPanelScreen, LimitedCapNoticeScreen, TrashScreen,
-            ChooseDifficultyScreen, SkirmishScreen,
-        ];
-        foreach (ScreenController? screen in screens)
-            screen?.SceneObject.IsActive = false;
+        // The screens lie side by side on one canvas. What a screen holds is its own business.
+        foreach (SceneObject child in HomeScreen.SceneObject.Parent!.Children)
+        {
+            if (child.GetComponent<ScreenController>() is not null)
+                child.IsActive = false;
+        }
     }
 
     private static void StartServices()
