@@ -65,7 +65,7 @@ internal sealed record LaunchOptions
             }
 
             if (nameAndValue.Length == 1 && i + 1 == arguments.Length)
-                throw new FormatException($"\"{nameAndValue[0]}\" needs a value.");
+                throw new FormatException($"\"{nameAndValue[0]}\" is no option, or lacks its value.");
             options = options.With(nameAndValue[0], nameAndValue.Length == 2 ? nameAndValue[1] : arguments[++i]);
         }
 
