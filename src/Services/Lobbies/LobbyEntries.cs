@@ -5,8 +5,8 @@ namespace Ironwake.Services.Lobbies;
 /// <summary>What may stand in a lobby, and who sees what of it.</summary>
 internal static class LobbyEntries
 {
-    private const int MaxEntries = 20;
-    private const int LongestValue = 512;
+    private const int MaxEntries = 8;
+    private const int LongestValue = 128;
 
     public static bool HasMember(this Lobby lobby, string player) => lobby.Players.Exists(member => member.Id == player);
 

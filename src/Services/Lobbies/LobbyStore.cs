@@ -11,7 +11,9 @@ internal sealed class LobbyStore(DbConnection sql, DateTimeOffset now)
 {
     private const int ListedForS = 30;
     private const int KeptForS = 5 * 60;
-    private const int MaxSearched = 1000;
+
+    /// <summary>A search reads so many lobbies whole, and anybody may open some and search as often as they like.</summary>
+    private const int MaxSearched = 200;
 
     private readonly long _now = now.ToUnixTimeSeconds();
 
