@@ -31,6 +31,9 @@ public sealed class ServicesHost : IAsyncDisposable
     private const int LongestRequest = 512 * 1024;
     private const int BurstInS = 10;
 
+    /// <summary>Of one player. An answer lies in memory for as long as they take to read it. Their link to the relay counts too.</summary>
+    private const int MostRequestsAtOnce = 10, MostWaitingRequests = 200;
+
     private static readonly TimeSpan ShutdownLimit = TimeSpan.FromSeconds(2);
 
     private readonly WebApplication _app;
@@ -133,9 +136,14 @@ public sealed class ServicesHost : IAsyncDisposable
     private static void LimitRequests(RateLimiterOptions limiter, int perSecond)
     {
         TimeSpan period = TimeSpan.FromSeconds(1);
-        limiter.GlobalLimiter = PartitionedRateLimiter.Create<HttpContext, string>(context => RateLimitPartition.GetTokenBucketLimiter(
-            context.User.Identity?.Name ?? $"{context.Connection.RemoteIpAddress}",
-            _ => new TokenBucketRateLimiterOptions { TokenLimit = BurstInS * perSecond, TokensPerPeriod = perSecond, ReplenishmentPeriod = period }));
+        limiter.GlobalLimiter = PartitionedRateLimiter.CreateChained(
+            PartitionedRateLimiter.Create<HttpContext, string>(context => RateLimitPartition.GetTokenBucketLimiter(
+                context.User.Identity?.Name ?? $"{context.Connection.RemoteIpAddress}",
+                _ => new TokenBucketRateLimiterOptions { TokenLimit = BurstInS * perSecond, TokensPerPeriod = perSecond, ReplenishmentPeriod = period })),
+            PartitionedRateLimiter.Create<HttpContext, string>(context => context.User.Identity?.Name is { } player
+                ? RateLimitPartition.GetConcurrencyLimiter(
+                    player, _ => new ConcurrencyLimiterOptions { PermitLimit = MostRequestsAtOnce, QueueLimit = MostWaitingRequests })
+                : RateLimitPartition.GetNoLimiter("")));
         limiter.OnRejected = (rejected, _) =>
         {
             rejected.HttpContext.Response.Headers.RetryAfter = period.TotalSeconds.ToString(CultureInfo.InvariantCulture);

@@ -9,7 +9,7 @@ namespace Ironwake.Services.Saves;
 /// <summary>Each player's few texts, by key.</summary>
 internal sealed class SaveService(Database database)
 {
-    private const int MaxKeys = 16;
+    private const int MaxKeys = 4;
     private const int LongestValue = 256 * 1024;
 
     public Task<Dictionary<string, string>> Load(string player, List<string> keys) => database.Read(async sql =>
