@@ -25,7 +25,10 @@ internal sealed class InputReader(InputState input, GameScreen screen)
             case SDL_EVENT_MOUSE_MOTION:
                 input.ReportPointer(ToScreen(happened.motion.x, happened.motion.y));
                 break;
-            case SDL_EVENT_WINDOW_MOUSE_LEAVE when _heldButtons.Count == 0:
+            case SDL_EVENT_WINDOW_MOUSE_LEAVE or SDL_EVENT_WINDOW_FOCUS_LOST when _heldButtons.Count > 0:
+                LetGo();
+                break;
+            case SDL_EVENT_WINDOW_MOUSE_LEAVE:
                 input.ReportPointer(InputState.OffScreen);
                 break;
             case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP:
@@ -54,6 +57,18 @@ internal sealed class InputReader(InputState input, GameScreen screen)
         SDLButton.SDL_BUTTON_MIDDLE => PointerButton.Middle,
         _ => null,
     };
+
+    /// <summary>
+    /// As a rule the window hears of a held button wherever the pointer goes. Where another program prevents that, nobody
+    /// will tell when it is let go, so the drag ends here, over nothing.
+    /// </summary>
+    private void LetGo()
+    {
+        input.ReportPointer(InputState.OffScreen);
+        foreach (PointerButton button in _heldButtons)
+            input.ReportButton(button, isDown: false);
+        _heldButtons.Clear();
+    }
 
     private Vector2 ToScreen(float x, float yFromTop) => new(x * PixelDensity, screen.Size.Y - yFromTop * PixelDensity);
 

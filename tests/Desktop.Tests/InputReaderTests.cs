@@ -35,6 +35,22 @@ public sealed class InputReaderTests : HostFixture
         Assert.Equal(stays, Host.Input.PointerPosition != InputState.OffScreen);
     }
 
+    /// <summary>Nobody will tell of its release.</summary>
+    [Theory]
+    [InlineData(SDL_EVENT_WINDOW_FOCUS_LOST)]
+    [InlineData(SDL_EVENT_WINDOW_MOUSE_LEAVE)]
+    public void A_held_button_is_let_go_when_the_window_loses_it(SDL_EventType loss)
+    {
+        _reader.Read(new SDL_Event { button = new() { type = SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = 100, y = 50 } });
+        Host.Advance();
+
+        _reader.Read(new SDL_Event { window = new() { type = loss } });
+        Host.Advance();
+
+        Assert.False(Host.Input.IsHeld(PointerButton.Primary));
+        Assert.Equal(InputState.OffScreen, Host.Input.PointerPosition);
+    }
+
     [Fact]
     public void Fingers_are_touches_in_the_order_in_which_they_came()
     {
