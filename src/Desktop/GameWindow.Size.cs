@@ -14,6 +14,8 @@ internal sealed unsafe partial class GameWindow
     /// <summary>How much of the desktop a window takes that would be larger than it.</summary>
     private const float ShareOfDesktop = 0.9f;
 
+    private (WindowMode, int, int)? _lastAsked;
+
     public WindowMode Mode { get; private set; } = WindowMode.Windowed;
 
     public Vector2 DisplaySize
@@ -29,6 +31,11 @@ internal sealed unsafe partial class GameWindow
 
     public void Show(WindowMode mode, int width, int height)
     {
+        // Whoever saves a volume asks for the same again, and the player may have resized the window meanwhile.
+        if (_lastAsked == (mode, width, height))
+            return;
+
+        _lastAsked = (mode, width, height);
         switch (mode)
         {
             case WindowMode.Exclusive:
