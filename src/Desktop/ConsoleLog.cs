@@ -12,7 +12,16 @@ internal static class ConsoleLog
 
     private static void Write(LogLine line)
     {
-        if (ShowsInformation || line.Level != LogLevel.Information)
+        if (!ShowsInformation && line.Level == LogLevel.Information)
+            return;
+
+        try
+        {
             Console.Error.WriteLine($"{line.Level}: {line.Text}");
+        }
+        catch (IOException)
+        {
+            // The terminal has been closed, or the disk is full. The game goes on.
+        }
     }
 }

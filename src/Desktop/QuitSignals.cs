@@ -3,7 +3,7 @@ using Ironwake.Engine;
 
 namespace Ironwake.Desktop;
 
-/// <summary>Lets Ctrl+C and the system's request to end quit the game as closing its window does, with a save.</summary>
+/// <summary>Lets Ctrl+C, a closed terminal and the system's request to end quit the game as closing its window does, with a save.</summary>
 internal sealed class QuitSignals : IDisposable
 {
     /// <summary>Far beyond the game's own delay, whose clock falls behind on a busy machine.</summary>
@@ -20,6 +20,7 @@ internal sealed class QuitSignals : IDisposable
         [
             PosixSignalRegistration.Create(PosixSignal.SIGINT, OnSignal),
             PosixSignalRegistration.Create(PosixSignal.SIGTERM, OnSignal),
+            PosixSignalRegistration.Create(PosixSignal.SIGHUP, OnSignal),
         ];
     }
 
