@@ -129,7 +129,7 @@ public sealed class ScrollView : Element, IContentSize, IPointerDown, IBeginDrag
     {
         Vector2 notches = pointer.Scroll;
         if (IsHorizontal && !IsVertical && notches.X == 0)
-            notches = new Vector2(-notches.Y, 0);
+            notches = new Vector2(notches.Y, 0);
         Move(MaskAxes(new Vector2(notches.X, -notches.Y) * WheelStep));
         Move(Overshoot());
         _velocity = Vector2.Zero;

@@ -163,6 +163,21 @@ public sealed class ControlTests : HostFixture
     }
 
     [Fact]
+    public void TheWheelTurnsAStripToWhatComesNext()
+    {
+        ScrollView strip = _canvas.AddScrollView("Captains").Pin(Anchor.BottomLeft, Vector2.Zero, new Vector2(300, 200));
+        (strip.IsHorizontal, strip.IsVertical) = (true, false);
+        strip.Content!.Sized(1000, 200);
+        Host.Advance();
+
+        Host.Input.ReportPointer(new Vector2(100, 100));
+        Host.Input.ReportWheel(new Vector2(0, -100));
+        Host.Advance();
+
+        Assert.Equal(1, strip.NormalisedPosition.X);
+    }
+
+    [Fact]
     public void ASteadyScreenOf300ElementsAllocatesNothing()
     {
         for (int column = 0; column < 10; column++)
