@@ -35,7 +35,9 @@ public sealed class PostBattleTests : MenusFixture
         int heckles = Game.PurchasedHeckles.Count;
 
         After(mode, level, wasVictory);
-        Run(4);
+
+        // The news of a won taunt lies over the buttons until it can have been read.
+        Run(8);
 
         Assert.Equal(buttons, Offered);
         Assert.Equal(mode == GameMode.Skirmish && wasVictory, Game.PurchasedHeckles.Count > heckles);
