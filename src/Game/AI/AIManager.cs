@@ -39,7 +39,7 @@ public sealed class AIManager
     {
         _deferrer = new StoppableDeferrer(deferrer);
         _threatMonitorFactory = new ThreatMonitorFactory(playerCruiser, TimeIW.Instance, _deferrer);
-        _factoryManagerFactory = new FactoryManagerFactory(DataProvider.GameModel, _threatMonitorFactory);
+        _factoryManagerFactory = new FactoryManagerFactory(DataProvider.GameModel, _threatMonitorFactory, playerCruiser);
         _buildOrderFactory = new BuildOrderFactory(new SlotAssigner(), strategyFactory);
     }
 
@@ -112,7 +112,7 @@ public sealed class AIManager
         if (DataProvider.GameModel.IsBuildingUnlocked(Keys.Buildings.StealthGenerator))
             Answer(_threatMonitorFactory.CreateStealthThreatMonitor(), [Keys.Buildings.SpySatelliteLauncher], antiRocketSlots ?? antiAirSlots);
 
-        producers.Add(new ReplaceDestroyedBuildingsTaskProducer(tasks, cruiser, taskFactory, StaticData.BuildingKeys));
+        producers.Add(new ReplaceDestroyedBuildingsTaskProducer(tasks, cruiser, taskFactory, _deferrer, StaticData.BuildingKeys));
         return producers;
 
         SlotNumCalculator ShareOfDeck(bool roundUp) =>

@@ -47,7 +47,7 @@ public sealed class OpponentTests() : BattleFixture(isDrawn: false)
         Assert.InRange(launcher.BuildProgress, 0.5f, 0.6f);
 
         Build(Player, Keys.Buildings.StealthGenerator);
-        RunUntil(() => Count(Keys.Buildings.SpySatelliteLauncher) == 1, seconds: 60);
+        RunUntil(() => Count(Keys.Buildings.SpySatelliteLauncher) == 1, seconds: 90);
     }
 
     [Fact]
@@ -61,6 +61,25 @@ public sealed class OpponentTests() : BattleFixture(isDrawn: false)
 
         Assert.Equal(2, Count(Keys.Buildings.DroneStation));
         Assert.Equal(0, Count(Keys.Buildings.DroneStation, BuildableState.Completed));
+    }
+
+    [Fact]
+    public void ALostBuildingComesBackToItsOwnSlotButNotAtOnceWhereItWasShotDownUnfinished()
+    {
+        Start();
+        Player.MakeInvincible();
+        RunUntil(() => Count(Keys.Buildings.NavalFactory, BuildableState.Completed) == 1, seconds: 120);
+        Slot bow = Assert.Single(Enemy.SlotAccessor.GetAllSlots(SlotType.Bow));
+
+        bow.Building.Value!.Destroy();
+        Run(3);
+        Assert.Equal(1, Count(Keys.Buildings.NavalFactory));
+
+        bow.Building.Value!.Destroy();
+        Run(15);
+        Assert.Equal(0, Count(Keys.Buildings.NavalFactory));
+        Run(10);
+        Assert.Equal(1, Count(Keys.Buildings.NavalFactory));
     }
 
     [Fact]

@@ -13,7 +13,7 @@ using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 namespace Ironwake.AI.FactoryManagers;
 
 /// <summary>Decides which units the opponent may make, and how it chooses among them.</summary>
-public sealed class FactoryManagerFactory(GameModel gameModel, ThreatMonitorFactory threatMonitorFactory)
+public sealed class FactoryManagerFactory(GameModel gameModel, ThreatMonitorFactory threatMonitorFactory, ICruiserController playerCruiser)
 {
     private const int LevelsBeforeLateGame = 25;
 
@@ -56,7 +56,8 @@ public sealed class FactoryManagerFactory(GameModel gameModel, ThreatMonitorFact
     {
         UnitChooser chooser = bypassUnlocks || useRandomAffordable
             ? new RandomAffordableUnitChooser([.. GetAllUnits(UnitCategory.Aircraft).Select(Template)], aiCruiser.DroneManager)
-            : new AircraftUnitChooser(CastRoles(), aiCruiser.DroneManager, WatchTheSky(), WatchTheSea(), ThreatLevel.High);
+            : new AircraftUnitChooser(
+                CastRoles(), aiCruiser.DroneManager, WatchTheSky(), WatchTheSea(), ThreatLevel.High, aiCruiser.UnitMonitor, playerCruiser.UnitMonitor);
         return new FactoryManager(UnitCategory.Aircraft, aiCruiser, chooser);
     }
 

@@ -1,35 +1,73 @@
 using Ironwake.AI.Tasks;
+using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers;
+using Ironwake.Cruisers.Drones;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
+using Ironwake.Utils.Threading;
 
 namespace Ironwake.AI.TaskProducers;
 
-/// <summary>Orders a lost building again. The wreck still fills its slot at that moment, so it takes another free one.</summary>
+/// <summary>
+/// Orders a lost building again as soon as the cruiser has the drones for it. By the time that the task begins, the wreck
+/// has cleared its slot. What was shot down unfinished would only meet the same end, and waits until the danger may be over.
+/// </summary>
 public sealed class ReplaceDestroyedBuildingsTaskProducer : TaskProducer
 {
+    private const float PauseAfterUnfinishedLossInS = 20;
+
+    private readonly IDeferrer _deferrer;
     private readonly Dictionary<string, BuildingKey> _buildingNamesToKeys;
+    private readonly List<BuildingKey> _lostBuildings = [];
 
     public ReplaceDestroyedBuildingsTaskProducer(
-        TaskList tasks, ICruiserController cruiser, ITaskFactory taskFactory, IEnumerable<BuildingKey> buildingKeys)
+        TaskList tasks, ICruiserController cruiser, ITaskFactory taskFactory, IDeferrer deferrer, IEnumerable<BuildingKey> buildingKeys)
         : base(tasks, cruiser, taskFactory)
     {
+        _deferrer = deferrer;
         _buildingNamesToKeys = buildingKeys.ToDictionary(key => BuildingTemplates.Get(key).KeyName);
         Cruiser.BuildingMonitor.BuildingDestroyed += OnBuildingDestroyed;
+        Cruiser.DroneManager.DroneNumChanged += OnDroneNumChanged;
     }
 
-    public override void DisposeManagedState() => Cruiser.BuildingMonitor.BuildingDestroyed -= OnBuildingDestroyed;
+    public override void DisposeManagedState()
+    {
+        Cruiser.BuildingMonitor.BuildingDestroyed -= OnBuildingDestroyed;
+        Cruiser.DroneManager.DroneNumChanged -= OnDroneNumChanged;
+    }
 
     private void OnBuildingDestroyed(object? sender, BuildingDestroyedEventArgs e)
     {
-        if (!_buildingNamesToKeys.TryGetValue(e.DestroyedBuilding.KeyName, out BuildingKey? key)
-            || !BuildingTemplates.CanBegin(Cruiser, BuildingTemplates.Get(key)))
-        {
+        if (!_buildingNamesToKeys.TryGetValue(e.DestroyedBuilding.KeyName, out BuildingKey? key))
             return;
-        }
 
-        TaskPriority priority = key.Equals(StaticPrefabKeys.Buildings.DroneStation) ? TaskPriority.High : TaskPriority.Normal;
-        Tasks.Add(TaskFactory.CreateConstructBuildingTask(priority, key));
+        if (e.DestroyedBuilding.BuildableState == BuildableState.Completed)
+            Order(key);
+        else
+            _deferrer.Defer(() => Order(key), PauseAfterUnfinishedLossInS);
     }
+
+    private void OnDroneNumChanged(object? sender, DroneNumChangedEventArgs e) => OrderWhatIsAffordable();
+
+    private void Order(BuildingKey key)
+    {
+        _lostBuildings.Add(key);
+        OrderWhatIsAffordable();
+    }
+
+    private void OrderWhatIsAffordable()
+    {
+        if (!Cruiser.IsAlive)
+            return;
+
+        foreach (BuildingKey key in _lostBuildings.Where(IsAffordable).ToList())
+        {
+            _lostBuildings.Remove(key);
+            TaskPriority priority = key.Equals(StaticPrefabKeys.Buildings.DroneStation) ? TaskPriority.High : TaskPriority.Normal;
+            Tasks.Add(TaskFactory.CreateConstructBuildingTask(priority, key));
+        }
+    }
+
+    private bool IsAffordable(BuildingKey key) => Cruiser.DroneManager.CanSupportDroneConsumer(BuildingTemplates.Get(key).NumOfDronesRequired);
 }
