@@ -70,6 +70,34 @@ public sealed class FactoryTests : BuildingFixture
     }
 
     [Fact]
+    public void AFactoryLendsItsDronesOutUntilThereIsRoomForItsNextUnit()
+    {
+        IUnit[] crowd = [.. Enumerable.Range(0, Constants.POPULATION_LIMIT).Select(_ => Substitute.For<IUnit>())];
+        Array.ForEach(crowd, Player.UnitMonitor.RegisterExternalUnit);
+        Factory factory = Produce();
+        DroneStation station = Place<DroneStation>(Player, Buildings.DroneStation);
+        Run(4);
+        Assert.Equal((4, 0), (factory.NumOfDrones, station.DroneConsumer!.NumOfDrones));
+
+        Run(2);
+        Assert.Equal((0, 4, true), (factory.NumOfDrones, station.DroneConsumer!.NumOfDrones, factory.IsUnitPaused.Value));
+
+        crowd[0].Destroyed += Raise.EventWith(crowd[0], new DestroyedEventArgs(crowd[0]));
+        Run(1);
+        Assert.Equal((4, false), (factory.NumOfDrones, factory.IsUnitPaused.Value));
+        Assert.NotNull(factory.UnitUnderConstruction);
+    }
+
+    [Fact]
+    public void APauseByOrderOutlastsTheWaitForRoom()
+    {
+        Factory factory = Produce();
+        factory.PauseBuildingUnit();
+        Run(10);
+        Assert.Equal((null, true), (factory.UnitUnderConstruction, factory.IsUnitPaused.Value));
+    }
+
+    [Fact]
     public void AnUnfinishedUnitEndsWithItsOrderOrItsFactory()
     {
         Factory factory = Produce();

@@ -63,6 +63,25 @@ public sealed class ShipMovementDeciderTests
         }
     }
 
+    [Theory]
+    [InlineData(11, false, true)]
+    [InlineData(11, true, false)]
+    [InlineData(10, false, false)]
+    public void AShipPassesAFriendThatLiesStillToShootFromFurtherAway(float range, bool isFriendMoving, bool isMoving)
+    {
+        CreateDecider();
+        IShip other = Substitute.For<IShip>();
+        other.OptimalArmamentRangeInM.Returns(range);
+        other.IsMoving.Returns(isFriendMoving);
+        other.BuildableState.Returns(BuildableState.Completed);
+
+        _friendAhead.Block(other);
+        Assert.Equal(isMoving, _ship.IsMoving);
+
+        _enemyAhead.Block(other);
+        Assert.False(_ship.IsMoving);
+    }
+
     [Fact]
     public void WithoutATargetAShipMayKeepItsDistance()
     {

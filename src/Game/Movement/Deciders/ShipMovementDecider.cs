@@ -82,7 +82,7 @@ public sealed class ShipMovementDecider : IMovementDecider
 
     private bool ShouldStop() =>
         IsMovementBlocker(_blockingEnemyProvider.Target)
-        || IsMovementBlocker(_blockingFriendlyProvider.Target)
+        || IsMovementBlocker(_blockingFriendlyProvider.Target) && !CanPass(_blockingFriendlyProvider.Target)
         || HaveReachedEnemyCruiser()
         || IsHighestPriorityTargetInRange()
         || ShouldStopForPreferredCruiserDistance();
@@ -94,6 +94,11 @@ public sealed class ShipMovementDecider : IMovementDecider
     /// <summary>Ultra ships push through other ships.</summary>
     private bool IsMovementBlocker(ITarget? blocker) =>
         blocker.IsAlive() && !(_ship.IsUltra && blocker.TargetType == TargetType.Ships);
+
+    /// <summary>Behind a friend that lies still to shoot from further away, the ship would never come into its own range.</summary>
+    private bool CanPass(ITarget? friend) =>
+        friend is IShip { IsMoving: false, IsUltra: false, BuildableState: BuildableState.Completed } ship
+        && ship.OptimalArmamentRangeInM > _ship.OptimalArmamentRangeInM;
 
     private bool IsTargetInRange(ITarget target)
     {

@@ -12,15 +12,20 @@ using Ironwake.Utils.Properties;
 namespace Ironwake.Buildables.Buildings.Factories;
 
 /// <summary>
-/// Makes units of the chosen kind, one after the other. It keeps its drones between two units and lends them to each.
+/// Makes units of the chosen kind, one after the other. It keeps its drones between two units and lends them to each; but
+/// if there is no room for the next one, it pauses until there is.
 /// </summary>
 public abstract class Factory(BuildingSettings settings) : Building(settings), IFactory, IDroneConsumerProvider
 {
+    private const float PatienceInS = 5;
+
     private readonly ObservableValue<bool> _isUnitPaused = new(false);
 
     private IUnitSpawnPositionFinder _unitSpawnPositionFinder = null!;
     private IUnitSpawnDecider _unitSpawnDecider = null!;
     private Pool<Unit, BuildableActivationArgs>? _unitPool;
+    private float _timeWithoutRoomInS;
+    private bool _isPausedForRoom;
 
     public event EventHandler<UnitStartedEventArgs>? UnitStarted;
 
@@ -100,7 +105,7 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
 
         DroneConsumerProvider.ActivateDroneConsumer(DroneConsumer!);
         EnsureDroneConsumerHasPriority();
-        _isUnitPaused.Value = false;
+        EndPause();
     }
 
     /// <summary>Begins a life of a unit of the chosen kind, which has been taken from its pool.</summary>
@@ -134,11 +139,21 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
 
     protected override void OnUpdate()
     {
-        if (UnitWrapper is null || _isUnitPaused.Value || UnitUnderConstruction is not null || !FactoryProvider.Role.IsSimulating)
+        bool isPausedByOrder = _isUnitPaused.Value && !_isPausedForRoom;
+        if (UnitWrapper is null || isPausedByOrder || UnitUnderConstruction is not null || !FactoryProvider.Role.IsSimulating)
             return;
 
         if (_unitSpawnDecider.CanSpawnUnit(UnitWrapper.Buildable))
+        {
+            ResumeBuildingUnit();
+            _timeWithoutRoomInS = 0;
             StartUnit(_unitPool!.TakeItem());
+        }
+        else if (!_isPausedForRoom && (_timeWithoutRoomInS += Time.DeltaTime) > PatienceInS)
+        {
+            PauseBuildingUnit();
+            _isPausedForRoom = true;
+        }
     }
 
     protected override void ToggleDroneConsumerFocusCommandExecute()
@@ -146,7 +161,7 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
         if (_isUnitPaused.Value)
         {
             DroneConsumerProvider.ActivateDroneConsumer(DroneConsumer!);
-            _isUnitPaused.Value = false;
+            EndPause();
         }
 
         base.ToggleDroneConsumerFocusCommandExecute();
@@ -179,9 +194,16 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
         CleanUpDroneConsumer();
         UnitUnderConstruction?.Destroy();
         ForgetUnit();
-        _isUnitPaused.Value = false;
+        EndPause();
         _unitPool = null;
         UnitWrapper = null;
+    }
+
+    private void EndPause()
+    {
+        _isPausedForRoom = false;
+        _timeWithoutRoomInS = 0;
+        _isUnitPaused.Value = false;
     }
 
     protected virtual void OnUnitStarted(object? sender, EventArgs e) => UnitStarted?.Invoke(this, new UnitStartedEventArgs((IUnit)sender!));
