@@ -78,16 +78,20 @@ public sealed class BattleScriptTests() : BattleFixture(isDrawn: false)
     [InlineData(Difficulty.Normal, 1, 0.5f)]
     [InlineData(Difficulty.Hard, 2, 1.5f)]
     [InlineData(Difficulty.Harder, 3, 3.5f)]
-    public void PointsWaitInTurnThroughAPauseAndOnlyAtTheirDifficulties(Difficulty difficulty, int numOfPoints, float lastAtS)
+    public void PointsWaitInTurnButNotThroughAPauseAndOnlyAtTheirDifficulties(Difficulty difficulty, int numOfPoints, float lastAtS)
     {
         DataProvider.SettingsManager.AIDifficulty = difficulty;
         StartWithoutOpponent();
-        TimeIW.Instance.TimeScale = 0;
         BattleSequencer sequencer = Play(
             new() { AppliesFrom = SequenceDifficultyBand.Hard, DelayMS = 2000 },
             new() { AppliesFrom = SequenceDifficultyBand.RegularUp, DelayMS = 1000 },
             new() { DelayMS = 500 });
 
+        TimeIW.Instance.TimeScale = 0;
+        Run(10);
+        Assert.Equal(0, sequencer.NumOfPointsProcessed);
+
+        TimeIW.Instance.TimeScale = 1;
         Run(lastAtS - 0.1f);
         Assert.Equal(numOfPoints - 1, sequencer.NumOfPointsProcessed);
         Run(0.2f);

@@ -66,7 +66,7 @@ public sealed partial class BattleSequencer(BattleScript script) : SceneComponen
                 yield return Wait.NextFrame;
 
             if (point.DelayMS > 0)
-                yield return Wait.RealSeconds(point.DelayMS / MillisecondsInS);
+                yield return Wait.Seconds(point.DelayMS / MillisecondsInS);
 
             if (!IsEnabled)
                 yield break;
