@@ -6,7 +6,7 @@ using Ironwake.Targets.TargetTrackers.UserChosen;
 
 namespace Ironwake.AI;
 
-/// <summary>Now and then points all the opponent's weapons at the player's rearmost building.</summary>
+/// <summary>Now and then points all the opponent's weapons at the player's rearmost building that can be hurt.</summary>
 public sealed class AIAttackSignalController : SceneComponent
 {
     public const float DEFAULT_ATTACK_SIGNAL_INTERVAL_S = 30;
@@ -21,7 +21,7 @@ public sealed class AIAttackSignalController : SceneComponent
 
     public static ITarget? FindRearmostAliveBuildingTarget(ICruiser? cruiser)
     {
-        if (cruiser?.BuildingMonitor?.AliveBuildings is not { } buildings)
+        if (cruiser?.BuildingMonitor?.AliveBuildings.Where(building => !building.IsBuildingImmune) is not { } buildings)
             return null;
 
         return cruiser.Direction == Direction.Right

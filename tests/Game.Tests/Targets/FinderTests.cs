@@ -100,6 +100,23 @@ public sealed class FinderTests
         Assert.Equal(expected, report.Take());
     }
 
+    [Fact]
+    public void ABuildingThatCannotBeHurtBeforeItIsCompleteIsLeftAloneUntilThen()
+    {
+        ICruiser cruiser = Substitute.For<ICruiser>();
+        IBuilding building = TestTarget.Create<IBuilding>(TargetType.Buildings);
+        Report report = new Report((building, "building")).Of(new GlobalTargetFinder(cruiser));
+
+        cruiser.BuildingStarted += Raise.EventWith(new BuildingStartedEventArgs(building));
+        building.IsBuildingImmune.Returns(true);
+        building.BuildProgress.Returns(0.9f);
+        building.BuildableProgress += Raise.EventWith(new BuildProgressEventArgs(building));
+        Assert.Equal("", report.Take());
+
+        building.CompletedBuildable += Raise.Event<EventHandler>(building, EventArgs.Empty);
+        Assert.Equal("+building", report.Take());
+    }
+
     [Theory]
     [InlineData(TargetType.Aircraft, Faction.Reds, false, true)]
     [InlineData(TargetType.Ships, Faction.Reds, false, false)]

@@ -5,7 +5,9 @@ using Ironwake.Utils;
 
 namespace Ironwake.Targets.TargetFinders;
 
-/// <summary>Finds the enemy's buildings once they are half built, and the enemy cruiser when its owner says so.</summary>
+/// <summary>
+/// Finds the enemy's buildings once they are half built and can be hurt, and the enemy cruiser when its owner says so.
+/// </summary>
 public sealed class GlobalTargetFinder : TargetFinder
 {
     /// <summary>From this build progress on a building is worth a shot.</summary>
@@ -41,16 +43,23 @@ public sealed class GlobalTargetFinder : TargetFinder
             return;
 
         building.BuildableProgress += OnBuildableProgress;
+        building.CompletedBuildable += OnCompleted;
         building.Destroyed += OnBuildingDestroyed;
     }
 
     private void OnBuildableProgress(object? sender, BuildProgressEventArgs e)
     {
-        if (e.Buildable.BuildProgress < BUILD_PROGRESS_CONSIDERED_TARGET)
-            return;
+        if (e.Buildable.BuildProgress >= BUILD_PROGRESS_CONSIDERED_TARGET && !e.Buildable.IsBuildingImmune)
+            Report(e.Buildable);
+    }
 
-        e.Buildable.BuildableProgress -= OnBuildableProgress;
-        ReportFound(e.Buildable);
+    private void OnCompleted(object? sender, EventArgs e) => Report((IBuildable)sender!);
+
+    private void Report(IBuildable building)
+    {
+        building.BuildableProgress -= OnBuildableProgress;
+        building.CompletedBuildable -= OnCompleted;
+        ReportFound(building);
     }
 
     private void OnBuildingDestroyed(object? sender, DestroyedEventArgs e)
@@ -65,6 +74,7 @@ public sealed class GlobalTargetFinder : TargetFinder
     private void StopWatching(IBuildable building)
     {
         building.BuildableProgress -= OnBuildableProgress;
+        building.CompletedBuildable -= OnCompleted;
         building.Destroyed -= OnBuildingDestroyed;
     }
 }
