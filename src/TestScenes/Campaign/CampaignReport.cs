@@ -14,7 +14,7 @@ internal static class CampaignReport
     private const char Separator = '\t';
 
     private static readonly Difficulty[] Difficulties = [Difficulty.Normal, Difficulty.Hard, Difficulty.Harder];
-    private static readonly Plan[] AllPlans = [Plans.Idler, .. Plans.Fighters];
+    private static readonly Plan[] AllPlans = [Plans.Idler, Plans.Novice, .. Plans.Fighters];
     private static readonly Outcome Missing = new(Ending.Undecided, 0, HasEnemyActed: false, "Its process has ended early.");
 
     /// <param name="filter">The start of the missions' names, such as Level3 or Quest08.</param>

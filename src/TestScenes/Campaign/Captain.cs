@@ -12,8 +12,6 @@ namespace Ironwake.Scenes.Test.Campaign;
 /// <summary>Follows a plan and answers what the enemy sends, at a human pace and by a player's orders alone.</summary>
 internal sealed class Captain(Plan plan, Cruiser cruiser, Cruiser enemy)
 {
-    public const float ThinkingTimeInS = 2;
-
     /// <summary>Where one turret was shot down half built, the next would be too.</summary>
     private const float PauseAfterLostTurretInS = 20;
 
@@ -30,6 +28,7 @@ internal sealed class Captain(Plan plan, Cruiser cruiser, Cruiser enemy)
     private IBuilding? _site;
     private IBuilding? _target;
     private float _nextTurretInS;
+    private bool _hasBeenHit;
 
     public static IEnumerable<BuildingKey> Defences => [.. AntiAir, .. AntiShip];
 
@@ -39,6 +38,7 @@ internal sealed class Captain(Plan plan, Cruiser cruiser, Cruiser enemy)
 
     public void Think()
     {
+        _hasBeenHit |= !cruiser.IsFullHealth || OwnBuildings.Any(building => IsCompleted(building) && building.Health < building.MaxHealth);
         foreach (IFactory factory in OwnBuildings.OfType<IFactory>().Where(IsCompleted).ToList())
             KeepBusy(factory);
 
@@ -70,7 +70,7 @@ internal sealed class Captain(Plan plan, Cruiser cruiser, Cruiser enemy)
         if (weight == 0 && !enemy.BuildingMonitor.AliveBuildings.OfType<IFactory>().Any(factory => factory.UnitCategory == category))
             return 0;
 
-        return Math.Min(MostTurretsOfAKind, 1 + weight / RaidersWeightPerTurret);
+        return plan.IsNovice && !_hasBeenHit ? 1 : Math.Min(MostTurretsOfAKind, 1 + weight / RaidersWeightPerTurret);
     }
 
     /// <summary>Places the building of the first step that has none and can have one.</summary>
@@ -103,10 +103,13 @@ internal sealed class Captain(Plan plan, Cruiser cruiser, Cruiser enemy)
         ? cruiser.SlotAccessor.GetFreeSlot(specification)
         : cruiser.SlotAccessor.GetFreeSlots(specification.SlotType).FirstOrDefault();
 
-    /// <summary>A building gets every drone, unless it is so dear that the factories would stand still for minutes.</summary>
+    /// <summary>
+    /// A building gets every drone, unless it is so dear that the factories would stand still for minutes. A novice only
+    /// starts what waits.
+    /// </summary>
     private void SendDrones(IBuilding site)
     {
-        bool isShared = site.Category == BuildingCategory.Offence && OwnBuildings.Any(building => building is IFactory { UnitWrapper: not null });
+        bool isShared = plan.IsNovice || site.Category == BuildingCategory.Offence && OwnBuildings.Any(building => building is IFactory { UnitWrapper: not null });
         if (site.DroneConsumer!.NumOfDrones < (isShared ? site.NumOfDronesRequired : cruiser.Status.NumOfDrones.Value))
             Orders.ToggleDroneFocus(site);
     }
@@ -132,7 +135,7 @@ internal sealed class Captain(Plan plan, Cruiser cruiser, Cruiser enemy)
             .FirstOrDefault(template => CanAfford(template.Buildable));
         if (unit is not null && unit != factory.UnitWrapper)
             Orders.ToggleUnit(factory, unit);
-        else if (factory.DroneConsumer is { NumOfDrones: 0 } && OwnBuildings.All(IsCompleted))
+        else if (!plan.IsNovice && factory.DroneConsumer is { NumOfDrones: 0 } && OwnBuildings.All(IsCompleted))
             Orders.ToggleDroneFocus(factory);
     }
 }

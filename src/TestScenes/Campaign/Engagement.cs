@@ -26,9 +26,9 @@ internal sealed record Engagement(Mission Mission, Difficulty Difficulty, Plan P
         (Cruiser player, Cruiser enemy) = (god.PlayerCruiser, god.AICruiser);
         Captain? captain = Plan == Plans.Idler ? null : new Captain(Plan, player, enemy);
         bool hasEnemyActed = !enemy.IsCruiser;
-        for (float time = 0; time < LimitInS; time += Captain.ThinkingTimeInS)
+        for (float time = 0; time < LimitInS; time += Plan.ThinkingTimeInS)
         {
-            if (run.Run(Captain.ThinkingTimeInS, until: () => !player.IsAlive || !enemy.IsAlive) || run.Error is not null)
+            if (run.Run(Plan.ThinkingTimeInS, until: () => !player.IsAlive || !enemy.IsAlive) || run.Error is not null)
                 break;
 
             hasEnemyActed |= enemy.BuildingMonitor.AliveBuildings.Count > 0 || god.BattleSequencer is { NumOfPointsProcessed: > 0 };

@@ -13,6 +13,14 @@ internal static class Plans
 
     public static Plan Idler { get; } = new("Idler", [Hulls.Trident], [], []);
 
+    /// <summary>A bit of everything, and no shield.</summary>
+    public static Plan Novice { get; } = new(
+        "Novice",
+        [Hulls.Trident],
+        [[DroneStation], [DroneStation], [Artillery], [DroneStation], [Artillery], [NavalFactory]],
+        [Units.Bomber, Units.AttackBoat],
+        IsNovice: true);
+
     public static IReadOnlyList<Plan> Fighters { get; } =
     [
         new(
