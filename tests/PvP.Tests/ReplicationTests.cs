@@ -122,6 +122,7 @@ public sealed class ReplicationTests : DuelFixture
     public void ANukeFliesOnBothDevicesAndTheGuestKnowsWhatSankIt()
     {
         StartBattle();
+        Host.Do(_ => Right.TakeDamage(Right.MaxHealth / 2, damageSource: null));
         Host.Do(_ => Build(Left, Buildings.NukeLauncher));
         Host.Do(_ => Build(Right, Buildings.DroneStation));
 

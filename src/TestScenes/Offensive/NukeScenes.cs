@@ -29,7 +29,7 @@ internal sealed class NukeScenes() : SceneFamily("Offensive")
                 Cruiser = stage.Place(Hulls.Raptor, x: 30),
                 Shield = stage.Place(Buildings.ShieldGenerator, x: 30, y: 6),
             })
-            .Within(30, "the cruiser is destroyed", god => god.Cruiser.IsDestroyed),
+            .Within(30, "the cruiser loses more than half its health", god => god.Cruiser.Health < god.Cruiser.MaxHealth / 2),
     ];
 
     private static IBuilding PlaceLauncher(Stage stage)

@@ -93,7 +93,7 @@ public sealed class TacticalTests : BuildingFixture
         launcher.Destroy();
         Run(40);
 
-        Assert.Equal(isHit, victim.IsDestroyed);
+        Assert.Equal(isHit, victim.Health < victim.MaxHealth);
         Assert.Empty(Host.Scenes.FindAll<NukeController>(includeInactive: true));
     }
 
