@@ -35,9 +35,15 @@ internal static class GameRunner
     {
         FramePacer pacer = new();
         long before = Stopwatch.GetTimestamp();
+        window.Expose = Step;
         while (!host.HasQuit)
         {
             window.ReportEvents();
+            Step();
+        }
+
+        void Step()
+        {
             long now = Stopwatch.GetTimestamp();
             int frames = pacer.Take(Stopwatch.GetElapsedTime(before, now).TotalSeconds, out double lost);
             before = now;
@@ -45,7 +51,7 @@ internal static class GameRunner
             if (frames == 0)
             {
                 Wait(pacer.TimeToNextFrame);
-                continue;
+                return;
             }
 
             host.Input.SpreadDragOver(frames);
@@ -53,7 +59,7 @@ internal static class GameRunner
                 host.Advance();
 
             if (window.IsMinimised)
-                continue;
+                return;
             player.Play(host.Drawing.BuildFrame(), host.Screen.Size);
             window.ShowPicture();
         }

@@ -39,6 +39,24 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         HasVerticalSync = false;
         host.Window = this;
         ReportSize();
+        _current = this;
+        SDL_AddEventWatch(&Watch, 0);
+    }
+
+    private static GameWindow? _current;
+
+    public Action? Expose { get; set; }
+
+    [System.Runtime.InteropServices.UnmanagedCallersOnly(CallConvs = [typeof(System.Runtime.CompilerServices.CallConvCdecl)])]
+    private static SDLBool Watch(nint unused, SDL_Event* happened)
+    {
+        if (happened->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && happened->window.data1 == 1)
+        {
+            _current?.ReportSize();
+            _current?.Expose?.Invoke();
+        }
+
+        return true;
     }
 
     /// <summary>Draws into the window.</summary>
