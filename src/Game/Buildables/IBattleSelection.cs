@@ -5,7 +5,7 @@ using Ironwake.Cruisers;
 
 namespace Ironwake.Buildables;
 
-/// <summary>Hears what the player has tapped in the battle. It is all that the fighting knows of the display.</summary>
+/// <summary>Hears what the player has tapped in the battle.</summary>
 public interface IBattleSelection
 {
     void SelectBuilding(IBuilding building);

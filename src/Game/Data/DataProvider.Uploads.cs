@@ -26,6 +26,9 @@ public static partial class DataProvider
     private static bool _preUploadCheckDone;
     private static int _saveDebounceVersion;
 
+    /// <summary>Raised before an upload if the cloud may have brought a challenge, or the answer to one, into the saved game.</summary>
+    public static event Action? ChallengeMayHaveCome;
+
     private static float RealTime => GameHost.Current.Clock.RealTime;
 
     private static DateTimeOffset UtcNow => GameHost.Current.TimeProvider.GetUtcNow();
@@ -179,8 +182,12 @@ public static partial class DataProvider
         _cloudSaveDirty = true;
 
         // The upload replaces the whole record, and with it a challenge that has come since the check.
-        if (_preUploadCheckDone && DiscordAppConfig.HasBot && DiscordChallengeWatcher.IsOpenToChallenge && DiscordChallengeWatcher.Instance is { } watcher)
-            await watcher.LookAtCloudAsync();
+        if (_preUploadCheckDone && DiscordAppConfig.HasBot && SettingsManager.OpenToChallenge && ChallengeMayHaveCome is not null
+            && await TryFetchIncomingChallengeAsync())
+        {
+            ChallengeMayHaveCome?.Invoke();
+        }
+
         _preUploadCheckDone = _preUploadCheckDone || await CheckBeforeUploadAsync();
         if (!_preUploadCheckDone)
             return false;
@@ -226,7 +233,7 @@ public static partial class DataProvider
             cloud?.TryApplyIncomingChallengeTo(GameModel);
         }
 
-        DiscordChallengeWatcher.Instance?.CheckLocalModel();
+        ChallengeMayHaveCome?.Invoke();
         return true;
     }
 

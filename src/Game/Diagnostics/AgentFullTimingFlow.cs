@@ -55,7 +55,7 @@ public static class AgentFullTimingFlow
     }
 
     /// <summary>Quits whatever the activity makes of it, and gives back its failure.</summary>
-    internal static Exception? Quit(bool finishesAffinity)
+    public static Exception? Quit(bool finishesAffinity)
     {
         try
         {

@@ -34,6 +34,6 @@ public sealed class GauntletBattleRewards : IManagedDisposable
     {
         // A unit that only leaves the field is reported too.
         if (e.DestroyedUnit.IsDestroyed)
-            GauntletEconomy.GrantCredits(_run, GauntletEconomy.GetKillCredits(e.DestroyedUnit));
+            GauntletEconomy.GrantCredits(_run, GauntletEconomy.GetKillCredits(e.DestroyedUnit.PrefabName));
     }
 }

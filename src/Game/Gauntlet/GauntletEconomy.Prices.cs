@@ -1,4 +1,3 @@
-using Ironwake.Buildables.Units;
 using Ironwake.Data;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Models.PrefabKeys;
@@ -65,10 +64,19 @@ public static partial class GauntletEconomy
 
     public static int GetPreBossCreditGrant(int round) => FirstPreBossGrant + PreBossGrantPerRound * Math.Max(0, round - 1);
 
-    public static int GetKillCredits(IUnit unit) => KillCredits
-        .Where(kind => unit.PrefabName.Contains(kind.Name, StringComparison.OrdinalIgnoreCase))
+    public static int GetKillCredits(string unitName) => KillCredits
+        .Where(kind => unitName.Contains(kind.Name, StringComparison.OrdinalIgnoreCase))
         .Select(kind => kind.Credits)
         .FirstOrDefault(WeakUnitKillCredits);
+
+    /// <summary>A hull's full health; one that the catalogue lacks has as much as a run starts with.</summary>
+    public static int GetHullMaxHp(HullKey? hull)
+    {
+        DisplayCatalogProvider.EnsureLoaded();
+        return DisplayCatalogProvider.GetHull(hull?.PrefabPath) is { MaxHealth: >= 1 } entry
+            ? (int)entry.MaxHealth
+            : GauntletConstants.StartingHullMaxHp;
+    }
 
     public static int GetHullRepairCost(int currentHp, int maxHp) =>
         (int)Math.Ceiling(Math.Max(0, maxHp - currentHp) * GauntletConstants.HullRepairCreditsPer100Hp / 100.0);

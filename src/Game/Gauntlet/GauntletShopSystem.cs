@@ -43,15 +43,6 @@ public static class GauntletShopSystem
         .. LoadoutCatalogLookup.BodykitIndexToHullType.Where(bodykit => bodykit.Value == Hulls.GetHullType(hull)).Select(bodykit => bodykit.Key),
     ];
 
-    /// <summary>A hull's full health; one that the catalogue lacks has as much as a run starts with.</summary>
-    public static int GetHullMaxHp(HullKey? hull)
-    {
-        DisplayCatalogProvider.EnsureLoaded();
-        return DisplayCatalogProvider.GetHull(hull?.PrefabPath) is { MaxHealth: >= 1 } entry
-            ? (int)entry.MaxHealth
-            : GauntletConstants.StartingHullMaxHp;
-    }
-
     private static IEnumerable<GauntletShopOffer> Roll(int count, Func<GauntletShopOffer> rollOne) =>
         Enumerable.Range(0, count).Select(_ => rollOne()).OrderBy(offer => offer.SortCost);
 

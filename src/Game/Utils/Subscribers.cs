@@ -6,7 +6,7 @@ namespace Ironwake.Utils;
 /// The subscribers of an event that many join and leave all the time. A plain event copies all of them into new
 /// memory at each change.
 /// </summary>
-internal sealed class Subscribers<THandler> where THandler : Delegate
+public sealed class Subscribers<THandler> where THandler : Delegate
 {
     private readonly List<THandler> _handlers = [];
 
@@ -46,7 +46,7 @@ internal sealed class Subscribers<THandler> where THandler : Delegate
     }
 }
 
-internal static class Subscribers
+public static class Subscribers
 {
     /// <summary>Calls them in the order in which they joined, as a plain event does.</summary>
     public static void Raise(this Subscribers<EventHandler> subscribers, object sender)

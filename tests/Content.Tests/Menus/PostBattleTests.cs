@@ -7,6 +7,7 @@ using Ironwake.Engine.Animation;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
+using Ironwake.UI.Common.BuildableDetails;
 using Ironwake.UI.ScreensScene.PostBattleScreen;
 using Ironwake.Utils;
 

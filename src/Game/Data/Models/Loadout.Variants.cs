@@ -1,9 +1,5 @@
-using Ironwake.Buildables.Buildings;
-using Ironwake.Buildables.Units;
-using Ironwake.Buildables.Variants;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
-using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Data.Models;
 
@@ -41,17 +37,4 @@ public sealed partial class Loadout
             .Select(VariantFeatureFlags.ResolvePvPVariantIndex)
             .FirstOrDefault(VariantFeatureFlags.NoVariantIndex);
     }
-
-    public int GetSelectedBuildingVariantIndex(IBuilding? building) => GetSelectedBuildingVariantIndex(building?.PrefabName);
-
-    public int GetSelectedUnitVariantIndex(IUnit? unit) => GetSelectedUnitVariantIndex(unit?.PrefabName);
-
-    /// <summary>The chosen variant's template. One whose statistics stand in the catalogue has none.</summary>
-    public VariantPrefab? GetSelectedBuildingVariant(IBuilding? building) => FindTemplate(GetSelectedBuildingVariantIndex(building));
-
-    /// <inheritdoc cref="GetSelectedBuildingVariant"/>
-    public VariantPrefab? GetSelectedUnitVariant(IUnit? unit) => FindTemplate(GetSelectedUnitVariantIndex(unit));
-
-    private static VariantPrefab? FindTemplate(int variantIndex) =>
-        variantIndex < 0 ? null : PrefabFactory.GetVariant(StaticPrefabKeys.Variants.GetVariantKey(variantIndex));
 }

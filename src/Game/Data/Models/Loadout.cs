@@ -77,7 +77,7 @@ public sealed partial class Loadout : ISavedModel
         SelectedVariants ??= [];
     }
 
-    internal static List<int> DrawHeckles()
+    public static List<int> DrawHeckles()
     {
         List<int> heckles = [];
         while (heckles.Count < NumOfHeckles)

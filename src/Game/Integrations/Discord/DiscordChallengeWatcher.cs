@@ -98,6 +98,10 @@ public sealed class DiscordChallengeWatcher : SceneComponent
         DiscordChallengeOverlay.Instance?.Hide();
     }
 
+    protected override void OnCreated() => DataProvider.ChallengeMayHaveCome += CheckLocalModel;
+
+    protected override void OnGone() => DataProvider.ChallengeMayHaveCome -= CheckLocalModel;
+
     protected override void OnFrame()
     {
         if (_pendingHostForPlayerId is not { } challengerPlayerId || ScreensSceneGod.Instance is null)

@@ -8,7 +8,6 @@ using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
-using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.Utils.Fetchers.Cache;
 
@@ -21,7 +20,7 @@ namespace Ironwake.Utils.Fetchers;
 public static partial class PrefabFactory
 {
     /// <summary>What is selected in the running battle. The battle sets it before anything is built.</summary>
-    public static UIManager UIManager
+    public static IBattleSelection UIManager
     {
         get => field ?? throw new InvalidOperationException("No battle has set PrefabFactory.UIManager.");
         set;
@@ -95,7 +94,7 @@ public static partial class PrefabFactory
     }
 
     /// <summary>Puts a copy of a template into the active scene and gives its component.</summary>
-    internal static TPrefab Copy<TPrefab>(TPrefab prefab) where TPrefab : Prefab => Copy<TPrefab>(prefab.SceneObject);
+    public static TPrefab Copy<TPrefab>(TPrefab prefab) where TPrefab : Prefab => Copy<TPrefab>(prefab.SceneObject);
 
     private static TPrefab Copy<TPrefab>(SceneObject prefab) where TPrefab : class
     {

@@ -36,7 +36,7 @@ public sealed class CreationTests : TemplateFixture
     [Fact]
     public void ABuildingIsFoundByTheNamesOfItsTemplate()
     {
-        BuildingNameToKey keys = new([Key]);
+        BuildingNameToKey keys = new([Key], PrefabFactory.GetNames);
 
         Assert.Same(Key, keys.GetKey(PrefabFactory.GetBuildingWrapperPrefab(Key).Buildable.Name));
         Assert.Same(Key, keys.GetKey(nameof(TestBuilding)));

@@ -55,7 +55,7 @@ public sealed partial class GauntletRunModel
     public void RestoreFullHullHealth()
     {
         if (MaxHullHp < 1)
-            MaxHullHp = GauntletShopSystem.GetHullMaxHp(PlayerHull);
+            MaxHullHp = GauntletEconomy.GetHullMaxHp(PlayerHull);
         CurrentHullHp = MaxHullHp;
     }
 
@@ -64,7 +64,7 @@ public sealed partial class GauntletRunModel
     {
         PlayerHull = hull;
         PlayerBodykitIndex = Math.Max(-1, bodykitIndex);
-        MaxHullHp = GauntletShopSystem.GetHullMaxHp(hull);
+        MaxHullHp = GauntletEconomy.GetHullMaxHp(hull);
         RestoreFullHullHealth();
     }
 

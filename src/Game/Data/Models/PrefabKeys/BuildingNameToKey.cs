@@ -1,5 +1,4 @@
 using Ironwake.Data.Static;
-using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Data.Models.PrefabKeys;
 
@@ -12,8 +11,6 @@ public interface IBuildingNameToKey
 public sealed class BuildingNameToKey : IBuildingNameToKey
 {
     private readonly NameMap<BuildingKey> _keys = new(nameof(BuildingNameToKey), "building name");
-
-    public BuildingNameToKey(IEnumerable<BuildingKey> keys) : this(keys, PrefabFactory.GetNames) { }
 
     /// <param name="findNames">The names of a building's template, or nothing if it isn't loaded.</param>
     public BuildingNameToKey(IEnumerable<BuildingKey> keys, Func<BuildingKey, TemplateNames?> findNames)

@@ -1,5 +1,3 @@
-using Ironwake.Utils.Fetchers;
-
 namespace Ironwake.Data.Models.PrefabKeys;
 
 public interface IHullNameToKey
@@ -15,8 +13,6 @@ public sealed class HullNameToKey : IHullNameToKey
 {
     private readonly NameMap<HullKey> _keysByName = new(nameof(HullNameToKey), "hull name");
     private readonly NameMap<HullKey> _keysByType = new(nameof(HullNameToKey), "hull type");
-
-    public HullNameToKey(IEnumerable<HullKey> keys) : this(keys, PrefabFactory.GetNames) { }
 
     /// <param name="findNames">The names of a hull's template, or nothing if it isn't loaded.</param>
     public HullNameToKey(IEnumerable<HullKey> keys, Func<HullKey, TemplateNames?> findNames)

@@ -1,5 +1,3 @@
-using Ironwake.Utils.Fetchers;
-
 namespace Ironwake.Data.Models.PrefabKeys;
 
 public interface IUnitNameToKey
@@ -11,8 +9,6 @@ public interface IUnitNameToKey
 public sealed class UnitNameToKey : IUnitNameToKey
 {
     private readonly NameMap<UnitKey> _keys = new(nameof(UnitNameToKey), "unit name");
-
-    public UnitNameToKey(IEnumerable<UnitKey> keys) : this(keys, PrefabFactory.GetNames) { }
 
     /// <param name="findNames">The names of a unit's template, or nothing if it isn't loaded.</param>
     public UnitNameToKey(IEnumerable<UnitKey> keys, Func<UnitKey, TemplateNames?> findNames)

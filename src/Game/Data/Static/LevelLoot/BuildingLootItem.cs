@@ -1,7 +1,5 @@
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.UI.Common.BuildableDetails;
-using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Data.Static.LevelLoot;
 
@@ -19,7 +17,4 @@ public sealed record BuildingLootItem(BuildingKey Key) : ILootItem
         game.AddUnlockedBuilding(Key);
         game.PlayerLoadout.AddBuilding(Key);
     }
-
-    public void ShowItemDetails(IItemDetailsGroup panels) =>
-        panels.BuildingDetails.ShowItemDetails(PrefabFactory.GetBuildingWrapperPrefab(Key).Buildable);
 }

@@ -1,7 +1,5 @@
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.UI.Common.BuildableDetails;
-using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Data.Static.LevelLoot;
 
@@ -12,7 +10,4 @@ public sealed record HullLootItem(HullKey Key) : ILootItem
     public bool IsUnlocked(GameModel game) => game.UnlockedHulls.Contains(Key);
 
     public void UnlockItem(GameModel game) => game.AddUnlockedHull(Key);
-
-    public void ShowItemDetails(IItemDetailsGroup panels) =>
-        panels.HullDetails.ShowItemDetails(PrefabFactory.GetCruiserPrefab(Key));
 }

@@ -1,6 +1,5 @@
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.UI.Common.BuildableDetails;
 
 namespace Ironwake.Data.Static.LevelLoot;
 
@@ -13,6 +12,4 @@ public interface ILootItem
 
     /// <summary>Gives the item to the player, unless it is unlocked already.</summary>
     void UnlockItem(GameModel game);
-
-    void ShowItemDetails(IItemDetailsGroup panels);
 }

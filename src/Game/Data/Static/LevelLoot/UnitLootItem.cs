@@ -1,7 +1,5 @@
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.UI.Common.BuildableDetails;
-using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Data.Static.LevelLoot;
 
@@ -19,7 +17,4 @@ public sealed record UnitLootItem(UnitKey Key) : ILootItem
         game.AddUnlockedUnit(Key);
         game.PlayerLoadout.AddUnit(Key);
     }
-
-    public void ShowItemDetails(IItemDetailsGroup panels) =>
-        panels.UnitDetails.ShowItemDetails(PrefabFactory.GetUnitWrapperPrefab(Key).Buildable);
 }

@@ -13,6 +13,7 @@ using Ironwake.UI.ScreensScene.LoadoutScreen.QuickLoadouts;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Selection;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.UI.Sound.Players;
+using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.UI.ScreensScene.LoadoutScreen;
 
@@ -77,9 +78,9 @@ public sealed partial class InfiniteLoadoutScreenController : ScreenController
         ProfileDetails.Initialise(soundPlayer);
         Context = new LoadoutContext(new ItemDetailsManager(buildings, units, cruisers, ProfileDetails), soundPlayer);
 
-        SelectCruiserButton.Initialise(Context, cruisers, new HullNameToKey(Game.UnlockedHulls));
-        SelectBuildingButton.Initialise(Context, buildings, BuildingDetails, new BuildingNameToKey(Game.UnlockedBuildings).GetKey);
-        SelectUnitButton.Initialise(Context, units, UnitDetails, new UnitNameToKey(Game.UnlockedUnits).GetKey);
+        SelectCruiserButton.Initialise(Context, cruisers, new HullNameToKey(Game.UnlockedHulls, PrefabFactory.GetNames));
+        SelectBuildingButton.Initialise(Context, buildings, BuildingDetails, new BuildingNameToKey(Game.UnlockedBuildings, PrefabFactory.GetNames).GetKey);
+        SelectUnitButton.Initialise(Context, units, UnitDetails, new UnitNameToKey(Game.UnlockedUnits, PrefabFactory.GetNames).GetKey);
         LimitDisplayer.Initialise(Context.FamilyTracker);
 
         _itemButtons = ItemPanels.Initialise(Context, ItemType.Hull);
