@@ -5,8 +5,10 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
+using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies;
 using Ironwake.Data.Static.Strategies.Helper;
+using Ironwake.Data.Static.Strategies.Requests;
 using Ironwake.Utils;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 
@@ -16,9 +18,17 @@ namespace Ironwake.AI.BuildOrders;
 /// Fits a strategy to the hull, the difficulty and what is unlocked. Ask for the adaptive order first, and once: it
 /// decides how many slots the others keep free.
 /// </summary>
-public sealed partial class BuildOrderFactory(SlotAssigner slotAssigner, IStrategyFactory strategyFactory)
+public sealed class BuildOrderFactory(SlotAssigner slotAssigner, IStrategyFactory strategyFactory)
 {
     private const int LeastMastsForStealth = 2;
+    private const int NUM_OF_NAVAL_FACTORY_SLOTS = 1;
+    private const int NUM_OF_AIR_FACTORY_SLOTS_TO_RESERVE = 1;
+
+    private static readonly BuildingKey[] PreferredWeapons =
+    [
+        Keys.Buildings.MissilePod, Keys.Buildings.Cannon, Keys.Buildings.GatlingMortar,
+        Keys.Buildings.BlastVLS, Keys.Buildings.FirecrackerVLS, Keys.Buildings.IonCannon,
+    ];
 
     // A deck slot for the spy launcher; a mast each for the stealth generator and the tesla coil.
     private int _numOfDeckSlotsToReserve = 1;
@@ -89,5 +99,88 @@ public sealed partial class BuildOrderFactory(SlotAssigner slotAssigner, IStrate
             return [];
 
         return [basicTurret, .. Enumerable.Repeat(levelInfo.IsAvailable(advancedTurret) ? advancedTurret : basicTurret, length - 1)];
+    }
+
+    private static IEnumerable<BuildingKey?> CreateBuildOrder(
+        OffensiveRequest request, LevelInfo levelInfo, IReadOnlyList<BuildingKey> additionalUltraBans) => request.Type switch
+    {
+        OffensiveType.Air => Enumerable.Repeat(Keys.Buildings.AirFactory, request.NumOfSlotsToUse),
+        OffensiveType.Naval => Enumerable.Repeat(Keys.Buildings.NavalFactory, request.NumOfSlotsToUse),
+        OffensiveType.Buildings => CreateDynamicBuildOrder(BuildingCategory.Offence, request.NumOfSlotsToUse, levelInfo, []),
+        OffensiveType.Ultras => CreateDynamicBuildOrder(
+            BuildingCategory.Ultra, request.NumOfSlotsToUse, levelInfo, [.. StaticData.AIBannedUltrakeys, .. additionalUltraBans]),
+        _ => throw new ArgumentException($"Unknown kind of offensive: {request.Type}"),
+    };
+
+    /// <summary>Takes the kinds of slot in turn, and chooses a weapon for each.</summary>
+    private static IEnumerable<BuildingKey?> CreateDynamicBuildOrder(
+        BuildingCategory category, int size, LevelInfo levelInfo, IReadOnlyList<BuildingKey> bannedBuildings)
+    {
+        List<IGrouping<SlotType?, BuildingKey>> groups =
+        [
+            .. levelInfo.GetAvailableBuildings(category)
+                .Except(bannedBuildings)
+                .GroupBy(BuildingTemplates.TryFindSlotType)
+                .Where(group => group.Key is not null),
+        ];
+        if (groups.Count == 0)
+            return new BuildingKey?[size];
+
+        SlotType[] rotation = [SlotType.Platform, .. new[] { SlotType.Mast, SlotType.Bow }.Where(levelInfo.HasSlotType)];
+        return Enumerable.Range(0, size)
+            .Select(i => groups.Find(group => group.Key == rotation[i % rotation.Length]) ?? groups[0])
+            .Select(candidates => PreferredWeapons.FirstOrDefault(candidates.Contains) ?? candidates.InRandomOrder().First());
+    }
+
+    private List<BuildingKey?> CreateOffensiveBuildOrder(Strategy strategy, LevelInfo levelInfo)
+    {
+        AssignSlots(strategy.Offensives, FindNumOfOffensiveSlots(levelInfo));
+        return [.. strategy.Offensives.SelectMany(request => CreateBuildOrder(request, levelInfo, strategy.AdditionalUltraBans))];
+    }
+
+    private int FindNumOfOffensiveSlots(LevelInfo levelInfo)
+    {
+        SlotAccessor slots = levelInfo.AICruiser.SlotAccessor;
+        int count = slots.GetSlotCount(SlotType.Platform);
+        if (levelInfo.HasSlotType(SlotType.Mast))
+            count += slots.GetSlotCount(SlotType.Mast) - _numOfMastSlotsToReserve;
+
+        if (levelInfo.HasSlotType(SlotType.Bow))
+            count += slots.GetSlotCount(SlotType.Bow);
+
+        return count;
+    }
+
+    /// <summary>There is one factory of a kind at most, however many requests ask for one.</summary>
+    private void AssignSlots(IReadOnlyList<OffensiveRequest> requests, int numOfPlatformSlots)
+    {
+        requests.FirstOrDefault(request => request.Type == OffensiveType.Naval)?.NumOfSlotsToUse = NUM_OF_NAVAL_FACTORY_SLOTS;
+        requests.FirstOrDefault(request => request.Type == OffensiveType.Air)?.NumOfSlotsToUse = NUM_OF_AIR_FACTORY_SLOTS_TO_RESERVE;
+        slotAssigner.AssignSlots(requests.Where(request => request.Type is OffensiveType.Buildings or OffensiveType.Ultras), numOfPlatformSlots);
+    }
+}
+
+/// <summary>Shares slots out: one to each request, those with a high focus first, and then the rest among those alone.</summary>
+public sealed class SlotAssigner
+{
+    public void AssignSlots(IEnumerable<OffensiveRequest> slotRequests, int numOfSlotsAvailable)
+    {
+        ILookup<OffensiveFocus, OffensiveRequest> byFocus = slotRequests.ToLookup(request => request.Focus);
+        int numOfSlotsUsed = AssignSlotsToRequests(byFocus[OffensiveFocus.High], numOfSlotsAvailable, 0);
+        numOfSlotsUsed = AssignSlotsToRequests(byFocus[OffensiveFocus.Low], numOfSlotsAvailable, numOfSlotsUsed);
+
+        while (byFocus.Contains(OffensiveFocus.High) && numOfSlotsUsed < numOfSlotsAvailable)
+            numOfSlotsUsed = AssignSlotsToRequests(byFocus[OffensiveFocus.High], numOfSlotsAvailable, numOfSlotsUsed);
+    }
+
+    private static int AssignSlotsToRequests(IEnumerable<OffensiveRequest> requests, int numOfPlatformSlots, int numOfSlotsUsed)
+    {
+        foreach (OffensiveRequest request in requests.Take(numOfPlatformSlots - numOfSlotsUsed))
+        {
+            request.NumOfSlotsToUse++;
+            numOfSlotsUsed++;
+        }
+
+        return numOfSlotsUsed;
     }
 }

@@ -1,3 +1,4 @@
+using Ironwake.AI.Drones.BuildingMonitors;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
@@ -76,3 +77,25 @@ public sealed class DroneConsumerFocusManager : IManagedDisposable
         factory.Destroyed -= OnFactoryDestroyed;
     }
 }
+
+/// <summary>Takes drones from factories that have had their share, and wakes a building with them.</summary>
+public sealed class DroneConsumerFocusHelper(
+    DroneManager droneManager, FactoryAnalyzer factoryAnalyzer, AffordableInProgressNonFocusedProvider buildingProvider)
+{
+    /// <param name="forceInProgressBuildingToFocused">Whether the building gets all drones, not only those that it needs.</param>
+    public void FocusOnNonFactoryDroneConsumer(bool forceInProgressBuildingToFocused)
+    {
+        if (!factoryAnalyzer.AreAnyFactoriesWronglyUsingDrones || buildingProvider.Building?.DroneConsumer is not { } consumer)
+            return;
+
+        if (consumer.State == DroneConsumerState.Idle)
+            droneManager.ToggleDroneConsumerFocus(consumer);
+
+        if (consumer.State == DroneConsumerState.Active && forceInProgressBuildingToFocused)
+            droneManager.ToggleDroneConsumerFocus(consumer);
+    }
+}
+
+/// <summary>When the opponent looks at its drones, and how far it goes to get a building done.</summary>
+public sealed record ResponsiveStrategy(
+    bool EvaluateWhenBuildingStarted = true, bool EvaluateWhenUnitStarted = true, bool ForceInProgressBuildingToFocused = false);

@@ -57,3 +57,102 @@ public abstract class UnitChooser : IManagedDisposable
 
     private void OnCircumstancesChanged(object? sender, EventArgs e) => Choose();
 }
+
+/// <summary>Chooses the unit that keeps the most drones busy.</summary>
+public sealed class MostExpensiveUnitChooser : UnitChooser
+{
+    private readonly IReadOnlyList<IBuildableWrapper<IUnit>> _units;
+
+    public MostExpensiveUnitChooser(IReadOnlyList<IBuildableWrapper<IUnit>> units, DroneManager droneManager) : base(droneManager)
+    {
+        _units = units;
+        Choose();
+    }
+
+    protected override IBuildableWrapper<IUnit>? FindBestUnit() => _units.Where(IsAffordable).MaxBy(unit => unit.Buildable.NumOfDronesRequired);
+}
+
+/// <summary>Draws lots for each unit.</summary>
+public sealed class RandomAffordableUnitChooser : UnitChooser
+{
+    private readonly IReadOnlyList<IBuildableWrapper<IUnit>> _units;
+
+    public RandomAffordableUnitChooser(IReadOnlyList<IBuildableWrapper<IUnit>> units, DroneManager droneManager) : base(droneManager)
+    {
+        _units = units;
+        Choose();
+    }
+
+    public override void OnUnitBuilt() => Choose();
+
+    protected override IBuildableWrapper<IUnit>? FindBestUnit() => Draw([.. _units.Where(IsAffordable)]);
+}
+
+/// <summary>Goes round a list and skips what it can't afford. If that is everything, it waits with the cheapest.</summary>
+public sealed class CyclingAffordableUnitChooser : UnitChooser
+{
+    private readonly IReadOnlyList<IBuildableWrapper<IUnit>> _unitsInCycleOrder;
+    private int _cycleIndex;
+
+    public CyclingAffordableUnitChooser(IReadOnlyList<IBuildableWrapper<IUnit>> unitsInCycleOrder, DroneManager droneManager)
+        : base(droneManager)
+    {
+        _unitsInCycleOrder = unitsInCycleOrder;
+        Choose();
+    }
+
+    public override void OnUnitBuilt()
+    {
+        _cycleIndex++;
+        Choose();
+    }
+
+    protected override IBuildableWrapper<IUnit>? FindBestUnit()
+    {
+        int count = _unitsInCycleOrder.Count;
+        if (count == 0)
+            return null;
+
+        int cheapest = Enumerable.Range(0, count).MinBy(i => _unitsInCycleOrder[i].Buildable.NumOfDronesRequired);
+        _cycleIndex = Enumerable.Range(_cycleIndex, count)
+            .Select(i => i % count)
+            .FirstOrDefault(i => IsAffordable(_unitsInCycleOrder[i]), cheapest);
+        return _unitsInCycleOrder[_cycleIndex];
+    }
+}
+
+/// <summary>Draws lots for each ship: no flak under an empty sky, and twice the chance of a frigate against both arms.</summary>
+public sealed class ThreatAwareRandomNavalChooser : UnitChooser
+{
+    private const string AntiAirShipName = "FlakTurtle";
+    private const string AllRoundShipName = "Frigate";
+
+    private readonly IReadOnlyList<IBuildableWrapper<IUnit>> _units;
+    private readonly BaseThreatMonitor _airThreat;
+    private readonly BaseThreatMonitor _navalThreat;
+
+    public ThreatAwareRandomNavalChooser(
+        IReadOnlyList<IBuildableWrapper<IUnit>> units, DroneManager droneManager, BaseThreatMonitor airThreat, BaseThreatMonitor navalThreat)
+        : base(droneManager, airThreat, navalThreat)
+    {
+        _units = units;
+        _airThreat = airThreat;
+        _navalThreat = navalThreat;
+        Choose();
+    }
+
+    public override void OnUnitBuilt() => Choose();
+
+    protected override IBuildableWrapper<IUnit>? FindBestUnit()
+    {
+        List<IBuildableWrapper<IUnit>> affordable = [.. _units.Where(IsAffordable)];
+        if (_airThreat.CurrentThreatLevel == ThreatLevel.None)
+            return Draw(affordable.FindAll(unit => !IsCalled(unit, AntiAirShipName))) ?? Draw(affordable);
+
+        return _navalThreat.CurrentThreatLevel == ThreatLevel.None
+            ? Draw(affordable)
+            : Draw([.. affordable, .. affordable.Where(unit => IsCalled(unit, AllRoundShipName))]);
+    }
+
+    private static bool IsCalled(IBuildableWrapper<IUnit> unit, string name) => unit.Buildable.PrefabName.Contains(name, StringComparison.Ordinal);
+}

@@ -38,3 +38,16 @@ public sealed class ConstructBuildingTask(IPrefabKey buildingToConstruct, ICruis
         Completed?.Invoke(this, EventArgs.Empty);
     }
 }
+
+/// <summary>A piece of the opponent's work.</summary>
+public interface ITask
+{
+    event EventHandler? Completed;
+
+    /// <returns>False if the work can't begin, which counts as its completion.</returns>
+    bool Start();
+
+    void Stop();
+
+    void Resume();
+}

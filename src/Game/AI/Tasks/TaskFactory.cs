@@ -29,3 +29,9 @@ public sealed class TaskFactory : ITaskFactory
     public IPrioritisedTask CreatePrioritisedTask(ITask task, TaskPriority priority) =>
         new DeferredPrioritisedTask(new PrioritisedTask(priority, task), _deferrer, DelayInS);
 }
+
+/// <summary>Makes the tasks that the producers ask for.</summary>
+public interface ITaskFactory
+{
+    IPrioritisedTask CreateConstructBuildingTask(TaskPriority priority, IPrefabKey buildingKey);
+}

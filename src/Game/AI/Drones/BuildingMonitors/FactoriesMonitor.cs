@@ -1,6 +1,8 @@
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
+using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers.Construction;
+using Ironwake.Cruisers.Drones;
 using Ironwake.Utils;
 
 namespace Ironwake.AI.Drones.BuildingMonitors;
@@ -38,4 +40,37 @@ public sealed class FactoriesMonitor : IManagedDisposable
 
     private void OnBuildingDestroyed(object? sender, BuildingDestroyedEventArgs e) =>
         _completedFactories.RemoveAll(monitor => monitor.Factory == e.DestroyedBuilding);
+}
+
+/// <summary>Counts a factory's units until it has had its share of the drones.</summary>
+public sealed class FactoryMonitor
+{
+    private readonly int _desiredNumOfUnits;
+    private int _numOfCompletedUnits;
+
+    public FactoryMonitor(IFactory factory, int desiredNumOfUnits)
+    {
+        Factory = factory;
+        _desiredNumOfUnits = desiredNumOfUnits;
+        factory.UnitCompleted += (_, _) => _numOfCompletedUnits++;
+    }
+
+    public IFactory Factory { get; }
+
+    public bool HasFactoryBuiltDesiredNumOfUnits => _numOfCompletedUnits >= _desiredNumOfUnits;
+}
+
+/// <summary>Says whether a factory holds drones that buildings should have.</summary>
+public sealed class FactoryAnalyzer(FactoriesMonitor factoriesMonitor, IFilter<FactoryMonitor> wastingDronesFilter)
+{
+    public bool AreAnyFactoriesWronglyUsingDrones => factoriesMonitor.CompletedFactories.Any(wastingDronesFilter.IsMatch);
+}
+
+/// <summary>Matches a factory that has made its units and still holds drones.</summary>
+public sealed class FactoryWastingDronesFilter : IFilter<FactoryMonitor>
+{
+    public bool IsMatch(FactoryMonitor element) =>
+        element is { HasFactoryBuiltDesiredNumOfUnits: true, Factory.DroneConsumer.State: not DroneConsumerState.Idle };
+
+    public bool IsMatch(FactoryMonitor element, VariantPrefab? variant) => false;
 }

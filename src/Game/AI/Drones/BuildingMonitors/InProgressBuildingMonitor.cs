@@ -1,6 +1,7 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers;
+using Ironwake.Cruisers.Drones;
 using Ironwake.Utils;
 
 namespace Ironwake.AI.Drones.BuildingMonitors;
@@ -43,4 +44,12 @@ public sealed class InProgressBuildingMonitor : IManagedDisposable
         building.CompletedBuildable -= OnBuildingCompleted;
         building.Destroyed -= OnBuildingDestroyed;
     }
+}
+
+/// <summary>Finds the oldest building under construction that could do with more drones.</summary>
+public sealed class AffordableInProgressNonFocusedProvider(DroneManager droneManager, InProgressBuildingMonitor buildingMonitor)
+{
+    public IBuilding? Building => buildingMonitor.InProgressBuildings.FirstOrDefault(building =>
+        building.DroneConsumer is { State: not DroneConsumerState.Focused } consumer
+        && droneManager.CanSupportDroneConsumer(consumer.NumOfDronesRequired));
 }

@@ -1,4 +1,0 @@
-namespace Ironwake.AI.ThreatMonitors;
-
-/// <summary>A level, and when a threat came to it.</summary>
-public sealed record ThreatChangeSnapshot(ThreatLevel ThreatLevel, float ChangeTimeSinceGameStartInS);
