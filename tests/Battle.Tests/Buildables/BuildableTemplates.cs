@@ -6,7 +6,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Physics;
-using Ironwake.UI.BattleScene.Manager;
+using NSubstitute;
 
 namespace Ironwake.Tests.Buildables;
 
@@ -23,7 +23,7 @@ internal static class BuildableTemplates
         equip?.Invoke(buildable.SceneObject);
         GameHost.Current.Scenes.Active.Add(wrapper);
         buildable.StaticInitialise(wrapper, wrapper.GetComponentInChildren<HealthBarController>()!);
-        buildable.Initialise(new UIManager());
+        buildable.Initialise(Substitute.For<IBattleSelection>());
         return buildable;
     }
 

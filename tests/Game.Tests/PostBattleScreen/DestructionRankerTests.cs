@@ -1,7 +1,7 @@
 using Ironwake.PostBattleScreen;
 using Ironwake.Utils;
 
-namespace Ironwake.Tests.Data;
+namespace Ironwake.Tests.PostBattleScreen;
 
 public sealed class DestructionRankerTests
 {

@@ -11,7 +11,6 @@ using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Tests.Utils.Fetchers;
-using Ironwake.UI.BattleScene.Manager;
 using Ironwake.Utils.BattleScene.Pools;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
@@ -34,7 +33,7 @@ public sealed class UnitTests : TemplateFixture
         _variants.ChooseUnitVariant(default!, default).ReturnsForAnyArgs(VariantFeatureFlags.NoVariantIndex);
         _variants.ChooseUnitVariant("Frigate", VariantType).Returns(Variant);
 
-        PrefabFactory.UIManager = new UIManager();
+        PrefabFactory.UIManager = Substitute.For<IBattleSelection>();
         Host.Assets.RegisterTemplate(PrefabFetcher.GetAddress(StaticPrefabKeys.Units.Frigate), () =>
         {
             TestUnit unit = new();

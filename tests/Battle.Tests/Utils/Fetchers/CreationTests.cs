@@ -6,9 +6,9 @@ using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Tests.Buildables;
-using Ironwake.UI.BattleScene.Manager;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Fetchers.Cache;
+using NSubstitute;
 
 namespace Ironwake.Tests.Utils.Fetchers;
 
@@ -21,7 +21,7 @@ public sealed class CreationTests : TemplateFixture
     [Fact]
     public void ABuildingIsACopyThatWaitsHidden()
     {
-        PrefabFactory.UIManager = new UIManager();
+        PrefabFactory.UIManager = Substitute.For<IBattleSelection>();
         IBuildableWrapper<IBuilding> template = PrefabFactory.GetBuildingWrapperPrefab(Key);
         template.Buildable.BuildTimeInS = 99;
 

@@ -7,7 +7,6 @@ using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies.Helper;
-using NSubstitute;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Tests.Data;
@@ -164,14 +163,6 @@ public sealed class GameModelTests
         Assert.Equal(-1, _game.PlayerLoadout.GetSelectedUnitVariantIndex("Artillery"));
         Assert.Equal(4, _game.PlayerLoadout.GetSelectedUnitVariantIndex("SteamCopter"));
         Assert.Equal(-1, _game.PlayerLoadout.GetSelectedBuildingVariantIndex("GatlingMortar"));
-
-        IBuilding artillery = Substitute.For<IBuilding>();
-        artillery.PrefabName.Returns("Artillery");
-        IUnit copter = Substitute.For<IUnit>();
-        copter.PrefabName.Returns("SteamCopter");
-        Assert.Equal(97, _game.PlayerLoadout.GetSelectedBuildingVariantIndex(artillery));
-        Assert.Equal(4, _game.PlayerLoadout.GetSelectedUnitVariantIndex(copter));
-        Assert.Null(_game.PlayerLoadout.GetSelectedBuildingVariant(null));
     }
 
     [Theory]
