@@ -1,4 +1,4 @@
-using Ironwake.Buildables.Buildings.Turrets.AngleCalculators;
+using Ironwake.Buildables.Buildings.Turrets.Aiming;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Movement.Rotation;
 using Ironwake.Targets.TargetFinders.Filters;

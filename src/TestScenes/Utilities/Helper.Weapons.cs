@@ -1,7 +1,6 @@
 using System.Collections.ObjectModel;
 using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings.Turrets.Aiming;
-using Ironwake.Buildables.Buildings.Turrets.AngleCalculators;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Movement.Predictors;
 using Ironwake.Movement.Rotation;

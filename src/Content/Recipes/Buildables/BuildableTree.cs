@@ -1,4 +1,4 @@
-using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
+using Ironwake.Buildables.Buildings.Turrets;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 

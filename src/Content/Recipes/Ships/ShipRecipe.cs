@@ -1,5 +1,5 @@
 using System.Numerics;
-using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
+using Ironwake.Buildables.Buildings.Turrets;
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Recipes.Buildables;

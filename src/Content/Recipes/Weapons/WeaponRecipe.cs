@@ -1,5 +1,5 @@
 using System.Numerics;
-using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
+using Ironwake.Buildables.Buildings.Turrets;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Targets.TargetDetectors;

@@ -1,6 +1,5 @@
 using Ironwake.Buildables.Buildings.Turrets;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
-using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
 using Ironwake.Engine.Drawing;
 using Ironwake.Utils.PlatformAbstractions;
 

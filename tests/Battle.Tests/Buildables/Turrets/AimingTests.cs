@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Turrets.Aiming;
-using Ironwake.Buildables.Buildings.Turrets.AngleCalculators;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.Aiming;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
-using Ironwake.Buildables.Buildings.Turrets.BarrelControllers.FireInterval;
-using Ironwake.Buildables.Buildings.Turrets.BarrelControllers.Helpers;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using NSubstitute;
 

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Buildings.Turrets;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
-using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models;

@@ -1,4 +1,3 @@
-using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
 using Ironwake.Buildables.ProgressBars;
 using Ironwake.Effects;
 using Ironwake.Engine;
@@ -50,3 +49,6 @@ public class TurretController(BuildingSettings settings) : Building(settings)
     protected override IReadOnlyList<SpriteRenderer> GetInGameRenderers() =>
         [.. _barrelWrappers.SelectMany(barrelWrapper => barrelWrapper.Renderers), .. base.GetInGameRenderers()];
 }
+
+/// <summary>A turret that launches rockets, which the opponent watches out for.</summary>
+public sealed class RocketLauncherController(BuildingSettings settings) : TurretController(settings);

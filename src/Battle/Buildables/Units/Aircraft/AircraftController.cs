@@ -1,6 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables.Boost;
-using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
+using Ironwake.Buildables.Buildings.Turrets;
 using Ironwake.Buildables.ProgressBars;
 using Ironwake.Cruisers;
 using Ironwake.Engine;

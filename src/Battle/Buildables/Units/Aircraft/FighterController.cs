@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.Aiming;
-using Ironwake.Buildables.Buildings.Turrets.AngleCalculators;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.ProgressBars;
 using Ironwake.Engine;

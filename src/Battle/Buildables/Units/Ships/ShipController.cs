@@ -1,5 +1,5 @@
 using System.Numerics;
-using Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
+using Ironwake.Buildables.Buildings.Turrets;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Buildables.ProgressBars;
 using Ironwake.Buildables.Variants;

@@ -1,10 +1,26 @@
 using System.Numerics;
-using Ironwake.Buildables.Buildings.Turrets.AngleCalculators;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Engine;
 using Ironwake.Utils;
 
 namespace Ironwake.Buildables.Buildings.Turrets.Aiming;
+
+/// <summary>Says how a shot leaves that was aimed well.</summary>
+public interface IAccuracyAdjuster
+{
+    /// <summary>The angle to fire at, in degrees.</summary>
+    float FindAngleInDegrees(
+        float idealFireAngle, Vector2 sourcePosition, Vector2 targetPosition, bool isSourceMirrored);
+}
+
+/// <summary>Lets every shot go where it is aimed.</summary>
+public sealed class ExactAccuracy : IAccuracyAdjuster
+{
+    public static readonly ExactAccuracy Instance = new();
+
+    public float FindAngleInDegrees(
+        float idealFireAngle, Vector2 sourcePosition, Vector2 targetPosition, bool isSourceMirrored) => idealFireAngle;
+}
 
 /// <summary>
 /// Scatters shots around their target. At an accuracy of 1 they still spread over an area of twice the margins; the

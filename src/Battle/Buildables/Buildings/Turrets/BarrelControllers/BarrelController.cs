@@ -1,16 +1,19 @@
 using System.Collections.ObjectModel;
 using System.Numerics;
 using Ironwake.Buildables.Boost;
-using Ironwake.Buildables.Buildings.Turrets.BarrelControllers.FireInterval;
-using Ironwake.Buildables.Buildings.Turrets.BarrelControllers.Helpers;
+using Ironwake.Buildables.Buildings.Turrets.Aiming;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Variants;
+using Ironwake.Cruisers;
 using Ironwake.Data;
+using Ironwake.Data.Static;
 using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
+using Ironwake.Movement.Predictors;
+using Ironwake.Movement.Rotation;
 using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.Targets.TargetProcessors;
@@ -19,6 +22,53 @@ using Ironwake.Utils.Factories;
 using Ironwake.Utils.Threading;
 
 namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
+
+/// <summary>What a designer sets for one barrel.</summary>
+public record BarrelSettings
+{
+    public required TurretSettings Turret { get; init; }
+
+    /// <summary>Beams need them too: without a speed nothing counts as in reach.</summary>
+    public required ProjectileStats Projectile { get; init; }
+
+    public SoundKeys.FiringSound FiringSound { get; init; }
+
+    /// <summary>The boosts of the whole cruiser that make the barrel fire faster. Others have no effect on it.</summary>
+    public IReadOnlyList<BoostType> BoostTypes { get; init; } = [];
+
+    /// <summary>The game time from the decision to fire until the shot leaves.</summary>
+    public float DelayInS { get; init; }
+
+    /// <summary>Whether the barrel moves when it fires.</summary>
+    public bool HasFiringAnimation { get; init; } = true;
+}
+
+/// <summary>One barrel of a weapon, as those see it who aim and fire it.</summary>
+public interface IBarrelController
+{
+    ITurretStats TurretStats { get; }
+
+    ProjectileStats ProjectileStats { get; }
+
+    /// <summary>Where its shots begin. Aiming starts from there.</summary>
+    Vector2 ProjectileSpawnerPosition { get; }
+
+    /// <summary>True when straight ahead is to the left.</summary>
+    bool IsSourceMirrored { get; }
+
+    ITarget? Target { get; }
+
+    float BarrelAngleInDegrees { get; }
+
+    /// <summary>True for a weapon that fires whenever it is ready, whatever lies ahead.</summary>
+    bool CanFireWithoutTarget { get; }
+
+    /// <summary>Fires one shot, or keeps up a beam.</summary>
+    void Fire(float angleInDegrees);
+
+    /// <summary>Lets the player see the shot.</summary>
+    void ShowShot();
+}
 
 /// <summary>
 /// One barrel of a weapon: it turns towards its target and fires when it is ready and on target. Kinds of weapon differ
@@ -313,3 +363,24 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
         }
     }
 }
+
+/// <summary>All that a barrel needs to aim and fire in a battle.</summary>
+/// <param name="Updater">The tick on which the barrel works.</param>
+/// <param name="TargetFilter">What its projectiles can hit.</param>
+/// <param name="LocalBoostProviders">The boosts at the place where the weapon stands.</param>
+/// <param name="BarrelFiringAnimation">Played with every shot, if there is one.</param>
+public sealed record BarrelControllerArgs(
+    IUpdater Updater,
+    ITargetFilter TargetFilter,
+    ITargetPositionPredictor TargetPositionPredictor,
+    IAngleCalculator AngleCalculator,
+    IAccuracyAdjuster AccuracyAdjuster,
+    IRotationMovementController RotationMovementController,
+    FacingMinRangePositionValidator TargetPositionValidator,
+    AngleLimiter AngleLimiter,
+    CruiserSpecificFactories CruiserSpecificFactories,
+    ITarget Parent,
+    ObservableCollection<IBoostProvider> LocalBoostProviders,
+    IReadOnlyList<ObservableCollection<IBoostProvider>> GlobalFireRateBoostProviders,
+    ICruiser EnemyCruiser,
+    IAnimation? BarrelFiringAnimation = null);

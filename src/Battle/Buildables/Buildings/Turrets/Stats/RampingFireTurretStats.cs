@@ -1,6 +1,25 @@
+using Ironwake.Buildables.Variants;
 using Ironwake.Utils.PlatformAbstractions.Time;
 
 namespace Ironwake.Buildables.Buildings.Turrets.Stats;
+
+/// <summary>What a designer sets for a barrel that fires faster and faster.</summary>
+public sealed record RampingFireTurretSettings : TurretSettings
+{
+    /// <summary>Shots a second at the end; it begins with <see cref="TurretSettings.FireRatePerS"/>.</summary>
+    public float MaxFireRatePerS { get; init; } = 8;
+
+    public float TimeToReachMaxInS { get; init; } = 90;
+
+    public override TurretStats CreateStats() => new RampingFireTurretStats(this);
+
+    public override TurretSettings With(StatVariant variant)
+    {
+        RampingFireTurretSettings changed = (RampingFireTurretSettings)base.With(variant);
+        float maxFireRate = AtLeast(LeastRate, MaxFireRatePerS * variant.FireRateMultiplier);
+        return changed with { MaxFireRatePerS = MathF.Max(changed.FireRatePerS, maxFireRate) };
+    }
+}
 
 /// <summary>Fires faster and faster from the moment that the weapon goes into action.</summary>
 public sealed class RampingFireTurretStats(RampingFireTurretSettings template) : TurretStats(template)

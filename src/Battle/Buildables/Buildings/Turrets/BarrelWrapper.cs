@@ -2,7 +2,6 @@ using System.Collections.ObjectModel;
 using System.Numerics;
 using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings.Turrets.Aiming;
-using Ironwake.Buildables.Buildings.Turrets.AngleCalculators;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Buildables.Units;
@@ -14,11 +13,39 @@ using Ironwake.Movement.Predictors;
 using Ironwake.Movement.Rotation;
 using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.Targets.TargetProcessors;
+using Ironwake.Utils;
 using Ironwake.Utils.BattleScene.Update;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions;
 
-namespace Ironwake.Buildables.Buildings.Turrets.BarrelWrappers;
+namespace Ironwake.Buildables.Buildings.Turrets;
+
+/// <summary>A weapon: barrels that share a target.</summary>
+public interface IBarrelWrapper : ITargetConsumer, IManagedDisposable
+{
+    IDamageCapability DamageCapability { get; }
+
+    float RangeInM { get; }
+
+    Vector2 Position { get; }
+
+    IReadOnlyList<SpriteRenderer> Renderers { get; }
+
+    /// <summary>Prepares the weapon once, on the template and on every copy.</summary>
+    void StaticInitialise();
+
+    /// <summary>Arms the weapon when its owner is complete.</summary>
+    void Initialise(
+        IBuildable parent,
+        CruiserSpecificFactories cruiserSpecificFactories,
+        ObservableCollection<IBoostProvider>? localBoostProviders = null,
+        IReadOnlyList<ObservableCollection<IBoostProvider>>? globalFireRateBoostProviders = null,
+        IAnimation? barrelFiringAnimation = null);
+
+    void ApplyVariantStats(IBuilding owner);
+
+    void ApplyVariantStats(IUnit owner);
+}
 
 /// <summary>
 /// Makes one weapon of the barrels on its object and below: they get the same target, which a
@@ -169,4 +196,77 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
         foreach (BarrelController barrel in _barrels)
             barrel.ApplyVariantStats(variantIndex);
     }
+}
+
+/// <summary>Aims straight at the target: for beams, and for missiles that find their way.</summary>
+public class DirectFireBarrelWrapper : BarrelWrapper
+{
+    protected override IAngleCalculator CreateAngleCalculator() => new AngleCalculator();
+}
+
+/// <summary>Aims straight at where a moving target will be: for guns whose shells hardly fall.</summary>
+public sealed class LeadingDirectFireBarrelWrapper : DirectFireBarrelWrapper
+{
+    protected override ITargetPositionPredictor CreateTargetPositionPredictor() => new LinearTargetPositionPredictor();
+}
+
+/// <summary>Fires straight at the target from barrels that nobody sees and that therefore needn't turn.</summary>
+public sealed class InvisibleDirectFireBarrelWrapper : DirectFireBarrelWrapper
+{
+    protected override IRotationMovementController CreateRotationMovementController(
+        BarrelController barrel, IUpdater updater) =>
+        new DummyRotationMovementController(isOnTarget: true);
+}
+
+/// <summary>Aims high enough for shells that fall on their way. For targets that lie still.</summary>
+public class GravityAffectedBarrelWrapper : BarrelWrapper
+{
+    private static readonly Vector2 ScatterMargins = new(0.75f, 0);
+
+    /// <summary>Whether shells take the short way, and not the one high over everything.</summary>
+    public bool UseLowerArc { get; init; } = true;
+
+    protected override IAngleCalculator CreateAngleCalculator() =>
+        new GravityAffectedAngleCalculator(Barrels[0].ProjectileStats, useLargerAngle: !UseLowerArc);
+
+    protected override IAccuracyAdjuster CreateAccuracyAdjuster(IAngleCalculator angleCalculator, BarrelController barrel) =>
+        barrel.TurretStats.Accuracy < Constants.MAX_ACCURACY
+            ? new AccuracyAdjuster(ScatterMargins, angleCalculator, barrel)
+            : base.CreateAccuracyAdjuster(angleCalculator, barrel);
+}
+
+/// <summary>Drops shells onto where a moving target will be, but not right beside itself.</summary>
+public sealed class MortarFireBarrelWrapper : GravityAffectedBarrelWrapper
+{
+    protected override ITargetPositionPredictor CreateTargetPositionPredictor() => new MortarTargetPositionPredictor();
+
+    protected override FacingMinRangePositionValidator CreatePositionValidator() => new(MinRangeInM, isDummy: false);
+}
+
+/// <summary>Raises its barrels to one angle, wherever the target is.</summary>
+public abstract class StaticBarrelWrapper(float desiredAngleInDegrees) : BarrelWrapper
+{
+    protected override IAngleCalculator CreateAngleCalculator() => new StaticAngleCalculator(desiredAngleInDegrees);
+}
+
+/// <summary>Launches missiles steeply.</summary>
+public sealed class MissileLauncherBarrelWrapper() : StaticBarrelWrapper(desiredAngleInDegrees: 80);
+
+/// <summary>Launches rockets at a slant.</summary>
+public sealed class RocketLauncherBarrelWrapper() : StaticBarrelWrapper(desiredAngleInDegrees: 60);
+
+/// <summary>Launches straight upwards.</summary>
+public sealed class VLSBarrelWrapper() : StaticBarrelWrapper(desiredAngleInDegrees: 90);
+
+/// <summary>Fires from barrels that stay as the template has them.</summary>
+public sealed class StationaryBarrelWrapper : BarrelWrapper
+{
+    protected override IAngleCalculator CreateAngleCalculator() =>
+        new StaticAngleCalculator(Barrels[0].BarrelAngleInDegrees);
+
+    protected override IRotationMovementController CreateRotationMovementController(
+        BarrelController barrel, IUpdater updater) =>
+        new DummyRotationMovementController(isOnTarget: true);
+
+    protected override AngleLimiter CreateAngleLimiter() => new(-180, 180);
 }

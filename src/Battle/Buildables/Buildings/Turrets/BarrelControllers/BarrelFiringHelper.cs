@@ -1,8 +1,8 @@
 using Ironwake.Buildables.Buildings.Turrets.Aiming;
-using Ironwake.Buildables.Buildings.Turrets.BarrelControllers.FireInterval;
 using Ironwake.Engine;
+using Ironwake.Utils.Threading;
 
-namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers.Helpers;
+namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 
 /// <summary>Decides in each step whether a barrel fires.</summary>
 public sealed class BarrelFiringHelper(
@@ -70,5 +70,36 @@ public sealed class BarrelFiringHelper(
     {
         barrelFirer.Fire(angle);
         fireIntervalManager.OnFired();
+    }
+}
+
+/// <summary>Lets a shot leave that has been decided on.</summary>
+public interface IBarrelFirer
+{
+    void Fire(float fireAngleInDegrees);
+}
+
+/// <summary>Fires at once.</summary>
+public sealed class BarrelFirer(IBarrelController barrelController) : IBarrelFirer
+{
+    public void Fire(float fireAngleInDegrees)
+    {
+        barrelController.Fire(fireAngleInDegrees);
+        barrelController.ShowShot();
+    }
+}
+
+/// <summary>Fires after a while, if the target is still the same.</summary>
+public sealed class DeferredBarrelFirer(
+    IBarrelFirer coreFirer, ConstantDeferrer deferrer, IBarrelController barrelController) : IBarrelFirer
+{
+    public void Fire(float fireAngleInDegrees)
+    {
+        ITarget? target = barrelController.Target;
+        deferrer.Defer(() =>
+        {
+            if (target.IsAlive() && barrelController.Target == target)
+                coreFirer.Fire(fireAngleInDegrees);
+        });
     }
 }
