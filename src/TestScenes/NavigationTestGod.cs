@@ -1,11 +1,9 @@
 using Ironwake.Data;
 using Ironwake.Data.Settings;
 using Ironwake.Scenes.Test.Running;
-using Ironwake.UI.Cameras.Adjusters;
+using Ironwake.UI.Cameras;
 using Ironwake.UI.Cameras.Helpers;
-using Ironwake.UI.Cameras.Helpers.Calculators;
 using Ironwake.UI.Cameras.Targets;
-using Ironwake.UI.Cameras.Targets.Providers;
 using Ironwake.Utils.PlatformAbstractions;
 using Ironwake.Utils.PlatformAbstractions.Time;
 

@@ -1,5 +1,5 @@
 using Ironwake.Data;
-using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.BattleScene;
 using Ironwake.Utils.BattleScene.Update;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;

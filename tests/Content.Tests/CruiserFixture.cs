@@ -9,7 +9,7 @@ using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Targets.TargetTrackers.UserChosen;
-using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.BattleScene;
 using Ironwake.UI.Cameras;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.BattleScene.Update;

@@ -4,7 +4,7 @@ using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.BattleScene;
 using Ironwake.UI.Cameras.Helpers;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;

@@ -1,6 +1,7 @@
 using Ironwake.Data.Models;
 using Ironwake.Engine.Input;
 using Ironwake.UI.Filters;
+using Ironwake.Utils;
 using Ironwake.Utils.BattleScene.Update;
 using Ironwake.Utils.PlatformAbstractions;
 
@@ -41,4 +42,23 @@ public sealed class HotkeyDetector : IHotkeyDetector
                 Released?.Invoke(this, hotkey);
         }
     }
+}
+
+/// <summary>Tells which hotkeys the player has used.</summary>
+public interface IHotkeyDetector : IManagedDisposable
+{
+    /// <summary>Raised when a key is let go, once for each hotkey that it stands for, in their order.</summary>
+    event EventHandler<Hotkey>? Released;
+}
+
+/// <summary>For a device without a keyboard.</summary>
+public sealed class NullHotkeyDetector : IHotkeyDetector
+{
+    public event EventHandler<Hotkey>? Released
+    {
+        add { }
+        remove { }
+    }
+
+    public void DisposeManagedState() { }
 }

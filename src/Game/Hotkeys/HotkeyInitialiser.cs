@@ -1,8 +1,8 @@
 using Ironwake.Data.Models;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
+using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.BuildMenus;
-using Ironwake.UI.BattleScene.GameSpeed;
 using Ironwake.UI.BattleScene.MainMenu;
 using Ironwake.UI.Cameras;
 using Ironwake.UI.Filters;

@@ -1,4 +1,10 @@
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Units;
 using Ironwake.UI;
+using Ironwake.UI.BattleScene;
+using Ironwake.UI.BattleScene.BuildMenus;
+using Ironwake.UI.BattleScene.Buttons;
+using Ironwake.UI.Cameras;
 using Ironwake.Utils;
 
 namespace Ironwake.Hotkeys;
@@ -27,4 +33,74 @@ public abstract class HotkeyListener : IManagedDisposable
     });
 
     private void OnReleased(object? sender, Hotkey hotkey) => _actions.GetValueOrDefault(hotkey)?.Invoke();
+}
+
+/// <summary>Moves the camera. The keys lie as the buttons do, so the first always shows the left cruiser, whoever commands it.</summary>
+public sealed class NavigationHotkeyListener : HotkeyListener
+{
+    public NavigationHotkeyListener(IHotkeyDetector hotkeyDetector, ICameraFocuser cameraFocuser) : base(hotkeyDetector)
+    {
+        Bind(Hotkey.PlayerCruiser, cameraFocuser.FocusOnLeftCruiser);
+        Bind(Hotkey.Overview, cameraFocuser.FocusOnOverview);
+        Bind(Hotkey.EnemyCruiser, cameraFocuser.FocusOnRightCruiser);
+    }
+}
+
+/// <summary>Presses the speed buttons.</summary>
+public sealed class GameSpeedHotkeyListener : HotkeyListener
+{
+    public GameSpeedHotkeyListener(IHotkeyDetector hotkeyDetector, SpeedComponents speed) : base(hotkeyDetector)
+    {
+        Bind(Hotkey.PauseSpeed, speed.PauseButton);
+        Bind(Hotkey.SlowMotion, speed.SlowMotionButton);
+        Bind(Hotkey.NormalSpeed, speed.NormalSpeedButton);
+        Bind(Hotkey.FastForward, speed.FastForwardButton);
+        Bind(Hotkey.ToggleSpeed, speed.PauseButton, () => (speed.PauseButton.IsSelected ? speed.NormalSpeedButton : speed.PauseButton).TriggerClick());
+    }
+
+    private void Bind(Hotkey hotkey, IGameSpeedButton button) => Bind(hotkey, button, button.TriggerClick);
+}
+
+/// <summary>Opens and closes the menus of buildings.</summary>
+public sealed class BuildingCategoryHotkeyListener : HotkeyListener
+{
+    public BuildingCategoryHotkeyListener(IHotkeyDetector hotkeyDetector, BuildMenu buildMenu) : base(hotkeyDetector)
+    {
+        Bind(Hotkey.Factories, buildMenu.GetBuildingCategoryButton(BuildingCategory.Factory));
+        Bind(Hotkey.Defensives, buildMenu.GetBuildingCategoryButton(BuildingCategory.Defence));
+        Bind(Hotkey.Offensives, buildMenu.GetBuildingCategoryButton(BuildingCategory.Offence));
+        Bind(Hotkey.Tacticals, buildMenu.GetBuildingCategoryButton(BuildingCategory.Tactical));
+        Bind(Hotkey.Ultras, buildMenu.GetBuildingCategoryButton(BuildingCategory.Ultra));
+    }
+
+    private void Bind(Hotkey hotkey, IBuildingCategoryButton button) => Bind(hotkey, button, button.TriggerClick);
+}
+
+/// <summary>Presses the buttons of the build menus. The menus usually share their keys, and only the open one answers.</summary>
+public sealed class BuildableButtonHotkeyListener : HotkeyListener
+{
+    private const int KeysOfAMenu = 5;
+
+    public BuildableButtonHotkeyListener(IHotkeyDetector hotkeyDetector, BuildMenu buildMenu) : base(hotkeyDetector)
+    {
+        BindMenu(Hotkey.FactoryButton1, buildMenu.GetBuildingButtons(BuildingCategory.Factory));
+        BindMenu(Hotkey.DefensiveButton1, buildMenu.GetBuildingButtons(BuildingCategory.Defence));
+        BindMenu(Hotkey.OffensiveButton1, buildMenu.GetBuildingButtons(BuildingCategory.Offence));
+        BindMenu(Hotkey.TacticalButton1, buildMenu.GetBuildingButtons(BuildingCategory.Tactical));
+        BindMenu(Hotkey.UltraButton1, buildMenu.GetBuildingButtons(BuildingCategory.Ultra));
+        BindMenu(Hotkey.AircraftButton1, buildMenu.GetUnitButtons(UnitCategory.Aircraft));
+        BindMenu(Hotkey.ShipButton1, buildMenu.GetUnitButtons(UnitCategory.Naval));
+    }
+
+    private static void ClickIfPresented(IBuildableButton button)
+    {
+        if (button.IsPresented)
+            button.TriggerClick();
+    }
+
+    private void BindMenu(Hotkey first, IReadOnlyList<IBuildableButton> buttons)
+    {
+        foreach ((int place, IBuildableButton button) in buttons.Take(KeysOfAMenu).Index())
+            Bind(first + place, () => ClickIfPresented(button));
+    }
 }

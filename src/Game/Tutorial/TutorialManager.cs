@@ -1,11 +1,16 @@
 using Ironwake.Buildables.Buildings;
+using Ironwake.Cruisers;
 using Ironwake.Engine;
-using Ironwake.Tutorial.Explanation;
+using Ironwake.Scenes.BattleScene;
 using Ironwake.Tutorial.Highlighting;
 using Ironwake.Tutorial.Script;
+using Ironwake.Tutorial.Steps;
 using Ironwake.UI;
+using Ironwake.UI.BattleScene;
+using Ironwake.UI.Cameras;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.PlatformAbstractions;
+using Ironwake.Utils.Threading;
 
 namespace Ironwake.Tutorial;
 
@@ -70,3 +75,31 @@ public sealed class TutorialManager : SceneComponent
         _explanationPanel.IsVisible = false;
     }
 }
+
+/// <summary>Runs steps one after the other. Those that end at once follow each other within one call.</summary>
+public sealed class TutorialStepConsumer(IEnumerable<TutorialStep> steps)
+{
+    private readonly Queue<TutorialStep> _tutorialSteps = new(steps);
+
+    public event EventHandler? Completed;
+
+    public void StartNextTask()
+    {
+        if (_tutorialSteps.TryDequeue(out TutorialStep? step))
+            step.Start(StartNextTask);
+        else
+            Completed?.Invoke(this, EventArgs.Empty);
+    }
+}
+
+/// <summary>All of a battle that the tutorial points at or steers.</summary>
+/// <param name="Deferrer">Waits in game time.</param>
+public sealed record TutorialArgs(
+    ICruiser PlayerCruiser,
+    ICruiser AICruiser,
+    TutorialHelper TutorialProvider,
+    IDeferrer Deferrer,
+    CameraComponents CameraComponents,
+    BattleHud Hud,
+    UIManager UIManager,
+    GameEndMonitor GameEndMonitor);

@@ -2,7 +2,7 @@ using Ironwake.Buildables.Boost;
 using Ironwake.Content.Layouts.Battle;
 using Ironwake.Data;
 using Ironwake.Engine.Interface;
-using Ironwake.Scenes.BattleScene.ChainBattles;
+using Ironwake.Scenes.BattleScene;
 
 namespace Ironwake.Scenes.Test.Battles;
 

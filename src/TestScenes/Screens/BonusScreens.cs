@@ -1,5 +1,5 @@
 using Ironwake.Content.Layouts.Battle;
-using Ironwake.Scenes.BattleScene.ChainBattles;
+using Ironwake.Scenes.BattleScene;
 using Ironwake.Scenes.Test.Battles;
 using Ironwake.Scenes.Test.Screens.Gallery;
 

@@ -6,7 +6,6 @@ using Ironwake.Data.Models;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Scenes.Test.Screens.Gallery;
 using Ironwake.UI.BattleScene;
-using Ironwake.UI.BattleScene.ToolTips;
 using Ironwake.UI.Cameras;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;

@@ -8,7 +8,7 @@ using Ironwake.Targets.TargetProcessors;
 using Ironwake.Targets.TargetProviders;
 using Ironwake.Targets.TargetTrackers;
 using Ironwake.Targets.TargetTrackers.UserChosen;
-using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.BattleScene;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.BattleScene.Update;
 using Ironwake.Utils.Factories;

@@ -6,6 +6,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Physics;
+using Ironwake.UI.BattleScene;
 using NSubstitute;
 
 namespace Ironwake.Tests.Buildables;

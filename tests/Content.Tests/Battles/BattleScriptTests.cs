@@ -9,7 +9,6 @@ using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Scenes.BattleScene;
-using Ironwake.Scenes.BattleScene.ChainBattles;
 using Ironwake.Scenes.BattleScene.Scripts;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;

@@ -4,7 +4,6 @@ using Ironwake.Data;
 using Ironwake.Data.Economy;
 using Ironwake.Engine;
 using Ironwake.Scenes.BattleScene;
-using Ironwake.Scenes.BattleScene.ChainBattles;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Content.Tests.Battles;

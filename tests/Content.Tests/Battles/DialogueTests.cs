@@ -2,7 +2,7 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Engine.Interface;
-using Ironwake.Scenes.BattleScene.Dialogue;
+using Ironwake.Scenes.BattleScene;
 using Ironwake.UI.BattleScene;
 using Ironwake.Utils.Localisation;
 

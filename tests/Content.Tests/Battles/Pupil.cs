@@ -2,7 +2,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.Scenes.BattleScene;
-using Ironwake.Tutorial.Explanation;
+using Ironwake.Tutorial;
 using Ironwake.UI.Panels;
 
 namespace Ironwake.Content.Tests.Battles;

@@ -3,7 +3,7 @@ using Ironwake.Cruisers;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Engine.Tests;
 using Ironwake.Gauntlet;
-using Ironwake.UI.BattleScene.Bonuses;
+using Ironwake.UI.BattleScene;
 
 namespace Ironwake.Tests.UI;
 

@@ -19,7 +19,7 @@ using Ironwake.Targets.TargetTrackers.UserChosen;
 using Ironwake.UI;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.Cameras;
-using Ironwake.UI.Cameras.Helpers;
+using Ironwake.UI.Cameras.Targets;
 using Ironwake.UI.Music;
 using Ironwake.UI.Sound.Wind;
 using Ironwake.Utils;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine.Interface;
-using Ironwake.Scenes.BattleScene.ChainBattles;
+using Ironwake.Scenes.BattleScene;
 
 namespace Ironwake.Content.Layouts.Battle;
 

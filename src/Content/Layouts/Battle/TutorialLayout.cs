@@ -6,9 +6,8 @@ using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Interface;
 using Ironwake.Tutorial;
-using Ironwake.Tutorial.Explanation;
 using Ironwake.Tutorial.Highlighting;
-using Ironwake.UI.BattleScene.Buttons;
+using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.MainMenu;
 using Ironwake.Utils.Localisation;
 

@@ -1,6 +1,7 @@
 using Ironwake.PvP.Heckles;
 using Ironwake.PvP.Matchplay;
 using Ironwake.UI.BattleScene;
+using Ironwake.UI.BattleScene.MainMenu;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.PvP.Battle;

@@ -1,15 +1,17 @@
-using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data;
+using Ironwake.Engine;
+using Ironwake.Hotkeys;
 using Ironwake.UI.BattleScene;
-using Ironwake.UI.BattleScene.Manager;
-using Ironwake.UI.Cameras;
 using Ironwake.UI.Cameras.Helpers;
+using Ironwake.UI.Cameras;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
+using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.Scenes.BattleScene;
 
-// What lies over the battle on the screen, and what is selected in it.
+// What lies over the battle on the screen, what is selected in it, and the keyboard that works it.
 public abstract partial class BattleGod
 {
     public required BattleHud Hud { get; init; }
@@ -37,4 +39,14 @@ public abstract partial class BattleGod
         Background = Components.BackgroundClickableEmitter,
         GiveUp = giveUp,
     };
+
+    protected void ListenToKeys() => SceneObject.AddComponent<HotkeyInitialiser>().Initialise(
+        DataProvider.GameModel.Hotkeys,
+        InputIW.Instance,
+        Components.UpdaterProvider.SwitchableUpdater,
+        Permitters.HotkeyFilter,
+        CameraComponents.CameraFocuser,
+        Hud.LeftPanel.BuildMenu,
+        Hud.RightPanel.SpeedComponents,
+        Hud.RightPanel.MainMenuManager);
 }

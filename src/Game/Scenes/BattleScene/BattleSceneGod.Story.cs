@@ -2,8 +2,6 @@ using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Assets;
-using Ironwake.Scenes.BattleScene.ChainBattles;
-using Ironwake.Scenes.BattleScene.Dialogue;
 using Ironwake.Scenes.BattleScene.Scripts;
 
 namespace Ironwake.Scenes.BattleScene;

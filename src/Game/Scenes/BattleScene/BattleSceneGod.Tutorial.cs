@@ -1,7 +1,7 @@
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Tutorial;
-using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.BattleScene;
 
 namespace Ironwake.Scenes.BattleScene;
 

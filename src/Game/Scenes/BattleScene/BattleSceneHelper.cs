@@ -7,8 +7,8 @@ using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Targets.TargetTrackers.UserChosen;
-using Ironwake.UI.BattleScene.Buttons.Filters;
-using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.BattleScene;
+using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;
 using Ironwake.Utils.Localisation;
@@ -63,5 +63,52 @@ public abstract class BattleSceneHelper : IBattleSceneHelper
     public abstract IPrioritisedSoundPlayer GetBuildableButtonSoundPlayer(ICruiser playerCruiser);
 
     public abstract IUserChosenTargetHelper CreateUserChosenTargetHelper(
+        IUserChosenTargetManager targetManager, IPrioritisedSoundPlayer soundPlayer, TargetIndicatorController targetIndicator);
+}
+
+/// <summary>What the kind of battle changes in it.</summary>
+public interface IBattleSceneHelper
+{
+    bool ShowInGameHints { get; }
+
+    /// <summary>The categories whose build menus may be opened.</summary>
+    BuildingCategoryFilter BuildingCategoryPermitter { get; }
+
+    /// <summary>The hull that the player commands.</summary>
+    IPrefabKey PlayerCruiser { get; }
+
+    IPrefabKey GetAiCruiserKey();
+
+    /// <summary>Gives every battle but a side quest its sky, horizon, music and enemy captain.</summary>
+    Level GetLevel();
+
+    SideQuestData GetSideQuest();
+
+    /// <param name="levelNum">In a side quest, the quest's number.</param>
+    Task<string> GetEnemyNameAsync(int levelNum);
+
+    Loadout GetPlayerLoadout();
+
+    UIManager CreateUIManager();
+
+    ButtonVisibilityFilters CreateButtonVisibilityFilters(ICruiser playerCruiser);
+
+    IBuildProgressCalculator CreatePlayerCruiserBuildProgressCalculator();
+
+    IBuildProgressCalculator CreateAICruiserBuildProgressCalculator();
+
+    /// <summary>The opponent, who plays until it is disposed of.</summary>
+    /// <param name="levelNum">In a side quest, the quest's number.</param>
+    IManagedDisposable CreateAI(Cruiser aiCruiser, Cruiser playerCruiser, int levelNum);
+
+    /// <summary>The slots in which the player may see a building placed.</summary>
+    IFilter<Slot> CreateHighlightableSlotFilter();
+
+    /// <summary>Announces new and idle drones.</summary>
+    IManagedDisposable CreateDroneEventSoundPlayer(ICruiser playerCruiser, IDeferrer deferrer);
+
+    IPrioritisedSoundPlayer GetBuildableButtonSoundPlayer(ICruiser playerCruiser);
+
+    IUserChosenTargetHelper CreateUserChosenTargetHelper(
         IUserChosenTargetManager targetManager, IPrioritisedSoundPlayer soundPlayer, TargetIndicatorController targetIndicator);
 }

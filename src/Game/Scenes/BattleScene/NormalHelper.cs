@@ -9,7 +9,7 @@ using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies.Helper;
 using Ironwake.Targets.TargetTrackers.UserChosen;
-using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.BattleScene;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
@@ -76,3 +76,6 @@ public class NormalHelper : BattleSceneHelper
     /// <summary>Whether the opponent plays by the rules of a scripted battle. It does so even where the script isn't run.</summary>
     protected virtual bool IsSequencerBattle(int levelNum) => StaticData.Levels.ElementAtOrDefault(levelNum - 1) is { HasSequencer: true };
 }
+
+/// <summary>A coin battle is set up like the campaign's battle on the selected level.</summary>
+public sealed class CoinBattleHelper(IDeferrer deferrer) : NormalHelper(deferrer);

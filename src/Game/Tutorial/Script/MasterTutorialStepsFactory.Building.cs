@@ -1,13 +1,10 @@
-using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.BuildProgress;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
-using Ironwake.Tutorial.Providers;
 using Ironwake.Tutorial.Steps;
-using Ironwake.Tutorial.Steps.Actions;
-using Ironwake.Tutorial.Steps.Clicks;
-using Ironwake.Tutorial.Steps.Waits;
+using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.BuildMenus;
 using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.UI.BattleScene.Informator;

@@ -1,14 +1,11 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Boost;
-using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.BuildProgress;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers.Slots;
+using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
-using Ironwake.Tutorial.Providers;
 using Ironwake.Tutorial.Steps;
-using Ironwake.Tutorial.Steps.Actions;
-using Ironwake.Tutorial.Steps.Clicks;
-using Ironwake.Tutorial.Steps.Waits;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Strings;
 
@@ -119,3 +116,14 @@ public sealed partial class MasterTutorialStepsFactory
         ];
     }
 }
+
+/// <summary>One attack of the tutorial's enemy, and the player's answer to it.</summary>
+/// <param name="UnitCameraFocusTarget">From where the unit is seen while it is built.</param>
+/// <param name="DefenceFunction">What the defence's slot is kept for.</param>
+public sealed record EnemyUnitArgs(
+    BuildingKey FactoryKey,
+    UnitKey UnitToBuild,
+    IItemProvider<IBuildable> UnitBuiltProvider,
+    CameraFocuserTarget UnitCameraFocusTarget,
+    BuildingKey DefenceToBuild,
+    BuildingFunction DefenceFunction);

@@ -1,6 +1,4 @@
 using Ironwake.Tutorial.Steps;
-using Ironwake.Tutorial.Steps.Actions;
-using Ironwake.Tutorial.Steps.Waits;
 using Ironwake.UI.Cameras;
 using Ironwake.UI.Filters;
 using Ironwake.Utils.Localisation;

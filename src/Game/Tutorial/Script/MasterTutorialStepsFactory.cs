@@ -1,13 +1,8 @@
 using Ironwake.Buildables.BuildProgress;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Scenes.BattleScene;
-using Ironwake.Tutorial.Explanation;
 using Ironwake.Tutorial.Highlighting;
-using Ironwake.Tutorial.Providers;
 using Ironwake.Tutorial.Steps;
-using Ironwake.Tutorial.Steps.Actions;
-using Ironwake.Tutorial.Steps.Clicks;
-using Ironwake.Tutorial.Steps.Waits;
 using Ironwake.UI;
 using Ironwake.UI.Filters;
 using Ironwake.Utils.Fetchers;

@@ -1,3 +1,5 @@
+using Ironwake.Tutorial.Highlighting;
+
 namespace Ironwake.Tutorial.Steps;
 
 /// <summary>One instruction of the tutorial. It may say something and point at something, and it completes once.</summary>
@@ -28,3 +30,14 @@ public abstract class TutorialStep(TutorialStepArgs args)
         callback?.Invoke();
     }
 }
+
+/// <summary>What a step says and points at.</summary>
+/// <param name="TextToDisplay">Nothing leaves the last words standing.</param>
+/// <param name="HighlightableProvider">If it finds nothing, an earlier step's highlight stays.</param>
+/// <param name="ShouldUnhighlight">False keeps the mask for the next step.</param>
+public sealed record TutorialStepArgs(
+    Highlighter Highlighter,
+    string? TextToDisplay,
+    TextDisplayer Displayer,
+    IItemProvider<IHighlightable> HighlightableProvider,
+    bool ShouldUnhighlight);

@@ -1,10 +1,6 @@
 using Ironwake.Buildables.Colours;
 using Ironwake.UI.BattleScene.Buttons;
-using Ironwake.UI.BattleScene.Currency;
-using Ironwake.UI.BattleScene.HelpLabels;
 using Ironwake.UI.BattleScene.Informator;
-using Ironwake.UI.BattleScene.Navigation;
-using Ironwake.UI.BattleScene.ToolTips;
 using Ironwake.UI.Common.BuildableDetails;
 
 namespace Ironwake.UI.BattleScene;

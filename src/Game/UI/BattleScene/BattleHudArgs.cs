@@ -1,9 +1,9 @@
 using Ironwake.Cruisers;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Engine.Drawing;
 using Ironwake.Targets.TargetTrackers.UserChosen;
-using Ironwake.UI.BattleScene.Buttons.Filters;
-using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.UI.Cameras;
 using Ironwake.UI.Cameras.Helpers;
 using Ironwake.UI.Sound.Players;
@@ -52,3 +52,6 @@ public sealed record BattleHudArgs
     /// <summary>False where time isn't the player's to command: there are no speed buttons, and the menu stops nothing.</summary>
     public bool CanChangeSpeed { get; init; } = true;
 }
+
+/// <summary>Who commands a cruiser, as the top of the screen shows it.</summary>
+public sealed record CaptainPresentation(string Name, Sprite? Portrait);

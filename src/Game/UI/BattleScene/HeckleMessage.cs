@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
@@ -74,4 +75,10 @@ public sealed class HeckleMessage : SceneComponent, IPointerClick
         _pop?.Cancel();
         return _pop = Tween.Scale(SceneObject, new Vector2(scale), PopTimeInS).InRealTime();
     }
+}
+
+/// <summary>Hides its object for the whole battle if the player has switched heckles off.</summary>
+public sealed class HeckleVisibilityController : SceneComponent
+{
+    protected override void OnFirstFrame() => SceneObject.IsActive = DataProvider.SettingsManager.HecklesAllowed;
 }

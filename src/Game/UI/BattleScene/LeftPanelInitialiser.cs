@@ -2,7 +2,6 @@ using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Tutorial.Highlighting;
 using Ironwake.UI.BattleScene.BuildMenus;
-using Ironwake.UI.BattleScene.Drones;
 using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.UI.BattleScene;
@@ -26,3 +25,8 @@ public sealed class LeftPanelInitialiser
         return new LeftPanelComponents(drones, buildMenu, new StageObjectIW(PopLimitReachedFeedback));
     }
 }
+
+/// <summary>What the rest of the battle needs of drones and build menus.</summary>
+/// <param name="PopLimitReachedFeedback">Says that the player has as many units as there may be.</param>
+public sealed record LeftPanelComponents(
+    IHighlightable NumberOfDronesHighlightable, BuildMenu BuildMenu, IStageObject PopLimitReachedFeedback);

@@ -1,5 +1,3 @@
-using Ironwake.UI.BattleScene.Buttons;
-using Ironwake.UI.BattleScene.GameSpeed;
 using Ironwake.UI.BattleScene.Informator;
 using Ironwake.UI.BattleScene.MainMenu;
 using Ironwake.UI.Filters;
@@ -36,3 +34,11 @@ public sealed class RightPanelInitialiser
         return new RightPanelComponents(Informator, mainMenuManager, ModalMenu, speed, HelpButton);
     }
 }
+
+/// <summary>What the rest of the battle needs of informator, speed and menu.</summary>
+public sealed record RightPanelComponents(
+    InformatorPanelController InformatorPanel,
+    IMainMenuManager MainMenuManager,
+    IModalMenu MainMenu,
+    SpeedComponents SpeedComponents,
+    HelpButton HelpButton);

@@ -1,5 +1,7 @@
 using Ironwake.Cruisers;
 using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Interface;
+using Ironwake.Tutorial.Highlighting;
 
 namespace Ironwake.UI.BattleScene;
 
@@ -20,5 +22,33 @@ public sealed class TopPanelInitialiser
         player.Initialise(args.PlayerCruiser, args.PlayerCaptain, PlayerColour);
         enemy.Initialise(args.EnemyCruiser, args.EnemyCaptain, EnemyColour);
         return new TopPanelComponents(player.Health, enemy.Health, player.HeckleMessage, enemy.HeckleMessage);
+    }
+}
+
+/// <summary>What the rest of the battle needs of the top of the screen.</summary>
+public sealed record TopPanelComponents(
+    IHighlightable PlayerCruiserHealthBar,
+    IHighlightable AICruiserHealthBar,
+    HeckleMessage PlayerHeckleMessage,
+    HeckleMessage EnemyHeckleMessage);
+
+/// <summary>What the top of the screen shows of one side.</summary>
+public sealed class CruiserCorner
+{
+    public required CruiserHealthBarInitialiser Health { get; init; }
+
+    public required Image Portrait { get; init; }
+
+    public required Label Name { get; init; }
+
+    public required HeckleMessage HeckleMessage { get; init; }
+
+    public void Initialise(ICruiser cruiser, CaptainPresentation captain, Colour colour)
+    {
+        Health.Initialise(cruiser, colour);
+        Name.Text = captain.Name;
+        Portrait.Sprite = captain.Portrait;
+        Portrait.IsEnabled = captain.Portrait is not null;
+        HeckleMessage.Initialise();
     }
 }

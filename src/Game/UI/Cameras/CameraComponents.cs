@@ -1,8 +1,6 @@
 using Ironwake.Tutorial.Highlighting;
-using Ironwake.UI.Cameras.Adjusters;
-using Ironwake.UI.Cameras.Helpers.Calculators;
+using Ironwake.UI.Cameras.Helpers;
 using Ironwake.UI.Cameras.Targets;
-using Ironwake.UI.Cameras.Targets.Providers;
 using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.UI.Cameras;

@@ -1,6 +1,6 @@
-using Ironwake.UI.Cameras.Adjusters;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Cruisers;
 using Ironwake.UI.Cameras.Targets;
-using Ironwake.UI.Cameras.Targets.Providers;
 
 namespace Ironwake.UI.Cameras;
 
@@ -39,5 +39,22 @@ public sealed class CameraFocuser(
     {
         transitionSpeedManager.SetSlowTransitionSpeed();
         trumpTargetProvider.SetTarget(target);
+    }
+}
+
+/// <summary>Shows how a cruiser ends; a nuclear blast needs a wider view.</summary>
+public class CruiserDeathCameraFocuser(ICameraFocuser cameraFocuser)
+{
+    public virtual void FocusOnLosingCruiser(ICruiser losingCruiser)
+    {
+        bool wasNuked = losingCruiser.LastDamagedSource is INukeLauncher;
+        if (losingCruiser.IsOnTheLeft() && wasNuked)
+            cameraFocuser.FocusOnLeftCruiserNuke();
+        else if (losingCruiser.IsOnTheLeft())
+            cameraFocuser.FocusOnLeftCruiserDeath();
+        else if (wasNuked)
+            cameraFocuser.FocusOnRightCruiserNuke();
+        else
+            cameraFocuser.FocusOnRightCruiserDeath();
     }
 }

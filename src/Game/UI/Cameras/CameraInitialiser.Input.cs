@@ -1,7 +1,6 @@
 using Ironwake.Data.Settings;
 using Ironwake.UI.Cameras.Helpers;
-using Ironwake.UI.Cameras.Helpers.Calculators;
-using Ironwake.UI.Cameras.Targets.Providers;
+using Ironwake.UI.Cameras.Targets;
 using Ironwake.Utils;
 using Ironwake.Utils.BattleScene.Update;
 using Ironwake.Utils.Clamping;

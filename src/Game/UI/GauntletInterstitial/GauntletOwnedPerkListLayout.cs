@@ -1,7 +1,7 @@
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Gauntlet;
-using Ironwake.UI.BattleScene.Bonuses;
+using Ironwake.UI.BattleScene;
 
 namespace Ironwake.UI.GauntletInterstitial;
 

@@ -1,5 +1,5 @@
 using Ironwake.Gauntlet;
-using Ironwake.UI.BattleScene.Bonuses;
+using Ironwake.UI.BattleScene;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.GauntletInterstitial;

@@ -1,7 +1,7 @@
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Engine;
 using Ironwake.Gauntlet;
-using Ironwake.UI.BattleScene.Bonuses;
+using Ironwake.UI.BattleScene;
 using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.UI.GauntletInterstitial;

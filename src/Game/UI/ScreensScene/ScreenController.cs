@@ -1,5 +1,5 @@
 using Ironwake.Scenes;
-using Ironwake.UI.BattleScene.Presentables;
+using Ironwake.UI.BattleScene;
 
 namespace Ironwake.UI.ScreensScene;
 

@@ -1,9 +1,8 @@
 using Ironwake.Cruisers;
 using Ironwake.Engine;
 using Ironwake.Targets.TargetTrackers.UserChosen;
-using Ironwake.UI.BattleScene.Buttons.Filters;
-using Ironwake.UI.BattleScene.GameSpeed;
-using Ironwake.UI.BattleScene.Manager;
+using Ironwake.UI.BattleScene;
+using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.UI.Cameras;
 using Ironwake.UI.Filters;
 using Ironwake.UI.Sound.Wind;

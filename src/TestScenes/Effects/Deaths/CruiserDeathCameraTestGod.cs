@@ -1,7 +1,7 @@
 using Ironwake.Data;
 using Ironwake.Engine.Interface;
 using Ironwake.UI.Cameras;
-using Ironwake.UI.Cameras.Helpers;
+using Ironwake.UI.Cameras.Targets;
 using Ironwake.Utils.BattleScene.Update;
 using Ironwake.Utils.Fetchers;
 

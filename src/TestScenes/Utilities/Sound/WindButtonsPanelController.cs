@@ -1,5 +1,5 @@
 using Ironwake.Data;
-using Ironwake.UI.Cameras.Helpers.Calculators;
+using Ironwake.UI.Cameras.Helpers;
 using Ironwake.UI.Sound.Wind;
 using Ironwake.Utils.PlatformAbstractions;
 

@@ -9,7 +9,7 @@ using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Tests;
 using Ironwake.UI.Cameras;
-using Ironwake.UI.Cameras.Helpers;
+using Ironwake.UI.Cameras.Targets;
 using Ironwake.Utils.BattleScene.Update;
 using Ironwake.Utils.DataStructures;
 using NSubstitute;

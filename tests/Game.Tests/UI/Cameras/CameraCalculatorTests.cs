@@ -3,7 +3,7 @@ using Ironwake.Cruisers;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Engine;
-using Ironwake.UI.Cameras.Helpers.Calculators;
+using Ironwake.UI.Cameras.Helpers;
 using Ironwake.Utils.DataStructures;
 using Ironwake.Utils.PlatformAbstractions;
 using NSubstitute;

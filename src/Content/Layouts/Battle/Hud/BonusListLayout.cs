@@ -1,7 +1,7 @@
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
-using Ironwake.UI.BattleScene.Bonuses;
+using Ironwake.UI.BattleScene;
 using Ironwake.UI.GauntletInterstitial;
 using static Ironwake.Content.Layouts.Battle.Hud.HudTheme;
 

@@ -1,8 +1,7 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine.Interface;
-using Ironwake.UI.BattleScene.Buttons;
-using Ironwake.UI.BattleScene.HelpLabels;
+using Ironwake.UI.BattleScene;
 using Ironwake.UI.Panels;
 using static Ironwake.Content.Layouts.Battle.Hud.HudTheme;
 

@@ -3,7 +3,7 @@ using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.UI;
-using Ironwake.UI.BattleScene.ToolTips;
+using Ironwake.UI.BattleScene;
 using Ironwake.UI.Panels;
 
 namespace Ironwake.Content.Layouts.Battle.Hud;

@@ -8,9 +8,6 @@ using Ironwake.Engine.Interface;
 using Ironwake.Engine.Text;
 using Ironwake.UI;
 using Ironwake.UI.BattleScene;
-using Ironwake.UI.BattleScene.Drones;
-using Ironwake.UI.BattleScene.Navigation;
-using Ironwake.UI.BattleScene.ProgressBars;
 using static Ironwake.Content.Layouts.Battle.Hud.HudTheme;
 
 namespace Ironwake.Content.Layouts.Battle.Hud;

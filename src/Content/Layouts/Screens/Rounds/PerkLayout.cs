@@ -6,7 +6,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Gauntlet;
 using Ironwake.UI;
-using Ironwake.UI.BattleScene.Bonuses;
+using Ironwake.UI.BattleScene;
 using Ironwake.UI.GauntletInterstitial;
 
 namespace Ironwake.Content.Layouts.Screens.Rounds;

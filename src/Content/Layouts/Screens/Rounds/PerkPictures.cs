@@ -4,7 +4,7 @@ using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine.Drawing;
 using Ironwake.Gauntlet;
-using Ironwake.UI.BattleScene.Bonuses;
+using Ironwake.UI.BattleScene;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Content.Layouts.Screens.Rounds;

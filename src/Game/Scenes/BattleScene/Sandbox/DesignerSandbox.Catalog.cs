@@ -47,3 +47,6 @@ public static partial class DesignerSandbox
         .. Keys.Units.AllKeys.Select(key => new CatalogEntry(Say("Unit", key.UnitCategory, key.PrefabName), key)),
     ];
 }
+
+/// <summary>A building or unit that the designer can choose.</summary>
+public sealed record CatalogEntry(string Label, IPrefabKey Key);

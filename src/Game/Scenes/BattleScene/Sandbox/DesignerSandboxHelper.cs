@@ -4,6 +4,7 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies.Helper;
+using Ironwake.Engine;
 using Ironwake.Utils;
 using Ironwake.Utils.Threading;
 using static Ironwake.Data.Static.StaticPrefabKeys;
@@ -34,4 +35,12 @@ public sealed class DesignerSandboxHelper(IDeferrer deferrer) : SkirmishHelper(d
             ?? throw new InvalidOperationException($"Level {LevelNumber} is missing from StaticData.Levels.");
         return new Level(LevelNumber, Hulls.BasicRig, lender.MusicKeys, lender.SkyMaterialName, lender.Captain);
     }
+}
+
+/// <summary>Keeps the sandbox active for as long as its scene lasts.</summary>
+public sealed class DesignerSandboxHost : SceneComponent
+{
+    protected override void OnCreated() => DesignerSandbox.ApplySetup();
+
+    protected override void OnGone() => DesignerSandbox.End();
 }

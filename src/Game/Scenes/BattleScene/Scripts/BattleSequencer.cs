@@ -2,7 +2,6 @@ using Ironwake.Buildables;
 using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Engine;
-using Ironwake.Scenes.BattleScene.Dialogue;
 using Ironwake.UI.Cameras;
 using Ironwake.Utils;
 using Ironwake.Utils.Localisation;

@@ -1,7 +1,8 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Units;
 using Ironwake.UI.BattleScene.Buttons;
-using Ironwake.UI.BattleScene.Presentables;
+using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.UI.BattleScene.BuildMenus;
 
@@ -60,4 +61,25 @@ public abstract class BuildablesMenuController<TButton, TBuildable> : Presentabl
     }
 
     private void OnOwnerDestroyed(object? sender, DestroyedEventArgs e) => Args.UIManager.HideCurrentlyShownMenu();
+}
+
+/// <summary>A row of buttons for things to build.</summary>
+public interface IBuildablesMenu : IPresentable, IDismissableEmitter, IStageObject
+{
+    IReadOnlyList<IBuildableButton> BuildableButtons { get; }
+}
+
+/// <summary>The units of one category. It is presented with the factory that is to make them.</summary>
+public sealed class UnitsMenuController : BuildablesMenuController<UnitButtonController, IUnit>
+{
+    private UnitClickHandler _clickHandler = null!;
+
+    public void Initialise(BattleHudArgs args, IEnumerable<IBuildableWrapper<IUnit>> units, UnitClickHandler clickHandler)
+    {
+        _clickHandler = clickHandler;
+        Initialise(args, units);
+    }
+
+    protected override void InitialiseBuildableButton(UnitButtonController button, IBuildableWrapper<IUnit> buildable) =>
+        button.Initialise(Args, buildable, _clickHandler);
 }

@@ -3,7 +3,6 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.UI.BattleScene.Buttons;
-using Ironwake.UI.BattleScene.Buttons.ClickHandlers;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.UI.BattleScene.BuildMenus;

@@ -3,12 +3,11 @@ using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
-using Ironwake.UI.BattleScene.Buttons.Filters;
-using Ironwake.UI.BattleScene.Manager;
-using Ironwake.UI.BattleScene.Presentables;
 using Ironwake.UI.Filters;
 using Ironwake.UI.Sound;
+using Ironwake.Utils.Properties;
 
 namespace Ironwake.UI.BattleScene.Buttons;
 
@@ -112,5 +111,76 @@ public abstract class BuildableButtonController : ClickablePresentableController
         _affordabilityDroneCost = affordabilityCost;
         Tile.DroneLevel.Text = $"{displayedCost}";
         UpdateEnabled();
+    }
+}
+
+/// <summary>The button of a building or unit, as hotkeys and the tutorial see it.</summary>
+public interface IBuildableButton : IButton, IPresentable, IDismissableEmitter
+{
+    /// <summary>The template that it stands for.</summary>
+    IBuildable Buildable { get; }
+
+    /// <summary>Whether it looks chosen.</summary>
+    bool IsSelected { set; }
+
+    /// <summary>Does what a click does, while its menu is open.</summary>
+    void TriggerClick();
+}
+
+/// <summary>What is seen of a build button.</summary>
+public sealed class BuildableTile
+{
+    public required Image BuildableImage { get; init; }
+
+    public required Label BuildableName { get; init; }
+
+    /// <summary>The drones that it takes.</summary>
+    public required Label DroneLevel { get; init; }
+
+    /// <summary>Shown only for a variant.</summary>
+    public required Image UpgradeIcon { get; init; }
+
+    public void Show(IBuildable buildable, Sprite? variantIcon)
+    {
+        BuildableName.Text = buildable.Name;
+        BuildableImage.Sprite = buildable.Sprite;
+        UpgradeIcon.Sprite = variantIcon;
+        UpgradeIcon.IsEnabled = variantIcon is not null;
+    }
+}
+
+/// <summary>Lets the button of what the informator shows look chosen.</summary>
+public sealed class BuildableButtonColourController
+{
+    private readonly Dictionary<ITarget, IBuildableButton> _buildableToButton = [];
+    private IBuildableButton? _selectedButton;
+
+    public BuildableButtonColourController(IBroadcastingProperty<ITarget?> selectedItem, IEnumerable<IBuildableButton> buttons)
+    {
+        foreach (IBuildableButton button in buttons)
+            _buildableToButton.TryAdd(button.Buildable, button);
+
+        selectedItem.ValueChanged += (_, _) => Select(selectedItem.Value);
+    }
+
+    private void Select(ITarget? item)
+    {
+        _selectedButton?.IsSelected = false;
+        _selectedButton = item is null ? null : _buildableToButton.GetValueOrDefault(item);
+        _selectedButton?.IsSelected = true;
+    }
+}
+
+/// <summary>What a tap on a build button does. A refusal is always spoken.</summary>
+public abstract class BuildableClickHandler(BattleHudArgs args)
+{
+    protected BattleHudArgs Args => args;
+
+    protected void RefuseAsUnaffordable() => Refuse(PrioritisedSoundKeys.Events.Drones.NotEnoughDronesToBuild);
+
+    protected void Refuse(PrioritisedSoundKey reason)
+    {
+        args.UIManager.HideSlotsIfCannotAffordable();
+        args.Announcer.PlaySound(reason);
     }
 }

@@ -1,4 +1,3 @@
-using Ironwake.UI.BattleScene.Manager;
 using Ironwake.UI.Filters;
 using Ironwake.UI.Sound.Players;
 
@@ -14,4 +13,16 @@ public abstract class DismissPanelButtonController : CanvasGroupButton
     }
 
     protected abstract void Dismiss(UIManager uiManager);
+}
+
+/// <summary>Drops the selection.</summary>
+public sealed class DismissInformatorButtonController : DismissPanelButtonController
+{
+    protected override void Dismiss(UIManager uiManager) => uiManager.HideItemDetails();
+}
+
+/// <summary>Closes the open build menu.</summary>
+public sealed class DismissSelectorPanelButtonController : DismissPanelButtonController
+{
+    protected override void Dismiss(UIManager uiManager) => uiManager.HideCurrentlyShownMenu();
 }

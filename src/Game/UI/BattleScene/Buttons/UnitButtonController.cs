@@ -2,9 +2,10 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.BuildProgress;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
-using Ironwake.UI.BattleScene.Buttons.ClickHandlers;
-using Ironwake.UI.BattleScene.Manager;
+using Ironwake.Cruisers.Orders;
 using Ironwake.UI.Common.BuildableDetails;
+using Ironwake.UI.Sound;
+using Ironwake.Utils.Factories;
 
 namespace Ironwake.UI.BattleScene.Buttons;
 
@@ -55,4 +56,28 @@ public sealed class UnitButtonController : BuildableButtonController
     protected override void HandleClick() => _clickHandler.HandleClick(IsMatch, _unitWrapper, CurrentFactory!);
 
     protected override void HandleHover() => UIManager.PeakUnitDetails(_unitWrapper.Buildable);
+}
+
+/// <summary>Sets a factory to a unit. A tap on the one that it makes already pauses it, or lets it go on.</summary>
+public sealed class UnitClickHandler(BattleHudArgs args) : BuildableClickHandler(args)
+{
+    public void HandleClick(bool canAfford, IBuildableWrapper<IUnit> unit, IFactory factory)
+    {
+        Args.UISoundPlayer.PlaySound(factory.UnitSelectedSound);
+        Args.UIManager.ShowUnitDetails(unit.Buildable);
+
+        if (canAfford)
+            Order(unit, factory);
+        else if (factory.BuildableState == BuildableState.Completed)
+            RefuseAsUnaffordable();
+        else
+            Refuse(PrioritisedSoundKeys.Events.IncompleteFactory);
+    }
+
+    private void Order(IBuildableWrapper<IUnit> unit, IFactory factory)
+    {
+        FactoryProvider.Orders.ToggleUnit(factory, unit);
+        if (Args.PlayerCruiser.Status.IsPopulationLimitReached.Value && factory is { UnitUnderConstruction: null, IsUnitPaused.Value: false })
+            Args.Announcer.PlaySound(PrioritisedSoundKeys.Events.PopulationLimitReached);
+    }
 }

@@ -1,5 +1,10 @@
+using Ironwake.Cruisers;
+using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Engine;
 using Ironwake.Gauntlet;
+using Ironwake.Scenes.BattleScene;
+using Ironwake.UI.Cameras;
+using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 using Ironwake.Utils.PlatformAbstractions.Time;
 
@@ -77,3 +82,13 @@ public sealed class GauntletBattleUiController : SceneComponent
         DragZone.IsActive = PlacementService.SelectedCard is { IsBuilding: false };
     }
 }
+
+/// <summary>What the Gauntlet's display shows and steers.</summary>
+public sealed record GauntletBattleArgs(
+    GauntletRunModel Run,
+    Cruiser PlayerCruiser,
+    GauntletPlacementService Placement,
+    GauntletBattleDirector Director,
+    ICameraFocuser CameraFocuser,
+    BattleSetting Setting,
+    SingleSoundPlayer SoundPlayer);

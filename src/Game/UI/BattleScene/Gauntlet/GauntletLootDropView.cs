@@ -1,8 +1,10 @@
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
+using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.Gauntlet;
 using Ironwake.UI.Sound.Players;
+using Ironwake.Utils.Localisation;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 
 namespace Ironwake.UI.BattleScene.Gauntlet;
@@ -133,4 +135,60 @@ public sealed class GauntletLootDropView : SceneComponent
         Animator.Play(state);
         Animator.Evaluate(0);
     }
+}
+
+/// <summary>A closed crate of the loot drop, with its clue in a picture and a word.</summary>
+public sealed class GauntletLootBox : SceneComponent
+{
+    public required Image Icon { get; init; }
+
+    public required Label Caption { get; init; }
+
+    public void ShowClue(GauntletLootBoxClue clue)
+    {
+        Icon.Sprite = GauntletLootClueIcons.Get(clue);
+        Caption.Text = LocTableCache.BattleSceneTable.GetString($"Gauntlet/Clues/{clue}");
+    }
+}
+
+/// <summary>The states of the loot drop's animator. A collection leads on to its waiting, a selection to the unboxing.</summary>
+public static class GauntletLootDropStates
+{
+    public const string Unboxing = "LootBoxUnboxing";
+
+    /// <summary>From the beginning of a collection.</summary>
+    public const float DroneClearsWaterSeconds = 1.2f;
+
+    /// <inheritdoc cref="DroneClearsWaterSeconds"/>
+    public const float CollectionSelectableSeconds = 1.5f;
+
+    public static string Collection(int crateCount) => $"{SetOf(crateCount)}Collection";
+
+    public static string WaitingForSelection(int crateCount) => $"{SetOf(crateCount)}WaitingForSelection";
+
+    public static string SelectedState(int crateIndex, int crateCount) => $"{SetOf(crateCount)}{crateIndex + 1}Selected";
+
+    private static string SetOf(int crateCount) => crateCount < 3 ? "LootBoxTwin" : "LootBoxTriple";
+}
+
+/// <summary>The pictures by which a closed crate hints at what it holds.</summary>
+public static class GauntletLootClueIcons
+{
+    private const string IconRoot = "Assets/Resources_moved/Sprites/Icons/";
+
+    public static Sprite? Get(GauntletLootBoxClue clue) => GameHost.Current.Assets.TryLoad(GetSpritePath(clue), out Sprite? icon) ? icon : null;
+
+    public static string GetSpritePath(GauntletLootBoxClue clue) => $"{IconRoot}{GetIconName(clue)}.png";
+
+    private static string GetIconName(GauntletLootBoxClue clue) => clue switch
+    {
+        GauntletLootBoxClue.Defensive => "Defence",
+        GauntletLootBoxClue.Offensive => "Offence",
+        GauntletLootBoxClue.Factory or GauntletLootBoxClue.Tactical or GauntletLootBoxClue.Ultra
+            or GauntletLootBoxClue.Aircraft or GauntletLootBoxClue.Ship or GauntletLootBoxClue.Credits => clue.ToString(),
+        GauntletLootBoxClue.Coins => "Coin",
+        GauntletLootBoxClue.Hp => "Health",
+        GauntletLootBoxClue.Perk => "Help",
+        _ => throw new ArgumentOutOfRangeException(nameof(clue), clue, null),
+    };
 }

@@ -1,6 +1,8 @@
 using Ironwake.Buildables;
+using Ironwake.Cruisers.Orders;
 using Ironwake.Engine;
 using Ironwake.UI.Panels;
+using Ironwake.Utils.Factories;
 
 namespace Ironwake.UI.BattleScene.Informator;
 
@@ -47,4 +49,75 @@ public sealed class InformatorButtons : SceneComponent
         foreach (OrderButton button in _orderButtons)
             button.Refresh(item);
     }
+}
+
+/// <summary>An order for what the informator shows. It is there only where it makes sense, and looks chosen while it holds.</summary>
+public abstract class OrderButton : CanvasGroupButton, IButton
+{
+    /// <summary>Nothing while the button is hidden.</summary>
+    protected ITarget? Item { get; private set; }
+
+    protected BattleHudArgs Args { get; private set; } = null!;
+
+    public virtual void Initialise(BattleHudArgs args)
+    {
+        Args = args;
+        Initialise(args.UISoundPlayer);
+    }
+
+    /// <param name="item">Something that is alive in the battle, or nothing.</param>
+    public void Refresh(ITarget? item)
+    {
+        Item = item is not null && AppliesTo(item) ? item : null;
+        IsVisible = Item is not null;
+        IsSelected = Item is not null && Holds(Item);
+    }
+
+    protected static bool IsOwn(ITarget item) => item.Faction == FactoryProvider.Role.OwnFaction;
+
+    protected override void OnClicked()
+    {
+        base.OnClicked();
+        if (Item is not null)
+            Give(Item);
+    }
+
+    protected bool AreAllDrones(int? numOfDrones) => numOfDrones == Args.PlayerCruiser.Status.NumOfDrones.Value;
+
+    protected abstract bool AppliesTo(ITarget item);
+
+    protected virtual bool Holds(ITarget item) => false;
+
+    /// <summary>What a click does.</summary>
+    protected virtual void Give(ITarget item) { }
+}
+
+/// <summary>Sends the drones to mend something, or back.</summary>
+public sealed class RepairButtonController : OrderButton
+{
+    protected override bool AppliesTo(ITarget item) => IsOwn(item) && item.RepairCommand.CanExecute;
+
+    protected override bool Holds(ITarget item) => AreAllDrones(Args.PlayerCruiser.Status.GetRepairDrones(item).Value);
+
+    protected override void Give(ITarget item) => FactoryProvider.Orders.ToggleRepair(item);
+}
+
+/// <summary>Makes something the target of all weapons, or lets them choose again.</summary>
+public sealed class ChooseTargetButtonController : OrderButton
+{
+    protected override bool AppliesTo(ITarget item) => Args.Filters.ChooseTargetButtonVisibilityFilter.IsMatch(item);
+
+    protected override bool Holds(ITarget item) => Args.TargetHelper.UserChosenTarget == item;
+
+    protected override void Give(ITarget item) => FactoryProvider.Orders.ToggleTarget(item);
+}
+
+/// <summary>Sends all drones to a building's work, or back.</summary>
+public sealed class ToggleDroneButtonController : OrderButton
+{
+    protected override bool AppliesTo(ITarget item) => IsOwn(item) && item is IBuildable { ToggleDroneConsumerFocusCommand.CanExecute: true };
+
+    protected override bool Holds(ITarget item) => AreAllDrones(((IBuildable)item).DroneConsumer?.NumOfDrones);
+
+    protected override void Give(ITarget item) => FactoryProvider.Orders.ToggleDroneFocus((IBuildable)item);
 }

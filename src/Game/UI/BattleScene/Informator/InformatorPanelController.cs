@@ -3,6 +3,7 @@ using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.UI.Common.BuildableDetails;
 using Ironwake.UI.Filters;
 using Ironwake.UI.Panels;
+using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.UI.BattleScene.Informator;
 
@@ -41,4 +42,28 @@ public sealed class InformatorPanelController : SlidingPanel
         base.Hide();
         ExtendedPanel.Hide();
     }
+}
+
+/// <summary>Slides the informator's second panel in and out, and looks chosen while that is in.</summary>
+public sealed class ExtendInformatorButtonController : CanvasGroupButton
+{
+    public void Initialise(SingleSoundPlayer soundPlayer, SlidingPanel extendedPanel)
+    {
+        Initialise(soundPlayer, Toggle);
+        extendedPanel.State.ValueChanged += (_, _) => IsSelected = extendedPanel.State.Value == PanelState.Shown;
+
+        void Toggle()
+        {
+            bool wasHidden = extendedPanel.TargetState == PanelState.Hidden;
+            extendedPanel.TargetState = wasHidden ? PanelState.Shown : PanelState.Hidden;
+            IsSelected = wasHidden;
+        }
+    }
+}
+
+/// <summary>Lets a tap on sky or sea drop the selection.</summary>
+public sealed class InformatorDismisser
+{
+    public InformatorDismisser(IClickableEmitter background, UIManager uiManager) =>
+        background.Clicked += (_, _) => uiManager.HideItemDetails();
 }

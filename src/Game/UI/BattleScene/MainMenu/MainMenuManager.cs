@@ -1,4 +1,5 @@
 using Ironwake.UI.Cameras;
+using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.UI.BattleScene.MainMenu;
 
@@ -35,4 +36,43 @@ public sealed class MainMenuManager(NavigationPermitterManager navigationPermitt
         giveUp(retryLevel);
         Dismissed?.Invoke(this, EventArgs.Empty);
     }
+}
+
+/// <summary>The menu within a battle. It is dismissed when the player goes on, and when the player leaves.</summary>
+public interface IMainMenuManager : IDismissableEmitter
+{
+    bool IsShown { get; }
+
+    void ShowMenu();
+
+    void DismissMenu();
+
+    void QuitGame();
+
+    void RetryLevel();
+
+    void ShowSettings();
+}
+
+/// <summary>The base of panels that keep the player from moving the camera while they are shown.</summary>
+public abstract class ModalManager(NavigationPermitterManager navigationPermitterManager)
+{
+    private NavigationPermittersState? _stateOnShowMenu;
+
+    protected void ShowModal() => _stateOnShowMenu ??= navigationPermitterManager.PauseNavigation();
+
+    protected void HideModal()
+    {
+        if (_stateOnShowMenu is not null)
+            navigationPermitterManager.RestoreNavigation(_stateOnShowMenu);
+
+        _stateOnShowMenu = null;
+    }
+}
+
+/// <summary>Opens the menu within the battle.</summary>
+public sealed class MainMenuButtonController : CanvasGroupButton, IButton
+{
+    public void Initialise(SingleSoundPlayer soundPlayer, IMainMenuManager mainMenuManager) =>
+        Initialise(soundPlayer, mainMenuManager.ShowMenu);
 }

@@ -1,9 +1,10 @@
 using System.Numerics;
-using Ironwake.UI.Cameras.Helpers.Calculators;
+using Ironwake.Data.Settings;
 using Ironwake.UI.Cameras.Targets;
 using Ironwake.Utils.Clamping;
 using Ironwake.Utils.DataStructures;
 using Ironwake.Utils.PlatformAbstractions;
+using Ironwake.Utils.PlatformAbstractions.Time;
 
 namespace Ironwake.UI.Cameras.Helpers;
 
@@ -35,5 +36,42 @@ public sealed class DirectionalZoom(ICamera camera, CameraCalculator calculator,
             x.ClampLowFirst(validXPositions.Min, validXPositions.Max), calculator.FindCameraYPosition(size),
             camera.Position.Z);
         return new CameraTarget(position, size);
+    }
+}
+
+/// <summary>Finds where a zoom leads. Changes of size are never negative.</summary>
+public interface IDirectionalZoom
+{
+    CameraTarget ZoomOut(float orthographicSizeDelta);
+
+    /// <param name="screenPoint">What is shown there stays there, as far as the sea reaches.</param>
+    CameraTarget ZoomIn(float orthographicSizeDelta, Vector3 screenPoint);
+}
+
+/// <summary>How far a movement of the wheel or of the fingers zooms. Closer views change in smaller steps.</summary>
+/// <param name="zoomScale">Suits the kind of input: fingers report many pixels, a wheel small numbers.</param>
+public class ZoomCalculator(
+    ICamera camera, ITime time, CameraCalculatorSettings settings, float zoomScale, SettingsManager settingsManager,
+    LevelToMultiplierConverter levelToMultiplierConverter)
+{
+    /// <returns>The change of the camera's size, never negative.</returns>
+    public virtual float FindSizeDelta(float inputDelta) =>
+        levelToMultiplierConverter.LevelToMultiplier(settingsManager.ZoomSpeedLevel)
+        * MathF.Abs(inputDelta)
+        * (camera.OrthographicSize / settings.ValidOrthographicSizes.Max)
+        * zoomScale
+        * time.UnscaledDeltaTime;
+}
+
+/// <summary>What a speed level of the settings, from 1 to 9, means.</summary>
+public sealed class LevelToMultiplierConverter
+{
+    private static readonly float[] Multipliers = [0.2f, 0.4f, 0.6f, 0.8f, 1, 1.5f, 2, 4, 8];
+
+    public float LevelToMultiplier(int level)
+    {
+        if (level < 1 || level > Multipliers.Length)
+            throw new ArgumentOutOfRangeException(nameof(level), level, $"Levels go from 1 to {Multipliers.Length}.");
+        return Multipliers[level - 1];
     }
 }

@@ -33,3 +33,13 @@ public sealed class PlayerCruiserFocusHelper(
     private bool IsAwayFrom(Vector2 place, float marginInM) =>
         Vector2.Distance(new Vector2(camera.Position.X, camera.Position.Y), place) >= marginInM;
 }
+
+/// <summary>Shows the player where a chosen building can go.</summary>
+public interface IPlayerCruiserFocusHelper
+{
+    /// <summary>For a building that goes anywhere on the cruiser.</summary>
+    void FocusOnPlayerCruiserIfNeeded();
+
+    /// <summary>For a building that goes to the bow.</summary>
+    void FocusOnPlayerBowSlotIfNeeded();
+}

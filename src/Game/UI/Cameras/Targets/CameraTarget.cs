@@ -1,5 +1,7 @@
 using System.Numerics;
 using Ironwake.Utils;
+using Ironwake.Utils.PlatformAbstractions;
+using Ironwake.Utils.Properties;
 
 namespace Ironwake.UI.Cameras.Targets;
 
@@ -29,4 +31,39 @@ public sealed class CameraTarget(Vector3 position, float orthographicSize) : IEq
 
     private static bool AreAlike(float one, float other) =>
         MathF.Abs(one - other) < MathF.Max(SMALLEST_SHARE_OF_SIZE * MathF.Max(MathF.Abs(one), MathF.Abs(other)), float.Epsilon * 8);
+}
+
+/// <summary>Watches whether the camera shows a target, which may itself change.</summary>
+public class CameraTargetTracker
+{
+    private readonly ICamera _camera;
+    private readonly Func<CameraTarget> _getTarget;
+    private readonly CameraTargetEqualityCalculator _equalityCalculator;
+    private readonly SettableBroadcastingProperty<bool> _isOnTarget;
+
+    public CameraTargetTracker(
+        ICamera camera, Func<CameraTarget> getTarget, CameraTargetEqualityCalculator equalityCalculator)
+    {
+        _camera = camera;
+        _getTarget = getTarget;
+        _equalityCalculator = equalityCalculator;
+        _isOnTarget = new SettableBroadcastingProperty<bool>(FindIsOnTarget());
+        IsOnTarget = new BroadcastingProperty<bool>(_isOnTarget);
+        _camera.PositionChanged += OnCameraChanged;
+        _camera.OrthographicSizeChanged += OnCameraChanged;
+    }
+
+    public virtual IBroadcastingProperty<bool> IsOnTarget { get; }
+
+    private void OnCameraChanged(object? sender, EventArgs e) => _isOnTarget.Value = FindIsOnTarget();
+
+    private bool FindIsOnTarget() => _equalityCalculator.IsOnTarget(_getTarget(), _camera);
+}
+
+/// <summary>Says whether a camera shows a target well enough. One that is zoomed in further always does.</summary>
+public sealed class CameraTargetEqualityCalculator(float positionEqualityMarginInM, float orthographicSizeEqualityMargin)
+{
+    public bool IsOnTarget(CameraTarget target, ICamera camera) =>
+        camera.OrthographicSize - target.OrthographicSize < orthographicSizeEqualityMargin
+        && Vector3.Distance(camera.Position, target.Position) < positionEqualityMarginInM;
 }

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Ironwake.Cruisers;
-using Ironwake.UI.Cameras.Helpers.Calculators;
+using Ironwake.UI.Cameras.Helpers;
 using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.UI.Cameras.Targets;
@@ -101,4 +101,30 @@ public sealed class CameraTargets : ICameraTargets
         return new CameraTarget(
             calculator.FindOverviewCameraPosition(_playerCruiser, _aiCruiser, size, camera.Position.Z), size);
     }
+}
+
+/// <summary>The views of a battle that have a name. Here "player" is the left side and "enemy" the right, whoever commands them.</summary>
+public interface ICameraTargets
+{
+    CameraTarget PlayerCruiserTarget { get; }
+
+    CameraTarget PlayerCruiserDeathTarget { get; }
+
+    CameraTarget PlayerCruiserNukedTarget { get; }
+
+    /// <summary>The water before the bow.</summary>
+    CameraTarget PlayerNavalFactoryTarget { get; }
+
+    CameraTarget EnemyCruiserTarget { get; }
+
+    CameraTarget EnemyCruiserDeathTarget { get; }
+
+    CameraTarget EnemyCruiserNukedTarget { get; }
+
+    CameraTarget EnemyNavalFactoryTarget { get; }
+
+    CameraTarget MidLeftTarget { get; }
+
+    /// <summary>Both cruisers.</summary>
+    CameraTarget OverviewTarget { get; }
 }

@@ -1,0 +1,162 @@
+using System.Numerics;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.Tutorial.Highlighting;
+using Ironwake.UI;
+using Ironwake.UI.Sound.Players;
+
+namespace Ironwake.Tutorial;
+
+/// <summary>Where the tutorial and the hints speak. It hangs at the upper right, and moves away while it is in the way.</summary>
+public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
+{
+    /// <summary>The heights below count half units of the design.</summary>
+    private const float HeightScale = 0.5f;
+
+    private const float LARGE_HEIGHT = 770;
+    private const float EXPANDED_HEIGHT = 570;
+    private const float EXPANDED_HEIGHT_NO_BUTTONS = 460;
+    private const float MID_HEIGHT = 430;
+    private const float MID_HEIGHT_NO_BUTTONS = 320;
+    private const float SHRUNK_HEIGHT = 220;
+    private const float TEXT_RECT_BOTTOM_BUTTON = 150;
+    private const float TEXT_RECT_BOTTOM_NO_BUTTON = 0;
+
+    // From so many characters on, a text needs the next height.
+    private const int ExpandedLength = 60;
+    private const int LargeLength = 140;
+
+    /// <summary>Around a highlight, in units of the design.</summary>
+    private const float RoomForTheArrow = 130;
+
+    private Vector2 _placeAtTheTop;
+
+    public required TextDisplayer TextDisplayer { get; init; }
+
+    public required ExplanationDismissButton OkButton { get; init; }
+
+    public required ExplanationDismissButton DoneButton { get; init; }
+
+    /// <summary>Whether it hangs over the water at the lower right, so that aircraft can be seen coming.</summary>
+    public bool LeavesTheSky
+    {
+        get;
+        set
+        {
+            field = value;
+            Unhighlight();
+        }
+    }
+
+    public bool HasButton => OkButton.Enabled || DoneButton.Enabled;
+
+    private RectTransform Sheet => SceneObject.GetRequiredComponent<RectTransform>();
+
+    public void Initialise(SingleSoundPlayer soundPlayer)
+    {
+        _placeAtTheTop = Sheet.AnchoredPosition;
+        TextDisplayer.Initialise(SceneObject);
+        foreach (ExplanationDismissButton button in (ReadOnlySpan<ExplanationDismissButton>)[OkButton, DoneButton])
+        {
+            button.Initialise(soundPlayer);
+            button.Enabled = false;
+        }
+    }
+
+    public void ShrinkHeight() => SetHeight(SHRUNK_HEIGHT, TEXT_RECT_BOTTOM_NO_BUTTON);
+
+    public void ExpandHeight()
+    {
+        (float height, float textBottom) = (TextDisplayer.Text.Length, HasButton) switch
+        {
+            (>= LargeLength, _) => (LARGE_HEIGHT, TEXT_RECT_BOTTOM_BUTTON),
+            (>= ExpandedLength, true) => (EXPANDED_HEIGHT, TEXT_RECT_BOTTOM_BUTTON),
+            (>= ExpandedLength, false) => (EXPANDED_HEIGHT_NO_BUTTONS, TEXT_RECT_BOTTOM_NO_BUTTON),
+            (_, true) => (MID_HEIGHT, TEXT_RECT_BOTTOM_BUTTON),
+            (_, false) => (MID_HEIGHT_NO_BUTTONS, TEXT_RECT_BOTTOM_NO_BUTTON),
+        };
+        SetHeight(height, textBottom);
+    }
+
+    /// <summary>It gives way only to a highlight that lies wholly in its own half of the screen.</summary>
+    public void Highlight(HighlightArgs args)
+    {
+        HangAt(Anchor.TopRight);
+        if (args.BottomLeftPosition.X > GameHost.Current.Screen.Size.X / 2
+            && Sheet.WorldBounds.Overlaps(Rect.FromCentre(args.CenterPosition, args.Size + 2 * RoomForTheArrow * Transform.Scale)))
+            HangAt(Anchor.TopLeft);
+    }
+
+    public void Unhighlight() => HangAt(LeavesTheSky ? Anchor.BottomRight : Anchor.TopRight);
+
+    private void HangAt(Vector2 corner)
+    {
+        float margin = -_placeAtTheTop.X;
+        RectTransform sheet = Sheet;
+        sheet.AnchorMin = sheet.AnchorMax = sheet.Pivot = corner;
+        sheet.AnchoredPosition = new Vector2(
+            corner.X == Anchor.TopRight.X ? -margin : margin, corner.Y == Anchor.TopRight.Y ? _placeAtTheTop.Y : margin);
+    }
+
+    private void SetHeight(float height, float textBottom)
+    {
+        Sheet.Height = height * HeightScale;
+        RectTransform text = TextDisplayer.SceneObject.GetRequiredComponent<RectTransform>();
+        text.OffsetMin = text.OffsetMin with { Y = textBottom * HeightScale };
+    }
+}
+
+/// <summary>OK or Done. It is there only while it can be pressed.</summary>
+public sealed class ExplanationDismissButton : CanvasGroupButton
+{
+    protected override bool ToggleVisibility => true;
+}
+
+/// <summary>The words on the explanation panel. New words bring the panel out.</summary>
+public sealed class TextDisplayer : SceneComponent
+{
+    private SceneObject _parent = null!;
+    private Label _text = null!;
+
+    public event EventHandler? TextChanged;
+
+    public string Text => _text.Text;
+
+    public void Initialise(SceneObject parent)
+    {
+        _parent = parent;
+        _text = SceneObject.GetComponentsInChildren<Label>(includeInactive: true)[0];
+        _text.Text = "";
+    }
+
+    public void DisplayText(string text)
+    {
+        _parent.IsActive = true;
+        _text.Text = text;
+        TextChanged?.Invoke(this, EventArgs.Empty);
+    }
+}
+
+/// <summary>Keeps the explanation panel as low as its words and buttons allow, for as long as the panel lasts.</summary>
+public sealed class ExplanationPanelHeightManager
+{
+    private const int SHRUNK_CHARACTER_COUNT = 38;
+
+    private readonly ExplanationPanel _explanationPanel;
+
+    public ExplanationPanelHeightManager(ExplanationPanel explanationPanel)
+    {
+        _explanationPanel = explanationPanel;
+        explanationPanel.DoneButton.EnabledChange += UpdatePanelHeight;
+        explanationPanel.OkButton.EnabledChange += UpdatePanelHeight;
+        explanationPanel.TextDisplayer.TextChanged += UpdatePanelHeight;
+    }
+
+    private void UpdatePanelHeight(object? sender, EventArgs e)
+    {
+        if (!_explanationPanel.HasButton && _explanationPanel.TextDisplayer.Text.Length < SHRUNK_CHARACTER_COUNT)
+            _explanationPanel.ShrinkHeight();
+        else
+            _explanationPanel.ExpandHeight();
+    }
+}

@@ -1,0 +1,151 @@
+using Ironwake.Buildables;
+using Ironwake.Data;
+using Ironwake.Data.Economy;
+using Ironwake.Data.Models;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
+using Ironwake.PostBattleScreen;
+using Ironwake.Scenes.BattleScene;
+using Ironwake.Utils;
+using Ironwake.Utils.PlatformAbstractions.Time;
+
+namespace Ironwake.UI.BattleScene;
+
+/// <summary>
+/// The player's money as it would be after a victory now; in the Gauntlet, the run's wallet. It only shows, and pays
+/// nothing.
+/// </summary>
+public sealed class BattleCurrencyHud : SceneComponent
+{
+    private const float DefaultSinkCreditsPerSecond = 50;
+
+    private CurrencyChangeLabel _creditsChange = null!;
+    private CurrencyChangeLabel _coinsChange = null!;
+    private long _credits;
+    private long _coins;
+
+    // Rises towards the credits. A float would stall on a large fortune.
+    private double _displayedCredits;
+
+    public BattleCurrencyHud() => IsEnabled = false;
+
+    public required Label CreditsText { get; init; }
+
+    public required Label CreditsChangeText { get; init; }
+
+    public required Label CoinsText { get; init; }
+
+    public required Label CoinsChangeText { get; init; }
+
+    /// <summary>How fast the shown credits rise, in game time.</summary>
+    public float SinkCreditsPerSecond { get; init; } = DefaultSinkCreditsPerSecond;
+
+    public void Initialise()
+    {
+        _creditsChange = new CurrencyChangeLabel(CreditsChangeText, CompactDollarFormat.FormatSigned);
+        _coinsChange = new CurrencyChangeLabel(CoinsChangeText, CompactDollarFormat.FormatSignedNumber);
+        _creditsChange.Clear();
+        _coinsChange.Clear();
+
+        (_credits, _coins) = CountMoney();
+        ShowCredits(_credits);
+        CoinsText.Text = CompactDollarFormat.FormatNumber(_coins);
+
+        SceneObject.IsActive = true;
+        IsEnabled = true;
+    }
+
+    protected override void OnFrame()
+    {
+        (long credits, long coins) = CountMoney();
+        _creditsChange.Add(credits - _credits);
+        _credits = credits;
+        if (coins != _coins)
+            ShowCoins(coins);
+
+        if (_displayedCredits != _credits)
+            ShowCredits(Math.Min(_credits, _displayedCredits + SinkCreditsPerSecond * TimeIW.Instance.DeltaTime));
+
+        _creditsChange.CountDown(TimeIW.Instance.UnscaledDeltaTime);
+        _coinsChange.CountDown(TimeIW.Instance.UnscaledDeltaTime);
+    }
+
+    private static (long Credits, long Coins) CountMoney()
+    {
+        GameModel game = DataProvider.GameModel;
+        if (ApplicationModel.Mode == GameMode.Gauntlet)
+            return (game.GauntletRun?.Credits ?? 0, game.GauntletRun?.Coins ?? 0);
+
+        return (game.Credits + PveKillCreditTracker.PendingCredits, game.Coins + (GuaranteedCoin.IsEarned ? 1 : 0));
+    }
+
+    private void ShowCredits(double credits)
+    {
+        _displayedCredits = credits;
+        CreditsText.Text = CompactDollarFormat.Format((long)Math.Round(credits));
+    }
+
+    private void ShowCoins(long coins)
+    {
+        if (coins > _coins)
+            _coinsChange.Add(coins - _coins);
+        else
+            _coinsChange.Clear();
+
+        _coins = coins;
+        CoinsText.Text = CompactDollarFormat.FormatNumber(coins);
+    }
+}
+
+/// <summary>Sums up gains that come close together, and forgets them a moment after the last.</summary>
+public sealed class CurrencyChangeLabel(Label label, Func<long, string> format)
+{
+    private const float ChangeDisplayDurationSeconds = 2;
+
+    private long _sum;
+    private float _timeLeftInS;
+
+    public void Add(long gain)
+    {
+        if (gain < 1)
+            return;
+
+        _sum += gain;
+        _timeLeftInS = ChangeDisplayDurationSeconds;
+        label.Text = format(_sum);
+    }
+
+    public void CountDown(float seconds)
+    {
+        if (_timeLeftInS > 0 && (_timeLeftInS -= seconds) <= 0)
+            Clear();
+    }
+
+    public void Clear()
+    {
+        _sum = 0;
+        _timeLeftInS = 0;
+        label.Text = "";
+    }
+}
+
+/// <summary>The first coin of the reckoning after the battle. The score falls with time, so it can be lost again.</summary>
+public static class GuaranteedCoin
+{
+    /// <summary>Whether the battle would pay it if it ended now.</summary>
+    public static bool IsEarned
+    {
+        get
+        {
+            if (ApplicationModel.Mode == GameMode.Skirmish)
+                return false;
+
+            long credits = CreditsFor(TargetType.Aircraft) + CreditsFor(TargetType.Ships)
+                + CreditsFor(TargetType.Cruiser) + CreditsFor(TargetType.Buildings);
+            float playedTimeInS = BattleSceneGod.DeadBuildables[TargetType.PlayedTime].GetPlayedTime();
+            return BattleReward.CalculateCoins(BattleReward.CalculateScore(playedTimeInS, credits)) > 0;
+        }
+    }
+
+    private static long CreditsFor(TargetType type) => BattleSceneGod.DeadBuildables[type].GetTotalDamageInCredits();
+}
