@@ -4,7 +4,7 @@ using Ironwake.Data;
 using Ironwake.Data.BattleDialogue;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
-using Ironwake.Data.Static.Strategies.Helper;
+using Ironwake.Data.Static.Strategies;
 using Ironwake.UI.ScreensScene.TrashScreen;
 using Ironwake.Utils.Localisation;
 

@@ -3,7 +3,6 @@ using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Static;
-using Ironwake.Data.Static.LevelLoot;
 using Ironwake.UI.Common.BuildableDetails;
 using Ironwake.Utils.Fetchers;
 using NSubstitute;

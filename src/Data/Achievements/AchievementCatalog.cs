@@ -71,3 +71,37 @@ public static partial class AchievementCatalog
     /// <summary>An empty identifier means that the store doesn't have the achievement.</summary>
     public readonly record struct PlatformIds(string DisplayName, string SteamApiName, string GooglePlayId, string GameCenterId);
 }
+
+/// <summary>Saved games hold these numbers, so they stay as they are, gaps included.</summary>
+public enum AchievementId
+{
+    Vandal = 1,
+    Saboteur = 2,
+    Pirate = 3,
+    Terrorist = 4,
+    Lobbyist = 5,
+    Senator = 6,
+    FirstColossus = 10,
+    MailInBallots = 11,
+    BigFlySwatted = 12,
+    FThePlanet = 20,
+    Bombardment = 21,
+    MeltingSteel = 22,
+    RedGlare = 23,
+    AreWeThereYet = 24,
+    CloseButNoCigar = 25,
+    RainOfFire = 26,
+    Ultramaniac = 30,
+    Ultraphile = 31,
+    Blitzkrieg = 32,
+    NavalDominance = 33,
+    DoorsOpen = 34,
+    BuildersOnStrike = 35,
+    CantTouchThis = 36,
+    Lockdown = 37,
+    TopGun = 38,
+    Greyhound = 39,
+    FightingInTheDark = 40,
+    EscalatedQuickly = 41,
+    SkinOfTeeth = 42,
+}

@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Ironwake.Data.Economy;
-using Ironwake.Data.RemoteConfiguration;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Online;

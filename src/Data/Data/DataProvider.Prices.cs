@@ -1,6 +1,5 @@
 using System.Globalization;
 using Ironwake.Data.Economy;
-using Ironwake.Data.RemoteConfiguration;
 using Ironwake.Engine;
 using Ironwake.Online;
 

@@ -3,7 +3,6 @@ using Ironwake.Achievements;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
-using Ironwake.Data.Static.LevelLoot;
 using Ironwake.Engine;
 
 namespace Ironwake.Data;

@@ -2,6 +2,7 @@ using Ironwake.Buildables.Variants;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Data;
 
@@ -9,7 +10,7 @@ namespace Ironwake.Data;
 /// Looks things up in the <see cref="DisplayCatalog"/>. Until that is loaded every answer is nothing. Paths must match
 /// exactly; names of templates may differ in case.
 /// </summary>
-public static partial class DisplayCatalogProvider
+public static class DisplayCatalogProvider
 {
     /// <summary>The address under which the content registers the catalogue.</summary>
     public const string Address = "DisplayCatalog";
@@ -136,5 +137,39 @@ public static partial class DisplayCatalogProvider
         public TEntry? AtPath(string? path) => string.IsNullOrEmpty(path) ? null : _byPath.GetValueOrDefault(path);
 
         public TEntry? Named(string? name) => string.IsNullOrEmpty(name) ? null : _byName.GetValueOrDefault(name);
+    }
+
+    // What the player reads as the name of a building, unit or hull. Something without a name has the empty one.
+
+    public static string GetBuildingLocalizedName(BuildingKey? key) =>
+        GetBuildingLocalizedName(GetBuilding(key?.PrefabPath), key?.PrefabName);
+
+    public static string GetBuildingLocalizedName(BuildableDisplayEntry? entry, string? prefabName, string? nameKeyFallback = null) =>
+        Localise("Buildables/Buildings/", entry?.NameKey ?? nameKeyFallback, GetBuildingByPrefabName(prefabName)?.NameKey);
+
+    public static string GetBuildingLocalizedNameByPrefabName(string? prefabName, string? nameKeyFallback = null) =>
+        GetBuildingLocalizedName(GetBuildingByPrefabName(prefabName), prefabName, nameKeyFallback);
+
+    public static string GetUnitLocalizedName(UnitKey? key) =>
+        GetUnitLocalizedName(GetUnit(key?.PrefabPath), key?.PrefabName);
+
+    public static string GetUnitLocalizedName(BuildableDisplayEntry? entry, string? prefabName, string? nameKeyFallback = null) =>
+        Localise("Buildables/Units/", entry?.NameKey ?? nameKeyFallback, GetUnitByPrefabName(prefabName)?.NameKey);
+
+    public static string GetUnitLocalizedNameByPrefabName(string? prefabName, string? nameKeyFallback = null) =>
+        GetUnitLocalizedName(GetUnitByPrefabName(prefabName), prefabName, nameKeyFallback);
+
+    public static string GetHullLocalizedName(HullKey? key) => GetHullLocalizedName(GetHull(key?.PrefabPath), key?.PrefabName);
+
+    public static string GetHullLocalizedName(HullDisplayEntry? entry, string? prefabName) =>
+        Localise("Cruisers/", entry?.NameKey, GetHullByPrefabName(prefabName)?.NameKey);
+
+    public static string GetHullLocalizedNameByPrefabName(string? prefabName) =>
+        GetHullLocalizedName(GetHullByPrefabName(prefabName), prefabName);
+
+    private static string Localise(string root, string? nameKey, string? nameKeyOfNamesake)
+    {
+        string? key = string.IsNullOrEmpty(nameKey) ? nameKeyOfNamesake : nameKey;
+        return string.IsNullOrEmpty(key) ? "" : LocTableCache.CommonTable.GetString($"{root}{key}Name");
     }
 }

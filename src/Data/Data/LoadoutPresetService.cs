@@ -105,3 +105,14 @@ public static class LoadoutPresetService
         return StaticPrefabKeys.CaptainExos.GetCaptainExoKey(game.PurchasedExos.Contains(captain) ? captain : 0);
     }
 }
+
+/// <summary>What became of the wish to use a stored loadout.</summary>
+public enum LoadoutPresetApplyResult
+{
+    Success = 0,
+    EmptySlot = 1,
+    HullNotUnlocked = 2,
+
+    /// <summary>There is no such slot.</summary>
+    InvalidPreset = 3,
+}

@@ -84,3 +84,43 @@ public static class GauntletPerkCatalog
     private static IEnumerable<GauntletGrade> GradesOwned(GauntletRunModel? run, GauntletPerkType perk) =>
         run?.Perks.Where(owned => owned.PerkType == perk).Select(owned => owned.Grade) ?? [];
 }
+
+/// <summary>The perks of a Gauntlet run. The numbers are part of the saved game.</summary>
+public enum GauntletPerkType
+{
+    UnitDamage = 0,
+    UnitFireRate = 1,
+    UnitBurstSize = 2,
+    CruiserHP = 3,
+    UnitHP = 4,
+    BuildingHP = 5,
+    TurretRange = 6,
+    TurretDamage = 7,
+    TurretFireRate = 8,
+    TurretBurstSize = 9,
+    DroneRepairSpeed = 10,
+    OffensiveDamage = 11,
+    OffensiveFireRate = 12,
+    OffensiveBurstSize = 13,
+    UltraDamage = 14,
+    UltraFireRate = 15,
+    UltraHP = 16,
+    ShieldRechargeRate = 17,
+    ShieldCapacity = 18,
+    ShieldGeneratorHP = 19,
+    MissileDamage = 20,
+    MissileFireRate = 21,
+    ShellDamage = 22,
+    ShellFireRate = 23,
+    RandomBuildable = 24,
+    CoinsNow = 25,
+    CoinsPerRound = 26,
+    CreditsNow = 27,
+    CreditsPerRound = 28,
+}
+
+/// <summary>A perk that the player may take.</summary>
+public readonly record struct GauntletPerkOffer(GauntletPerkType PerkType, GauntletGrade Grade)
+{
+    public GauntletPerkEntry ToEntry() => new(PerkType, Grade);
+}

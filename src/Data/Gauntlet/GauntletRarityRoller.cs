@@ -60,3 +60,12 @@ public static class GauntletRarityRoller
     /// <summary>Freight is one grade better.</summary>
     public static GauntletGrade GetFreightClusterFloor(int round) => GetClusterFloor(round) + 1;
 }
+
+/// <summary>How good a card or perk is. The numbers are part of the saved game.</summary>
+public enum GauntletGrade
+{
+    Common = 0,
+    Rare = 1,
+    Epic = 2,
+    Legendary = 3,
+}

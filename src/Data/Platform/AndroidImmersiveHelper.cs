@@ -74,3 +74,70 @@ public static class AndroidImmersiveHelper
         }
     }
 }
+
+/// <summary>The activity that shows the game on an Android device. Any call may throw.</summary>
+public interface IActivity
+{
+    bool IsAvailable { get; }
+
+    void RunOnUiThread(Action task);
+
+    /// <summary>Only inside <see cref="RunOnUiThread"/>.</summary>
+    void SetSystemUiVisibility(int flags);
+
+    void FinishAndRemoveTask();
+
+    void FinishAffinity();
+
+    void Finish();
+}
+
+/// <summary>How the platform starts the game, and hands it links.</summary>
+public interface IAppActivation
+{
+    /// <summary>Raised on the main thread when a link is opened while the game runs.</summary>
+    event Action<string>? LinkOpened;
+
+    /// <summary>The link that started the game, where the platform tells it apart from the arguments.</summary>
+    string? LaunchLink { get; }
+
+    /// <summary>Whether the game was started as a job that nobody plays.</summary>
+    bool IsBatchMode { get; }
+}
+
+/// <summary>A desktop: it has none of a telephone's services, and nothing leaves it.</summary>
+public sealed class NoTelephone : IAnalyticsBridge, IStoreAchievements, IActivity, IAppActivation
+{
+    /// <summary>A desktop starts a program with the link as an argument, and tells a running one nothing.</summary>
+    public event Action<string>? LinkOpened { add { } remove { } }
+
+    public static NoTelephone Instance { get; } = new();
+
+    public string? LaunchLink => null;
+
+    public bool IsBatchMode => false;
+
+    public bool IsAvailable => false;
+
+    public bool IsReady => false;
+
+    public void EnableCollection() { }
+
+    public void LogEvent(string eventName, IReadOnlyList<(string Name, object Value)>? parameters) { }
+
+    public void SetUserId(string userId) { }
+
+    public void SetUserProperty(string propertyName, string value) { }
+
+    public void Unlock(string id, Action<bool> completed) => completed(false);
+
+    public void RunOnUiThread(Action task) { }
+
+    public void SetSystemUiVisibility(int flags) { }
+
+    public void FinishAndRemoveTask() { }
+
+    public void FinishAffinity() { }
+
+    public void Finish() { }
+}

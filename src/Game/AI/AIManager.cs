@@ -11,7 +11,7 @@ using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
-using Ironwake.Data.Static.Strategies.Helper;
+using Ironwake.Data.Static.Strategies;
 using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions.Time;
 using Ironwake.Utils.Threading;

@@ -1,8 +1,6 @@
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies;
-using Ironwake.Data.Static.Strategies.Helper;
-using Ironwake.Data.Static.Strategies.Requests;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Gauntlet;

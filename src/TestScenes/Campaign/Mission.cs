@@ -1,7 +1,7 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
-using Ironwake.Data.Static.LevelLoot;
+using Ironwake.Data.Static;
 
 namespace Ironwake.Scenes.Test.Campaign;
 

@@ -1,7 +1,7 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
-using Ironwake.Data.Static.Strategies.Helper;
+using Ironwake.Data.Static.Strategies;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.Scenes.Test.Screens.Gallery;
 

@@ -6,8 +6,8 @@ using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Damage;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
+using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions.Time;
-using Ironwake.Utils.Timers;
 using NSubstitute;
 using Sounds = Ironwake.UI.Sound.PrioritisedSoundKeys.Events;
 

@@ -5,7 +5,7 @@ using Ironwake.Data.Economy;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
-using Ironwake.Data.Static.Strategies.Helper;
+using Ironwake.Data.Static.Strategies;
 using Ironwake.Scenes;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Utils;

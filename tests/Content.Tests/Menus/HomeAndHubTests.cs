@@ -1,6 +1,5 @@
 using Ironwake.Cruisers;
 using Ironwake.Data;
-using Ironwake.Data.RemoteConfiguration;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Input;

@@ -7,7 +7,7 @@ using Ironwake.Scenes;
 using Ironwake.UI;
 using Ironwake.UI.Platform;
 using Ironwake.UI.Sound;
-using Ironwake.Utils.Network;
+using Ironwake.Utils;
 using NSubstitute;
 using NSubstitute.ExceptionExtensions;
 

@@ -2,7 +2,6 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
-using Ironwake.Data.Static.LevelLoot;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;

@@ -3,7 +3,7 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
-using Ironwake.Data.Static.Strategies.Helper;
+using Ironwake.Data.Static.Strategies;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.UI.ScreensScene.SkirmishScreen;

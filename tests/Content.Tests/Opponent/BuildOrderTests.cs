@@ -4,8 +4,6 @@ using Ironwake.Data;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies;
-using Ironwake.Data.Static.Strategies.Helper;
-using Ironwake.Data.Static.Strategies.Requests;
 using NSubstitute;
 using static Ironwake.Data.Static.StaticPrefabKeys.Buildings;
 

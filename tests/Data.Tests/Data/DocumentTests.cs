@@ -1,7 +1,6 @@
 using System.Globalization;
 using Ironwake.Data;
 using Ironwake.Data.BattleDialogue;
-using Ironwake.Data.RemoteConfiguration;
 using Ironwake.Engine;
 
 namespace Ironwake.Tests.Data;

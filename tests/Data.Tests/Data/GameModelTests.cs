@@ -6,7 +6,7 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
-using Ironwake.Data.Static.Strategies.Helper;
+using Ironwake.Data.Static.Strategies;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Tests.Data;

@@ -1,7 +1,5 @@
 using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies;
-using Ironwake.Data.Static.Strategies.Helper;
-using Ironwake.Data.Static.Strategies.Requests;
 
 namespace Ironwake.Tests.Data;
 

@@ -1,8 +1,8 @@
 using Ironwake.Engine;
 using Ironwake.Engine.Tests;
+using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions.Time;
 using Ironwake.Utils.Threading;
-using Ironwake.Utils.Timers;
 
 namespace Ironwake.Tests.Utils;
 

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Ironwake.Utils.Clamping;
+using Ironwake.Utils;
 using Ironwake.Utils.DataStructures;
 
 namespace Ironwake.Tests.Utils;

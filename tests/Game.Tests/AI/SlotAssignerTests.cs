@@ -1,5 +1,5 @@
 using Ironwake.AI.BuildOrders;
-using Ironwake.Data.Static.Strategies.Requests;
+using Ironwake.Data.Static.Strategies;
 
 namespace Ironwake.Tests.AI;
 

@@ -2,7 +2,6 @@ using Ironwake.Engine.Localisation;
 using Ironwake.Engine.Tests;
 using Ironwake.Utils;
 using Ironwake.Utils.Categorisation;
-using Ironwake.Utils.Strings;
 using ValueType = Ironwake.Utils.Categorisation.ValueType;
 
 namespace Ironwake.Tests.Utils;

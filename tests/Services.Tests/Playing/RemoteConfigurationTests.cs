@@ -1,5 +1,4 @@
 using Ironwake.Data;
-using Ironwake.Data.RemoteConfiguration;
 using Ironwake.Data.Static;
 
 namespace Ironwake.Services.Tests.Playing;

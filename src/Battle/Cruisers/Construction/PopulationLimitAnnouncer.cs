@@ -1,8 +1,8 @@
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
+using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions;
 using Ironwake.Utils.Properties;
-using Ironwake.Utils.Timers;
 
 namespace Ironwake.Cruisers.Construction;
 

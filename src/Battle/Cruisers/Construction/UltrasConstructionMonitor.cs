@@ -3,7 +3,6 @@ using Ironwake.Buildables.Units;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;
-using Ironwake.Utils.Timers;
 
 namespace Ironwake.Cruisers.Construction;
 

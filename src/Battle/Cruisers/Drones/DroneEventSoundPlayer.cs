@@ -1,7 +1,6 @@
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;
-using Ironwake.Utils.Timers;
 
 namespace Ironwake.Cruisers.Drones;
 

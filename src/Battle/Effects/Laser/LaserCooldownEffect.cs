@@ -1,7 +1,6 @@
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Utils;
 using Ironwake.Utils.Properties;
-using Ironwake.Utils.Timers;
 
 namespace Ironwake.Effects.Laser;
 

@@ -3,7 +3,6 @@ using Ironwake.Engine;
 using Ironwake.Projectiles.Spawners.Beams;
 using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions.Time;
-using Ironwake.Utils.Timers;
 
 namespace Ironwake.Effects.Laser;
 

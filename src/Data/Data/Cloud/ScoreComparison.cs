@@ -19,3 +19,14 @@ public static class ScoreComparison
 
     public static bool IsCloudModelPlausible([NotNullWhen(true)] SaveGameModel? cloud) => cloud?.LooksLikeValidCloudBlob() == true;
 }
+
+/// <summary>What is to happen before the saved game replaces the cloud record.</summary>
+public enum PreUploadDecision
+{
+    Upload,
+
+    /// <summary>What the cloud holds is unknown, so it stays.</summary>
+    Skip,
+    MergeThenUpload,
+    UploadForced,
+}

@@ -2,6 +2,7 @@ using System.Globalization;
 using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Online;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Data.Economy;
 
@@ -90,5 +91,33 @@ public abstract class ShopItemKind(string name, string rewardPrefix, int categor
         internal override void AddOutstanding(GameModel game, int index) => getOutstanding(game).Add(getCatalogue()[index]);
 
         internal override void RemoveOutstanding(GameModel game, int index) => getOutstanding(game).RemoveAll(item => getIndex(item) == index);
+    }
+}
+
+/// <summary>Coins or credits, and where the saved game keeps them.</summary>
+public sealed class ShopCurrency
+{
+    private ShopCurrency(string id) => Id = id;
+
+    public static ShopCurrency Coins { get; } = new("COIN");
+
+    public static ShopCurrency Credits { get; } = new("CREDIT");
+
+    /// <summary>Its name in the server's books.</summary>
+    public string Id { get; }
+
+    /// <summary>What a player who has too little of it is told.</summary>
+    public string InsufficientFundsText => LocTableCache.ScreensSceneTable.GetString(this == Coins ? "InsufficientCoins" : "InsufficientCredits");
+
+    public long GetBalance(GameModel game) => this == Coins ? game.Coins : game.Credits;
+
+    /// <param name="isUnbooked">Whether the server has yet to hear of it.</param>
+    internal void Take(GameModel game, int amount, bool isUnbooked)
+    {
+        int unbooked = isUnbooked ? amount : 0;
+        if (this == Coins)
+            (game.Coins, game.CoinsChange) = (game.Coins - amount, game.CoinsChange - unbooked);
+        else
+            (game.Credits, game.CreditsChange) = (game.Credits - amount, game.CreditsChange - unbooked);
     }
 }

@@ -7,7 +7,8 @@ using Ironwake.Utils;
 namespace Ironwake.Data.Models;
 
 /// <summary>What the player takes into battle.</summary>
-public sealed partial class Loadout : ISavedModel
+/// <remarks>Of the buildings and units that the player may choose from, the selected ones stand in the battle's menus.</remarks>
+public sealed class Loadout : ISavedModel
 {
     public const int NumOfHeckles = 3;
 
@@ -88,4 +89,118 @@ public sealed partial class Loadout : ISavedModel
         }
         return heckles;
     }
+
+    /// <summary>A list for every category, in the order of the categories.</summary>
+    public IReadOnlyDictionary<BuildingCategory, List<BuildingKey>> SelectedBuildings => Buildings.SelectedByCategory;
+
+    /// <inheritdoc cref="SelectedBuildings"/>
+    public IReadOnlyDictionary<UnitCategory, List<UnitKey>> SelectedUnits => Units.SelectedByCategory;
+
+    /// <summary>What the player may choose from, selected or not.</summary>
+    public List<BuildingKey> GetBuildings(BuildingCategory category) => Buildings.GetSelectable(category);
+
+    /// <inheritdoc cref="GetBuildings"/>
+    public List<UnitKey> GetUnits(UnitCategory category) => Units.GetSelectable(category);
+
+    /// <summary>Lets the player choose something new, and selects it if its menu has room.</summary>
+    public void AddBuilding(BuildingKey building) => Buildings.Add(building);
+
+    /// <inheritdoc cref="AddBuilding"/>
+    public void AddUnit(UnitKey unit) => Units.Add(unit);
+
+    /// <inheritdoc cref="LoadoutItems{TCategory, TKey}.Remove"/>
+    public void RemoveBuilding(BuildingKey building) => Buildings.Remove(building);
+
+    /// <inheritdoc cref="RemoveBuilding"/>
+    public void RemoveUnit(UnitKey unit) => Units.Remove(unit);
+
+    /// <summary>What is selected, in the order of the menu.</summary>
+    public IReadOnlyList<BuildingKey> GetBuildingKeys(BuildingCategory category) => SelectedBuildings[category];
+
+    /// <inheritdoc cref="GetBuildingKeys"/>
+    public IReadOnlyList<UnitKey> GetUnitKeys(UnitCategory category) => SelectedUnits[category];
+
+    public int GetBuildingListSize(BuildingCategory category) => SelectedBuildings[category].Count;
+
+    public int GetUnitListSize(UnitCategory category) => SelectedUnits[category].Count;
+
+    public bool IsBuildingInList(BuildingCategory category, BuildingKey key) => SelectedBuildings[category].Contains(key);
+
+    public bool IsUnitInList(UnitCategory category, UnitKey key) => SelectedUnits[category].Contains(key);
+
+    /// <summary>Selects something, whether or not its menu has room.</summary>
+    public void AddBuildingItem(BuildingCategory category, BuildingKey key) => SelectedBuildings[category].Add(key);
+
+    /// <inheritdoc cref="AddBuildingItem"/>
+    public void AddUnitItem(UnitCategory category, UnitKey key) => SelectedUnits[category].Add(key);
+
+    /// <summary>Takes something out of its menu. The player may choose it again.</summary>
+    public void RemoveBuildItem(BuildingCategory category, BuildingKey key) => SelectedBuildings[category].Remove(key);
+
+    /// <inheritdoc cref="RemoveBuildItem"/>
+    public void RemoveUnitItem(UnitCategory category, UnitKey key) => SelectedUnits[category].Remove(key);
+
+    public void AddSelectedVariant(int index) => SelectedVariants.Add(index);
+
+    public void RemoveCurrentSelectedVariant(int index) => SelectedVariants.Remove(index);
+
+    // Which variant the player has chosen for a building or unit.
+
+    /// <summary>The variant in which the player builds a building, or -1.</summary>
+    public int GetSelectedBuildingVariantIndex(string? prefabName)
+    {
+        foreach (int index in SelectedVariants)
+        {
+            if (VariantCatalog.IsSelectable(index) && VariantCatalog.MatchesBuilding(index, prefabName))
+                return index;
+        }
+        return VariantFeatureFlags.NoVariantIndex;
+    }
+
+    /// <summary>The variant in which the player builds a unit, or -1.</summary>
+    public int GetSelectedUnitVariantIndex(string? prefabName)
+    {
+        foreach (int index in SelectedVariants)
+        {
+            if (VariantCatalog.IsSelectable(index) && VariantCatalog.MatchesUnit(index, prefabName))
+                return index;
+        }
+        return VariantFeatureFlags.NoVariantIndex;
+    }
+
+    /// <summary>The variant in which the player builds a building or unit in an online battle, or -1.</summary>
+    public int GetSelectedVariantIndex(PvPPrefabKey key)
+    {
+        Func<int, string?, bool> matches = key.Original is UnitKey ? VariantCatalog.MatchesPvPUnit : VariantCatalog.MatchesPvPBuilding;
+        return SelectedVariants
+            .Where(index => VariantFeatureFlags.PvPVariantsEnabled && VariantCatalog.IsSelectable(index) && matches(index, key.PrefabName))
+            .Select(VariantFeatureFlags.ResolvePvPVariantIndex)
+            .FirstOrDefault(VariantFeatureFlags.NoVariantIndex);
+    }
+}
+
+/// <summary>
+/// A stored loadout. It holds names instead of keys, and is checked against what the player owns when it is used, so
+/// that it outlives changes of the game's content.
+/// </summary>
+public sealed class LoadoutPreset
+{
+    public string? HullPrefabName { get; set; }
+
+    public string? CaptainPrefabName { get; set; }
+
+    /// <summary>-1 for none.</summary>
+    public int BodykitIndex { get; set; } = -1;
+
+    public List<int>? HeckleIndices { get; set; }
+
+    public List<int>? VariantIndices { get; set; }
+
+    /// <summary>For each category's name, the names of its buildings in order, each with its own category's.</summary>
+    public OrderedDictionary<string, OrderedDictionary<string, string>>? BuildingsToCategories { get; set; }
+
+    /// <summary>For each category's name, the names of its units in order, each with its own category's.</summary>
+    public OrderedDictionary<string, OrderedDictionary<string, string>>? UnitsToCategories { get; set; }
+
+    public bool IsEmpty => string.IsNullOrWhiteSpace(HullPrefabName);
 }

@@ -1,4 +1,9 @@
 using System.Numerics;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Units;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Settings;
+using Ironwake.Data.Static;
 using Ironwake.Engine;
 
 namespace Ironwake.Data.Models;
@@ -138,5 +143,176 @@ public sealed partial class SaveGameModel
 
         Log.Information($"  {what}: {cloud}{remark}");
         return cloud;
+    }
+
+    // Levels, unlocks and loadouts on their way into the saved game. Only what the catalogue knows gets through, under
+    // the catalogue's own key, so the categories that the record names count for nothing.
+
+    /// <summary>Variants were numbered otherwise then. Their owner gets credits in their place.</summary>
+    private bool HasOutdatedVariants => SaveMigrations.HasOutdatedVariants(SaveVersion);
+
+    /// <summary>Adds the levels and side quests that were won, and returns how many the record names.</summary>
+    private int MergeVictories(GameModel game)
+    {
+        bool hasOldLevels = SaveVersioning.IsBefore65(SaveVersion);
+        foreach ((int level, int difficulty) in (LevelsCompleted ?? []).OrderBy(entry => entry.Key))
+        {
+            int sideQuest = level - SaveMigrations.FirstLevelOnceSideQuest;
+            if (level is < 1 or > StaticData.NUM_OF_LEVELS || !Enum.IsDefined((Difficulty)difficulty))
+            {
+                Log.Warning($"  Could not merge level {level}: there is no such level or difficulty");
+            }
+            else if (hasOldLevels && sideQuest >= 0)
+            {
+                game.AddCompletedSideQuest(new CompletedLevel(sideQuest, (Difficulty)difficulty));
+                Log.Information($"  Migrated cloud level {level} → sidequest {sideQuest}");
+            }
+            else
+            {
+                // The saved game knows a level by its place, and levels are won in order.
+                while (game.NumOfLevelsCompleted < level - 1)
+                    game.AddCompletedLevel(new CompletedLevel(game.NumOfLevelsCompleted + 1, Difficulty.Normal));
+                game.AddCompletedLevel(new CompletedLevel(level, (Difficulty)difficulty));
+            }
+        }
+
+        LogMerged(LevelsCompleted?.Count, hasOldLevels ? "completed levels (with 640-649 migration)" : "completed levels");
+
+        foreach ((int sideQuest, int difficulty) in SideQuestsCompleted ?? [])
+        {
+            if (sideQuest is >= 0 and < StaticData.NUM_OF_SIDEQUESTS && Enum.IsDefined((Difficulty)difficulty))
+                game.AddCompletedSideQuest(new CompletedLevel(sideQuest, (Difficulty)difficulty));
+            else
+                Log.Warning($"  Could not merge sidequest {sideQuest}: there is no such side quest or difficulty");
+        }
+
+        LogMerged(SideQuestsCompleted?.Count, "completed sidequests");
+        return (LevelsCompleted?.Count ?? 0) + (SideQuestsCompleted?.Count ?? 0);
+    }
+
+    /// <summary>Adds the hulls, buildings and units that were unlocked, and returns how many were known.</summary>
+    private int MergeUnlocks(GameModel game)
+    {
+        List<HullKey> hulls = [.. (UnlockedHulls ?? []).Select(FindHull).OfType<HullKey>()];
+        hulls.ForEach(game.AddUnlockedHull);
+        LogMerged(UnlockedHulls is null ? null : hulls.Count, $"unlocked hulls (of {UnlockedHulls?.Count} in cloud)");
+
+        List<BuildingKey> buildings = FindAll(UnlockedBuildings?.Keys, SaveMigrations.FindBuilding, "building");
+        foreach (BuildingKey building in buildings.Where(building => !game.IsBuildingUnlocked(building)))
+        {
+            game.AddUnlockedBuilding(building);
+            game.PlayerLoadout.AddBuilding(building);
+        }
+
+        LogMerged(UnlockedBuildings?.Count, "unlocked buildings");
+
+        List<UnitKey> units = FindAll(UnlockedUnits?.Keys, SaveMigrations.FindUnit, "unit");
+        foreach (UnitKey unit in units.Where(unit => !game.IsUnitUnlocked(unit)))
+        {
+            game.AddUnlockedUnit(unit);
+            game.PlayerLoadout.AddUnit(unit);
+        }
+
+        LogMerged(UnlockedUnits?.Count, "unlocked units");
+        return hulls.Count + buildings.Count + units.Count;
+    }
+
+    private void MergeOwnedItems(GameModel game)
+    {
+        Add(PurchasedExos, StaticData.Captains.Count, game.AddExo, "purchased exos");
+        Add(PurchasedHeckles, StaticData.Heckles.Count, game.AddHeckle, "purchased heckles");
+        Add(UnlockedAchievements, short.MaxValue, game.AddUnlockedAchievement, "unlocked achievements");
+        Add(PurchasedBodykits, StaticData.Bodykits.Count, game.AddBodykit, "purchased bodykits");
+        if (!HasOutdatedVariants)
+            Add(PurchasedVariants, StaticData.Variants.Count, game.AddVariant, "purchased variants");
+        else if (PurchasedVariants is [_, ..])
+            SaveMigrations.RefundVariants(game, PurchasedVariants.Distinct().Count(), SaveVersion);
+
+        static void Add(List<int>? numbers, int limit, Action<int> add, string what)
+        {
+            foreach (int number in numbers?.Where(number => number >= 0 && number < limit) ?? [])
+                add(number);
+            LogMerged(numbers?.Count, what);
+        }
+    }
+
+    private void AssignLoadoutToGameModel(GameModel game)
+    {
+        Loadout loadout = new(
+            FindHull(CurrentHullKey) ?? StaticPrefabKeys.Hulls.Trident,
+            FindAll(CurrentBuildings?.Keys, SaveMigrations.FindBuilding, "current building").Union(game.UnlockedBuildings),
+            FindAll(CurrentUnits?.Keys, SaveMigrations.FindUnit, "current unit").Union(game.UnlockedUnits),
+            FindSelected<BuildingCategory, BuildingKey>(BuildingsToCategories, SaveMigrations.FindBuilding, "build-limit building"),
+            FindSelected<UnitCategory, UnitKey>(UnitsToCategories, SaveMigrations.FindUnit, "unit-limit unit"))
+        {
+            SelectedVariants = HasOutdatedVariants ? [] : [.. SelectedVariants ?? []],
+            SelectedBodykit = game.PurchasedBodykits.Contains(CurrentBodykit) ? CurrentBodykit : -1,
+            CurrentCaptain = new CaptainExoKey(CurrentCaptain ?? ""),
+        };
+        if (CurrentHeckles is not null)
+            loadout.CurrentHeckles = [.. CurrentHeckles];
+        loadout.ValidateSelectedBuildables();
+        loadout.ValidateCosmetics();
+        loadout.CurrentHeckles.ForEach(game.AddHeckle);
+        game.PlayerLoadout = loadout;
+    }
+
+    /// <remarks>A local preset is never emptied.</remarks>
+    private void MergeQuickLoadoutPresetsToGameModel(GameModel game, bool preferCloudWhenBothFilled)
+    {
+        for (int slot = 0; slot < LoadoutPresetService.SlotCount; slot++)
+        {
+            if (QuickLoadoutPresets?.ElementAtOrDefault(slot) is { IsEmpty: false } preset
+                && (preferCloudWhenBothFilled || game.QuickLoadoutPresets[slot].IsEmpty))
+            {
+                game.SetQuickLoadoutPreset(slot, ClonePreset(preset));
+            }
+        }
+    }
+
+    private void MergeActiveQuickLoadoutSlot(GameModel game, bool preferCloud)
+    {
+        if (preferCloud && LoadoutPresetService.IsValidSlotIndex(ActiveQuickLoadoutSlot))
+            game.ActiveQuickLoadoutSlot = ActiveQuickLoadoutSlot;
+    }
+
+    /// <remarks>
+    /// What an old record's version calls for was done to its own items on their way in. Done to the whole game, it
+    /// would cost the player the variants and late levels of this device.
+    /// </remarks>
+    private static void CompleteMerge(GameModel game)
+    {
+        game.SaveVersion = SaveVersioning.CurrentSaveVersion;
+        SaveMigrations.ApplyMigrations(game, game.SaveVersion);
+    }
+
+    private static HullKey? FindHull(string? name) => StaticData.HullKeys.FindNamed(name?.Trim());
+
+    private static List<TKey> FindAll<TKey>(IEnumerable<string>? names, Func<string, TKey?> find, string what) where TKey : PrefabKey
+    {
+        List<TKey> keys = [];
+        foreach (string name in names ?? [])
+        {
+            if (find(name.Trim()) is not { } key)
+                Log.Warning($"[SaveGameModel] Skipping unknown {what} '{name}' from cloud save.");
+            else if (!keys.Contains(key))
+                keys.Add(key);
+        }
+
+        return keys;
+    }
+
+    private static Dictionary<TCategory, List<TKey>> FindSelected<TCategory, TKey>(
+        OrderedDictionary<string, OrderedDictionary<string, string>>? menus, Func<string, TKey?> find, string what)
+        where TCategory : struct, Enum
+        where TKey : PrefabKey, ICategorised<TCategory> =>
+        FindAll(menus?.Values.Where(menu => menu is not null).SelectMany(menu => menu.Keys), find, what)
+            .GroupBy(key => key.Category)
+            .ToDictionary(menu => menu.Key, menu => menu.ToList());
+
+    private static void LogMerged(int? count, string what)
+    {
+        if (count is not null)
+            Log.Information($"  Merged {count} {what}");
     }
 }

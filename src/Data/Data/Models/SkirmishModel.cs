@@ -1,6 +1,6 @@
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
-using Ironwake.Data.Static.Strategies.Helper;
+using Ironwake.Data.Static.Strategies;
 
 namespace Ironwake.Data.Models;
 
@@ -26,3 +26,6 @@ public sealed record SkirmishModel(
             Difficulty = Difficulty.Normal;
     }
 }
+
+/// <summary>What the player chose for the coming coin battle.</summary>
+public sealed record CoinBattleModel(Difficulty Difficulty, HullKey PlayerCruiser);

@@ -25,3 +25,11 @@ public static class DisplaySettings
         window.HasVerticalSync = settings.VSync;
     }
 }
+
+/// <summary>How the game fills the screen. The numbers are part of the saved game.</summary>
+public enum ScreenDisplayMode
+{
+    FullScreen = 0,
+    BorderlessWindow = 1,
+    Windowed = 2,
+}

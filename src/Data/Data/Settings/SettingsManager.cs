@@ -104,3 +104,22 @@ public class SettingsManager(SettingsModel settings, Action saveGame)
         _subscribers.Raise(this);
     }
 }
+
+/// <summary>How hard the computer opponent plays. The numbers are part of the saved game.</summary>
+public enum Difficulty
+{
+    /// <summary>No longer offered; only old saved games hold it.</summary>
+    Easy = 0,
+    Normal = 1,
+    Hard = 2,
+    Harder = 3,
+}
+
+/// <summary>Volumes that the player tries out before saving them.</summary>
+public sealed record VolumeSettingsSnapshot(
+    float MasterVolume,
+    float MusicVolume,
+    float EffectVolume,
+    float AlertVolume,
+    float InterfaceVolume,
+    float AmbientVolume);

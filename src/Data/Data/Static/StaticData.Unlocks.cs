@@ -1,5 +1,4 @@
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.Data.Static.LevelLoot;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Data.Static;

@@ -1,5 +1,5 @@
 using System.Runtime.CompilerServices;
-using Ironwake.Data.Static.Strategies.Helper;
+using Ironwake.Data.Static.Strategies;
 
 namespace Ironwake.Data.Static;
 

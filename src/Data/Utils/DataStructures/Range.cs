@@ -17,3 +17,15 @@ public class Range<T>(T min, T max) : IRange<T>
 
     public override string ToString() => $"[{Min}, {Max}]";
 }
+
+/// <summary>Two bounds.</summary>
+public interface IRange<out T>
+{
+    T Min { get; }
+
+    T Max { get; }
+}
+
+/// <summary>A range that puts its bounds in order.</summary>
+public sealed class OrderedRange(float value1, float value2)
+    : Range<float>(Math.Min(value1, value2), Math.Max(value1, value2));

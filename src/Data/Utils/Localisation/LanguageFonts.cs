@@ -1,3 +1,7 @@
+using System.Globalization;
+using System.Numerics;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
 using Ironwake.Engine.Localisation;
 using Ironwake.Engine.Text;
 
@@ -56,5 +60,135 @@ public static class LanguageFonts
             Overflow = TextOverflow.Spill,
             Size = style.HasBestFit ? Math.Clamp(adapted.Size, adapted.SmallestSize, adapted.LargestSize) : adapted.Size,
         };
+    }
+}
+
+/// <summary>
+/// How texts are set in the selected language: the values of the table <see cref="TableName.Fonts"/>, with a
+/// developer's own ones before them.
+/// </summary>
+public static class FontValues
+{
+    /// <summary>The size of all texts; 1 is as designed. Without it the next two count.</summary>
+    public const string Scale = "BestFitScaleAdjustment";
+
+    public const string HeadingScale = "HeadingScaleAdjustment";
+
+    public const string RegularScale = "RegularScaleAdjustment";
+
+    /// <summary>How much higher headings stand, in units of the screen's design.</summary>
+    public const string HeadingY = "HeadingAdjustY";
+
+    public const string RegularY = "RegularAdjustY";
+
+    /// <summary>Whether all texts are bold.</summary>
+    public const string Bold = "Bold";
+
+    /// <summary>The number, or nothing if there is none that can be read.</summary>
+    public static float? FindNumber(string key)
+    {
+        if (Find(key) is not { } text)
+            return null;
+        if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number))
+            return number;
+
+        Log.Error($"[{key}] Failed to parse {(key is HeadingY or RegularY ? "Y" : "scale")} adjustment value: '{text}'");
+        return null;
+    }
+
+    public static bool IsTrue(string key) => bool.TryParse(Find(key), out bool isTrue) && isTrue;
+
+    // Translators' tables sometimes have a blank after a key.
+    private static string? Find(string key) =>
+        FontTuningOverrides.TryGetString(key, out string? text)
+        || LocTableCache.FontsTable.TryGetString(key, out text)
+        || LocTableCache.FontsTable.TryGetString(key + " ", out text)
+            ? text
+            : null;
+}
+
+/// <summary>Sets the label on the same object as the selected language needs it: font, size, height and weight.</summary>
+public sealed class LocalisationFontChanges : SceneComponent
+{
+    private Label? _label;
+    private TextStyle _design = TextStyle.Default;
+    private TextStyle? _adapted;
+    private float _raisedBy;
+
+    /// <summary>Whether the size of the letters may change.</summary>
+    public bool AllowScaleAdjustment { get; init; } = true;
+
+    /// <summary>Whether the text may stand higher or lower.</summary>
+    public bool AllowPositionAdjustment { get; init; } = true;
+
+    public void RefreshFontChanges()
+    {
+        if (_label is null || GameHost.Current.Texts.SelectedLocale is not { } locale)
+            return;
+
+        // A style that somebody else has given the label is its design.
+        if (_label.Style != _adapted)
+            _design = _label.Style;
+        bool isHeading = LanguageFonts.IsHeading(_design);
+        _adapted = LanguageFonts.Adapt(_design, locale, FindScale(isHeading), FontValues.IsTrue(FontValues.Bold));
+        if (_label.Style != _adapted)
+            _label.Style = _adapted;
+        if (AllowPositionAdjustment)
+            Raise(FontValues.FindNumber(isHeading ? FontValues.HeadingY : FontValues.RegularY) ?? 0);
+    }
+
+    protected override void OnCreated()
+    {
+        _label = GetComponent<Label>();
+        if (_label is null)
+            Log.Warning($"{SceneObject.Path}: {nameof(LocalisationFontChanges)} requires a {nameof(Label)}.");
+    }
+
+    protected override void OnFirstFrame() => RefreshFontChanges();
+
+    protected override void OnEnabled()
+    {
+        GameHost.Current.Texts.LocaleChanged += RefreshFontChanges;
+
+        // The language may have changed while the label was hidden.
+        if (_adapted is not null)
+            RefreshFontChanges();
+    }
+
+    protected override void OnDisabled() => GameHost.Current.Texts.LocaleChanged -= RefreshFontChanges;
+
+    private float FindScale(bool isHeading) => !AllowScaleAdjustment ? 1
+        : FontValues.FindNumber(FontValues.Scale)
+        ?? FontValues.FindNumber(isHeading ? FontValues.HeadingScale : FontValues.RegularScale)
+        ?? 1;
+
+    private void Raise(float height)
+    {
+        if (height != _raisedBy)
+            Transform.LocalPosition += new Vector3(0, height - _raisedBy, 0);
+        _raisedBy = height;
+    }
+}
+
+/// <summary>Shows the localised text of the same object in capitals.</summary>
+public sealed class AllCaps : SceneComponent
+{
+    protected override void OnEnabled()
+    {
+        LocalisedText text = SceneObject.GetRequiredComponent<LocalisedText>();
+        text.Updated += Show;
+        text.Refresh();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (GetComponent<LocalisedText>() is { } text)
+            text.Updated -= Show;
+    }
+
+    private void Show(string text)
+    {
+        if (GetComponent<Label>() is { } label && GameHost.Current.Texts.SelectedLocale is { } locale)
+            label.Text = text.ToUpper(locale.Culture).Replace('ß', 'ẞ');
     }
 }

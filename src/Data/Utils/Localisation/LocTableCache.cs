@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Localisation;
@@ -116,4 +117,108 @@ public static class LocTableCache
 
         public Task? NonCritical { get; set; }
     }
+}
+
+/// <summary>The texts of one string table, always in the selected language. Looking one up never fails.</summary>
+public sealed class LocTable(string name)
+{
+    /// <summary>What translators leave where a text is still to come.</summary>
+    private const string Untranslated = " ";
+
+    private StringTable? _table;
+    private Locale? _locale;
+
+    /// <summary>One of <see cref="TableName"/>.</summary>
+    public string Name => name;
+
+    /// <summary>Whether it holds the texts of the selected language.</summary>
+    [MemberNotNullWhen(true, nameof(_table))]
+    internal bool IsLoaded => _table is not null && ReferenceEquals(_locale, GameHost.Current.Texts.SelectedLocale);
+
+    /// <summary>The text, or one that says that it is missing.</summary>
+    public string GetString(string? key)
+    {
+        if (string.IsNullOrEmpty(key))
+        {
+            Log.Warning("[LocTable] GetString called with null/empty key");
+            return "";
+        }
+
+        if (Load().Find(key) is { } text && text != Untranslated)
+            return text;
+
+        string locale = GameHost.Current.Texts.SelectedLocale?.Name ?? "null";
+        Log.Warning($"[LocTable] Not localized - key: {key}, locale: {locale}");
+        return $"{key} is Not localised in {locale} yet";
+    }
+
+    /// <summary>Whether there is a text that is more than blanks.</summary>
+    public bool TryGetString(string? key, [NotNullWhen(true)] out string? text)
+    {
+        text = string.IsNullOrEmpty(key) ? null : Load().Find(key);
+        return !string.IsNullOrWhiteSpace(text);
+    }
+
+    internal void Release()
+    {
+        _table = null;
+        GameHost.Current.Texts.ReleaseTable(name);
+    }
+
+    private StringTable Load()
+    {
+        TextCatalogue texts = GameHost.Current.Texts;
+        if (!IsLoaded)
+        {
+            _locale = texts.SelectedLocale;
+            _table = Find(texts) ?? new StringTable(name, Locale.FromCode(""), new Dictionary<string, string>());
+        }
+
+        return _table;
+    }
+
+    private StringTable? Find(TextCatalogue texts)
+    {
+        try
+        {
+            return texts.FindTable(name);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"[LocTable] {name}");
+            return null;
+        }
+    }
+}
+
+/// <summary>The string tables.</summary>
+public static class TableName
+{
+    /// <summary>What all scenes share: names of items and of enumerations' values, hints, short forms of numbers.</summary>
+    public const string Common = "Common";
+
+    /// <summary>The menus.</summary>
+    public const string ScreensScene = "ScreensScene";
+
+    /// <summary>How texts are set in each language; see <see cref="FontValues"/>.</summary>
+    public const string Fonts = "Fonts";
+
+    public const string BattleScene = "BattleScene";
+
+    public const string Story = "StoryTable";
+
+    public const string Tutorial = "Tutorial";
+
+    /// <summary>Taunts.</summary>
+    public const string Heckles = "Heckles";
+
+    /// <summary>What is said over the radio during a battle.</summary>
+    public const string BattleDialogue = "BattleDialogue";
+}
+
+public static class EnumKeyCreator
+{
+    /// <summary>The key of a value's name in <see cref="LocTableCache.CommonTable"/>, such as "Enums/Difficulty/Hard".</summary>
+    public static string CreateKey<TEnum>(TEnum value) where TEnum : struct, Enum =>
+        $"Enums/{typeof(TEnum).Name}/{value}";
 }

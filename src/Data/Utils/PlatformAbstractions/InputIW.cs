@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Input;
+using Ironwake.Engine.Interface;
 
 namespace Ironwake.Utils.PlatformAbstractions;
 
@@ -55,4 +56,42 @@ public sealed class InputIW : IInput
 
     private static IEnumerable<KeyCode> Keys(KeyCode first, KeyCode last) =>
         Enumerable.Range((int)first, last - first + 1).Select(static code => (KeyCode)code);
+}
+
+/// <summary>Pointer, wheel, touches and keyboard as they stand in this frame. Positions are screen pixels.</summary>
+public interface IInput
+{
+    /// <summary>The pointer; z is 0.</summary>
+    Vector3 MousePosition { get; }
+
+    /// <summary>How far the wheel was turned in this frame.</summary>
+    Vector2 MouseScrollDelta { get; }
+
+    int TouchCount { get; }
+
+    /// <param name="touchIndex">Below <see cref="TouchCount"/>.</param>
+    Vector2 GetTouchPosition(int touchIndex);
+
+    /// <summary>Whether the key was released in this frame.</summary>
+    bool GetKeyUp(KeyCode key);
+
+    /// <summary>The first key in the order of <see cref="InputIW.ValidHotkeys"/> that went down in this frame, or none.</summary>
+    KeyCode GetFirstKeyDown();
+}
+
+/// <summary>What the pointer did, in screen pixels.</summary>
+public interface IPointerEventData
+{
+    /// <summary>The movement since the last event.</summary>
+    Vector2 Delta { get; }
+
+    Vector2 Position { get; }
+}
+
+/// <summary>A pointer event of the interface.</summary>
+public sealed class PointerEventDataIW(PointerEvent platformEvent) : IPointerEventData
+{
+    public Vector2 Delta => platformEvent.Delta;
+
+    public Vector2 Position => platformEvent.Position;
 }

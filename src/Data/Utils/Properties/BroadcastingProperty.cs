@@ -11,3 +11,53 @@ public sealed class BroadcastingProperty<T>(ISettableBroadcastingProperty<T> bas
 
     public T Value => baseProperty.Value;
 }
+
+/// <summary>A value that announces its changes, as those see it who may not set it.</summary>
+public interface IBroadcastingProperty<out T>
+{
+    /// <summary>Raised after the value has changed. It carries no value; read <see cref="Value"/>.</summary>
+    event EventHandler? ValueChanged;
+
+    T Value { get; }
+}
+
+/// <summary>A value that announces its changes. Its owner keeps this form and hands out the read-only one.</summary>
+public interface ISettableBroadcastingProperty<T>
+{
+    /// <summary>Raised after the value has changed. It carries no value; read <see cref="Value"/>.</summary>
+    event EventHandler? ValueChanged;
+
+    T Value { get; set; }
+}
+
+/// <inheritdoc cref="ISettableBroadcastingProperty{T}"/>
+public sealed class SettableBroadcastingProperty<T>(T initialValue)
+    : ObservableValue<T>(initialValue), ISettableBroadcastingProperty<T>, IBroadcastingProperty<T>;
+
+/// <inheritdoc cref="IObservableValue{T}"/>
+public class ObservableValue<T>(T initialValue) : IObservableValue<T>
+{
+    private T _value = initialValue;
+
+    public event EventHandler? ValueChanged;
+
+    public T Value
+    {
+        get => _value;
+        set
+        {
+            if (EqualityComparer<T>.Default.Equals(_value, value))
+                return;
+            _value = value;
+            ValueChanged?.Invoke(this, EventArgs.Empty);
+        }
+    }
+}
+
+/// <summary>A value that announces its changes and that only its class can set.</summary>
+public interface IObservableValue<out T>
+{
+    event EventHandler? ValueChanged;
+
+    T Value { get; }
+}

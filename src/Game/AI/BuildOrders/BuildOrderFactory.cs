@@ -7,8 +7,6 @@ using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies;
-using Ironwake.Data.Static.Strategies.Helper;
-using Ironwake.Data.Static.Strategies.Requests;
 using Ironwake.Utils;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 

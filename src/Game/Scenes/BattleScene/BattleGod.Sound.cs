@@ -8,10 +8,10 @@ using Ironwake.UI.Music;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
 using Ironwake.UI.Sound.Wind;
+using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 using Ironwake.Utils.PlatformAbstractions.Time;
-using Ironwake.Utils.Timers;
 
 namespace Ironwake.Scenes.BattleScene;
 

@@ -5,7 +5,7 @@ using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
-using Ironwake.Data.Static.Strategies.Helper;
+using Ironwake.Data.Static.Strategies;
 using Ironwake.Gauntlet;
 using Ironwake.Utils;
 using Ironwake.Utils.Localisation;

@@ -7,7 +7,7 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
-using Ironwake.Data.Static.Strategies.Helper;
+using Ironwake.Data.Static.Strategies;
 using Ironwake.Targets.TargetTrackers.UserChosen;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.Sound.Players;
@@ -15,7 +15,6 @@ using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions.Time;
 using Ironwake.Utils.Threading;
-using Ironwake.Utils.Timers;
 
 namespace Ironwake.Scenes.BattleScene;
 

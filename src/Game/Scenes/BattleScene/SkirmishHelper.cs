@@ -1,11 +1,11 @@
-using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.BuildProgress;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
-using Ironwake.Data.Static.Strategies.Helper;
+using Ironwake.Data.Static.Strategies;
 using Ironwake.Utils.Localisation;
 using Ironwake.Utils.Threading;
 

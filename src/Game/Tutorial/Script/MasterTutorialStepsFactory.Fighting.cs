@@ -6,8 +6,8 @@ using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Tutorial.Steps;
+using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;
-using Ironwake.Utils.Strings;
 
 namespace Ironwake.Tutorial.Script;
 

@@ -3,7 +3,6 @@ using Ironwake.UI.Cameras.Helpers;
 using Ironwake.UI.Cameras.Targets;
 using Ironwake.Utils;
 using Ironwake.Utils.BattleScene.Update;
-using Ironwake.Utils.Clamping;
 using Ironwake.Utils.PlatformAbstractions;
 using Ironwake.Utils.PlatformAbstractions.Time;
 

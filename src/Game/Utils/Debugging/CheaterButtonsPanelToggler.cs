@@ -1,7 +1,6 @@
 using Ironwake.Engine;
 using Ironwake.Engine.Input;
 using Ironwake.Utils.PlatformAbstractions.Time;
-using Ironwake.Utils.Timers;
 
 namespace Ironwake.Utils.Debugging;
 

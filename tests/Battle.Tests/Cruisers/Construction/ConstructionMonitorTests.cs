@@ -6,10 +6,10 @@ using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
+using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions;
 using Ironwake.Utils.PlatformAbstractions.Time;
 using Ironwake.Utils.Properties;
-using Ironwake.Utils.Timers;
 using NSubstitute;
 
 namespace Ironwake.Tests.Cruisers.Construction;

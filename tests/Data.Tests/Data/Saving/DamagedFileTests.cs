@@ -3,7 +3,6 @@ using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
 using Ironwake.Data;
 using Ironwake.Data.Models;
-using Ironwake.Data.Saving;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Tests;

@@ -2,7 +2,6 @@ using System.Text;
 using System.Text.Json.Nodes;
 using Ironwake.Data;
 using Ironwake.Data.Models;
-using Ironwake.Data.Saving;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Input;

@@ -3,7 +3,7 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
-using Ironwake.Data.Static.Strategies.Helper;
+using Ironwake.Data.Static.Strategies;
 using Ironwake.Gauntlet;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 

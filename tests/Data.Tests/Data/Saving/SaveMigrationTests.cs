@@ -3,7 +3,6 @@ using Ironwake.Buildables.Units;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.Data.Saving;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Tests;

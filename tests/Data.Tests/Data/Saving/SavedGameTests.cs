@@ -3,7 +3,6 @@ using System.Reflection;
 using System.Text.Json;
 using Ironwake.Data;
 using Ironwake.Data.Models;
-using Ironwake.Data.Saving;
 using Ironwake.Engine.Tests;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 

@@ -9,7 +9,6 @@ using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
-using Ironwake.Utils.Timers;
 
 namespace Ironwake.Buildables.Buildings.Shields;
 

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Gauntlet;
@@ -5,7 +6,7 @@ using Ironwake.Gauntlet;
 namespace Ironwake.Data.Models.Gauntlet;
 
 /// <summary>A run of Gauntlet battles, from its first round until another run takes its place.</summary>
-public sealed partial class GauntletRunModel : ISavedModel
+public sealed class GauntletRunModel : ISavedModel
 {
     /// <summary>The run as it entered the round that is being fought; missing between rounds.</summary>
     private GauntletRunModel? _roundStart;
@@ -91,4 +92,174 @@ public sealed partial class GauntletRunModel : ISavedModel
         Perks ??= [];
         Perks.RemoveAll(perk => perk is not null && !Enum.IsDefined(perk.PerkType));
     }
+
+    /// <param name="exoIndex">The captain, by number.</param>
+    public static GauntletRunModel StartNewRun(int exoIndex, int seed)
+    {
+        GauntletRunModel run = new()
+        {
+            RunInProgress = true,
+            Round = 1,
+            Seed = seed,
+            Credits = GauntletConstants.StartingCredits,
+            ExoIndex = exoIndex,
+            PlayerHull = GauntletConstants.StartingHull,
+            CurrentHullHp = GauntletConstants.StartingHullMaxHp,
+            MaxHullHp = GauntletConstants.StartingHullMaxHp,
+            CachedEpm = GauntletEnemyScale.GetEnemyPowerMultiplier(1),
+            Deck = GauntletDeckManager.CreateStarterDeck(),
+        };
+        GauntletEconomy.SnapshotRoundStartWallet(run);
+        return run;
+    }
+
+    /// <summary>
+    /// Precedes a battle. A round that was left unfinished begins again in full, so the run goes back to how it entered it.
+    /// </summary>
+    public void BeginRound()
+    {
+        if (_roundStart is not null)
+            TakeBelongingsOf(_roundStart);
+
+        IsBetweenRounds = false;
+        GauntletEconomy.SnapshotRoundStartWallet(this);
+        _roundStart = new GauntletRunModel();
+        _roundStart.TakeBelongingsOf(this);
+    }
+
+    /// <summary>Follows a victory.</summary>
+    public void AdvanceRound()
+    {
+        _roundStart = null;
+        InterstitialStep = GauntletInterstitialStep.Perk;
+        GauntletEconomy.ApplyEndOfRoundIncome(this);
+        Round++;
+        CachedEpm = GauntletEnemyScale.GetEnemyPowerMultiplier(Round);
+        GauntletDeckManager.ApplyStarterFill(this);
+        RestoreFullHullHealth();
+        GauntletEconomy.SnapshotRoundStartWallet(this);
+    }
+
+    public void RestoreFullHullHealth()
+    {
+        if (MaxHullHp < 1)
+            MaxHullHp = GauntletEconomy.GetHullMaxHp(PlayerHull);
+        CurrentHullHp = MaxHullHp;
+    }
+
+    /// <param name="bodykitIndex">The skin, or -1 for none.</param>
+    public void ApplyPurchasedHull(HullKey hull, int bodykitIndex)
+    {
+        PlayerHull = hull;
+        PlayerBodykitIndex = Math.Max(-1, bodykitIndex);
+        MaxHullHp = GauntletEconomy.GetHullMaxHp(hull);
+        RestoreFullHullHealth();
+    }
+
+    /// <summary>Takes a perk. Those that don't work at once count from the next round or battle on.</summary>
+    public void ApplyPerk(GauntletPerkEntry perk)
+    {
+        Perks.Add(perk);
+        int amount = GauntletPerkCatalog.GetWalletAmount(perk.PerkType, perk.Grade);
+        switch (perk.PerkType)
+        {
+            case GauntletPerkType.CoinsNow:
+                GauntletEconomy.GrantCoins(this, amount);
+                break;
+            case GauntletPerkType.CreditsNow:
+                GauntletEconomy.GrantCredits(this, amount);
+                break;
+            case GauntletPerkType.RandomBuildable:
+                HasRandomBuildablePerk = true;
+                break;
+        }
+    }
+
+    public void EndRun() => RunInProgress = false;
+
+    /// <summary>All that a battle can change.</summary>
+    private void TakeBelongingsOf(GauntletRunModel other)
+    {
+        Credits = other.Credits;
+        Coins = other.Coins;
+        CurrentHullHp = other.CurrentHullHp;
+        MaxHullHp = other.MaxHullHp;
+        HasRandomBuildablePerk = other.HasRandomBuildablePerk;
+        Deck = [.. other.Deck];
+        Perks = [.. other.Perks];
+    }
+}
+
+/// <summary>A building or unit that the player may use during a Gauntlet run.</summary>
+public sealed record GauntletDeckCard(BuildableKey Key, GauntletVariantType Variant = GauntletVariantType.None)
+{
+    public bool IsBuilding => Key is BuildingKey;
+
+    public BuildingKey? BuildingKey => Key as BuildingKey;
+
+    public UnitKey? UnitKey => Key as UnitKey;
+
+    public string PrefabName => Key.PrefabName;
+
+    /// <summary>The same for all cards of one building or unit, whatever their variants.</summary>
+    public string BaseItemId => BaseItemIdFor(Key);
+
+    public static GauntletDeckCard CreateBuilding(BuildingKey key, GauntletVariantType variant = GauntletVariantType.None) =>
+        new(key, variant);
+
+    public static GauntletDeckCard CreateUnit(UnitKey key, GauntletVariantType variant = GauntletVariantType.None) =>
+        new(key, variant);
+
+    public static string BaseItemIdFor(BuildableKey key) => (key is BuildingKey ? "b:" : "u:") + key.PrefabName;
+
+    /// <summary>Finds the card's variant in the catalogue; -1 for a plain card or one whose variant doesn't exist.</summary>
+    public bool TryGetVariantIndex(out int variantIndex)
+    {
+        if (Variant != GauntletVariantType.None
+            && VariantLookup.TryGetVariantIndexForBuildable(PrefabName, Variant.ToString(), out variantIndex)
+            && !GauntletVariantRules.IsBuildStateVariant(StaticData.Variants[variantIndex].VariantNameStringKeyBase))
+        {
+            return true;
+        }
+
+        variantIndex = -1;
+        return false;
+    }
+}
+
+/// <summary>A perk that the player took.</summary>
+public sealed record GauntletPerkEntry(GauntletPerkType PerkType, GauntletGrade Grade);
+
+/// <summary>What the shop between two rounds sells: a card for credits, or a hull for coins. It isn't saved.</summary>
+public sealed class GauntletShopOffer
+{
+    private GauntletShopOffer()
+    {
+    }
+
+    [MemberNotNullWhen(true, nameof(Hull))]
+    [MemberNotNullWhen(false, nameof(Card))]
+    public bool IsHull => Hull is not null;
+
+    public GauntletDeckCard? Card { get; private init; }
+
+    public HullKey? Hull { get; private init; }
+
+    /// <summary>The skin of the hull; negative for none.</summary>
+    public int BodykitIndex { get; private init; } = -1;
+
+    public int CreditPrice { get; private init; }
+
+    public int CoinPrice { get; private init; }
+
+    /// <summary>By what the shop orders its offers.</summary>
+    public int SortCost { get; private init; }
+
+    public bool UsesBaseHullLook => IsHull && BodykitIndex < 0;
+
+    public static GauntletShopOffer CreateCard(GauntletDeckCard card, int creditPrice, int sortCost) =>
+        new() { Card = card, CreditPrice = creditPrice, SortCost = sortCost };
+
+    public static GauntletShopOffer CreateHull(HullKey hull, int bodykitIndex, int coinPrice, int sortCost) =>
+        new() { Hull = hull, BodykitIndex = bodykitIndex, CoinPrice = coinPrice, SortCost = sortCost };
 }

@@ -1,5 +1,4 @@
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.Data.Static.Strategies.Requests;
 
 namespace Ironwake.Data.Static.Strategies;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Engine;
+using Ironwake.Engine.Assets;
 using Ironwake.Engine.Sound;
 
 namespace Ironwake.Utils.PlatformAbstractions.Audio;
@@ -78,4 +79,70 @@ public sealed class AudioSourceIW(SoundSource audioSource) : IAudioSource
             _audioClip.Handle?.Release();
         _audioClip = null;
     }
+}
+
+/// <summary>Plays one clip at a time.</summary>
+public interface IAudioSource
+{
+    bool IsPlaying { get; }
+
+    /// <summary>What to play; nothing is silence.</summary>
+    AudioClipWrapper? AudioClip { set; }
+
+    /// <summary>From 0 to 1.</summary>
+    float Volume { get; set; }
+
+    Vector2 Position { get; set; }
+
+    /// <summary>The own switch of the object that carries the source.</summary>
+    bool IsActive { get; set; }
+
+    /// <summary>Plays the clip from its start.</summary>
+    /// <param name="isSpatial">Whether place and distance count.</param>
+    void Play(bool isSpatial, bool loop);
+
+    void Stop();
+
+    /// <summary>Lets go of the clip, so that its memory can be used again. Stop the source first.</summary>
+    void FreeAudioClip();
+}
+
+/// <summary>Remembers what it is told and never plays.</summary>
+public sealed class SilentAudioSource : IAudioSource
+{
+    public bool IsPlaying => false;
+
+    public AudioClipWrapper? AudioClip { set { } }
+
+    public float Volume { get; set; }
+
+    public Vector2 Position { get; set; }
+
+    public bool IsActive { get; set; }
+
+    public void Play(bool isSpatial, bool loop) { }
+
+    public void Stop() { }
+
+    public void FreeAudioClip() { }
+}
+
+/// <summary>A clip together with the load that it came from, so that it can be released.</summary>
+public sealed class AudioClipWrapper(SoundClip audioClip, AssetHandle<SoundClip>? handle = null)
+{
+    public SoundClip AudioClip { get; } = audioClip;
+
+    /// <summary>None for a clip that belongs to a template.</summary>
+    public AssetHandle<SoundClip>? Handle { get; } = handle;
+
+    /// <summary>In seconds.</summary>
+    public float Length => AudioClip.Length;
+}
+
+/// <summary>Pauses and resumes all sound. Every source keeps its place in its clip.</summary>
+public sealed class AudioListenerIW
+{
+    public void Pause() => GameHost.Current.Sound.IsPaused = true;
+
+    public void Resume() => GameHost.Current.Sound.IsPaused = false;
 }

@@ -3,7 +3,7 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
-using Ironwake.Data.Static.Strategies.Helper;
+using Ironwake.Data.Static.Strategies;
 using Ironwake.Engine;
 using Ironwake.Utils;
 using Ironwake.Utils.Threading;

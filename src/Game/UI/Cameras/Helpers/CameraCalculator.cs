@@ -3,7 +3,7 @@ using System.Numerics;
 using Ironwake.Cruisers;
 using Ironwake.Data.Settings;
 using Ironwake.UI.Cameras.Targets;
-using Ironwake.Utils.Clamping;
+using Ironwake.Utils;
 using Ironwake.Utils.DataStructures;
 using Ironwake.Utils.PlatformAbstractions;
 

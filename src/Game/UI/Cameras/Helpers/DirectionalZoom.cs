@@ -1,7 +1,7 @@
 using System.Numerics;
 using Ironwake.Data.Settings;
 using Ironwake.UI.Cameras.Targets;
-using Ironwake.Utils.Clamping;
+using Ironwake.Utils;
 using Ironwake.Utils.DataStructures;
 using Ironwake.Utils.PlatformAbstractions;
 using Ironwake.Utils.PlatformAbstractions.Time;

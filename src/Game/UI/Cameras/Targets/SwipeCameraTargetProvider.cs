@@ -4,7 +4,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.UI.Cameras.Helpers;
 using Ironwake.UI.Filters;
-using Ironwake.Utils.Clamping;
+using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions;
 using Ironwake.Utils.PlatformAbstractions.Time;
 

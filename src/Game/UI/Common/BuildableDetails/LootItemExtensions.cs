@@ -1,4 +1,4 @@
-using Ironwake.Data.Static.LevelLoot;
+using Ironwake.Data.Static;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.UI.Common.BuildableDetails;

@@ -2,7 +2,7 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
-using Ironwake.Data.Static.Strategies.Helper;
+using Ironwake.Data.Static.Strategies;
 
 namespace Ironwake.UI.ScreensScene.PostBattleScreen;
 

@@ -4,7 +4,7 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
-using Ironwake.Data.Static.Strategies.Helper;
+using Ironwake.Data.Static.Strategies;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.SettingsScreen;
 using Ironwake.UI.ScreensScene.TrashScreen;

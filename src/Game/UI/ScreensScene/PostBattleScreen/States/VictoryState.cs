@@ -1,7 +1,6 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Static;
-using Ironwake.Data.Static.LevelLoot;
 using Ironwake.Engine;
 using Ironwake.UI.Music;
 using Ironwake.UI.ScreensScene.TrashScreen;

@@ -1,9 +1,0 @@
-namespace Ironwake.Utils.DataStructures;
-
-/// <summary>Two bounds.</summary>
-public interface IRange<out T>
-{
-    T Min { get; }
-
-    T Max { get; }
-}

@@ -1,8 +1,0 @@
-namespace Ironwake.Utils.PlatformAbstractions;
-
-/// <summary>What the game knows about the machine.</summary>
-public interface ISystemInfo
-{
-    /// <summary>True on telephones and tablets.</summary>
-    bool IsHandheld { get; }
-}
