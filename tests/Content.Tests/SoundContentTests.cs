@@ -4,6 +4,7 @@ using Ironwake.Data.Static;
 using Ironwake.Engine.Sound;
 using Ironwake.Engine.Sound.Synthesis;
 using Ironwake.UI.Sound;
+using static Ironwake.UI.Sound.PrioritisedSoundKeys.Events;
 
 namespace Ironwake.Content.Tests;
 
@@ -13,8 +14,7 @@ public sealed class SoundContentTests
     private const string OutputVariable = "IRONWAKE_WRITE_SOUNDS";
 
     private const float LongestToRender = 25;
-    private const float LoudestEffect = -19;
-    private const float QuietestAnnouncement = LoudestEffect + 6;
+    private const float Loudest = -13;
 
     private readonly SoundLibrary _library = new(SoundContent.Folder);
 
@@ -60,6 +60,46 @@ public sealed class SoundContentTests
             _library.Load(NameOf(pair.SecondaryKey)).FrameCount));
     }
 
+    public static TheoryData<float, PrioritisedSoundKey[]> AnnouncementsByLoudness => new()
+    {
+        { -21, [Drones.Focusing, Drones.AllFocused, Drones.Dispersing, Targetting.NewTarget, Targetting.TargetCleared] },
+        { -19, [Drones.NewDronesReady, PrioritisedSoundKeys.Completed.Ultra, PrioritisedSoundKeys.Completed.Buildings.Shields] },
+        { -17, [Drones.Idle, Drones.NotEnoughDronesToBuild, IncompleteFactory, PopulationLimitReached, Cruiser.NoBuildingSlotsLeft] },
+        { -15, [Cruiser.UnderAttack] },
+        { -13, [Cruiser.SignificantlyDamaged, EnemyStartedUltra] },
+    };
+
+    [Theory]
+    [MemberData(nameof(AnnouncementsByLoudness))]
+    public void AnAnnouncementIsAsLoudAsItMattersSpokenOrWhistled(float loudness, PrioritisedSoundKey[] announcements)
+    {
+        foreach (bool isWhistled in (bool[])[true, false])
+        {
+            PrioritisedSoundKeys.SetSoundKeys(isWhistled);
+            Assert.All(announcements, announcement =>
+                Assert.Equal(loudness, LoudnessMeter.Measure(_library.Render(NameOf(announcement.Key))), 0.5f));
+        }
+    }
+
+    /// <summary>The first moment is what tells the player, eyes closed, who is shooting and who is hit.</summary>
+    [Theory]
+    [InlineData(true, "Firing/anti-air", "Firing/small-cannon", "Firing/artillery", "Firing/big-cannon", "Firing/broadsides", "Firing/RailCannon")]
+    [InlineData(false, "Explosions/small", "Explosions/default", "Explosions/bomb", "Deaths/aircraft", "Deaths/building", "Deaths/ship", "Deaths/cruiser")]
+    public void AGunBeginsWithACrackAndAnExplosionWithoutOne(bool cracks, params string[] sounds) => Assert.All(sounds, sound =>
+    {
+        ReadOnlySpan<short> start = _library.Render(sound).Samples[..(SoundMixer.SampleRate / 20)];
+        double power = 0;
+        double change = 0;
+        for (int i = 1; i < start.Length; i++)
+        {
+            power += Math.Pow(start[i], 2);
+            change += Math.Pow(start[i] - start[i - 1], 2);
+        }
+
+        // The share is 0.1 for a tone of 2.2 kHz and 0.02 for one of 1 kHz.
+        Assert.InRange(change / power, cracks ? 0.1 : 0, cracks ? 4 : 0.02);
+    });
+
     private static string NameOf(SoundKey key) => $"{key.Type}/{key.Name}";
 
     private static IEnumerable<T> Constants<T>(Type group) => group
@@ -80,11 +120,10 @@ public sealed class SoundContentTests
         }
 
         float loudness = LoudnessMeter.Measure(clip);
-        bool isAnnouncement = clip.Name.StartsWith("Completed/") || clip.Name.StartsWith("Events/");
         Check(peak < short.MaxValue * 0.95f, "clips");
         Check(Math.Abs(sum / (float)clip.Samples.Length) < short.MaxValue * 0.002f, "is off centre");
         Check(loudness > -40, $"can't be heard ({loudness:0})");
-        Check(isAnnouncement ? loudness >= QuietestAnnouncement - 0.5f : loudness <= LoudestEffect + 0.5f, $"has the wrong loudness ({loudness:0})");
+        Check(loudness <= Loudest + 0.5f, $"is too loud ({loudness:0})");
 
         // The end of a loop runs on into its beginning; everything else dies away.
         int step = Math.Abs(clip.Samples[0] - clip.Samples[^clip.Channels]);

@@ -47,7 +47,9 @@ internal sealed class SoundRenderer(string name, SoundDescription sound) : IRend
         uint softness = Randomness.Mix(lateness);
         for (int i = 0; i < repeat.Times; i++)
         {
-            float start = layer.At + repeat.Every * (i + repeat.Scatter * Randomness.Unit(lateness, i));
+            // The first stroke is on time, whatever the others do: a sound begins when it is asked for.
+            float late = i == 0 ? 0 : repeat.Scatter * Randomness.Unit(lateness, i);
+            float start = layer.At + repeat.Every * (i + late);
             float volume = i * repeat.Fade - SoftestStroke * repeat.Scatter * Randomness.Unit(softness, i);
             AddStroke(recording, layer, start, seed + (uint)i, volume, MathF.Pow(2, i * repeat.Climb / Pitch.Octave));
         }
