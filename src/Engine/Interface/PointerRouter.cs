@@ -11,6 +11,9 @@ public sealed class PointerRouter
     /// <summary>A press that moved farther than this, in pixels, is a drag and no click.</summary>
     public const float DragThreshold = 10;
 
+    /// <summary>How long a new screen can't be hit where the click before it was.</summary>
+    private const float DoubleClickTimeInS = 0.5f;
+
     private readonly PointerPress[] _presses =
     [
         new(PointerButton.Primary),
@@ -21,6 +24,8 @@ public sealed class PointerRouter
     private readonly List<PointerBackground> _backgrounds = [];
     private readonly WorldPointer _world = new();
     private SceneObject? _hovered;
+    private Vector2 _lastClick;
+    private float _doubleClickEnds;
 
     internal PointerRouter() { }
 
@@ -36,6 +41,9 @@ public sealed class PointerRouter
     /// <summary>Clicks an object from code: all its components that listen are told, also while it is hidden.</summary>
     public static void Click(SceneObject target) => PointerDelivery.Send<IPointerClick>(
         target, default, static (listener, e) => listener.OnPointerClick(e), includeIdle: true);
+
+    /// <summary>To be called when another screen appears: the rest of a double click isn't meant for what now lies there.</summary>
+    public void IgnoreRestOfDoubleClick() => _doubleClickEnds = GameHost.Current.Clock.RealTime + DoubleClickTimeInS;
 
     internal void Add(PointerBackground background) => _backgrounds.Add(background);
 
@@ -57,6 +65,8 @@ public sealed class PointerRouter
             Dragged = _presses[0].Dragged,
         };
 
+        if (input.WasReleased(PointerButton.Primary))
+            _lastClick = input.PointerPosition;
         Hover(pointer);
         foreach (PointerPress press in _presses)
             press.Advance(input, pointer, this);
@@ -76,6 +86,13 @@ public sealed class PointerRouter
 
     private void FindHit(Vector2 position)
     {
+        if (GameHost.Current.Clock.RealTime < _doubleClickEnds && Vector2.Distance(position, _lastClick) <= DragThreshold)
+        {
+            Hit = null;
+            IsOverInterface = true;
+            return;
+        }
+
         Hit = GameHost.Current.Interface.FindHit(position);
         IsOverInterface = Hit is not null;
         Hit ??= _world.FindHit(position, WorldLayers) ?? Background;

@@ -19,6 +19,11 @@ public sealed class BattleReckoning(DestructionTally tally, long lifetimeScoreBe
 
     public DestructionTally Tally => tally;
 
+    public bool WasVictory { get; init; }
+
+    /// <summary>A taunt that was won besides. A skirmish's is given, and told of, by the post-battle screen.</summary>
+    public HeckleData? Taunt { get; init; }
+
     /// <summary>The player's lifetime destruction without this battle.</summary>
     public long LifetimeScoreBefore => lifetimeScoreBefore;
 

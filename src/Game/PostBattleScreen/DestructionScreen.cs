@@ -1,5 +1,6 @@
 using System.Globalization;
 using Ironwake.Buildables;
+using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
@@ -50,6 +51,9 @@ public sealed class DestructionScreen : SceneComponent
 
     public required Label CreditsText { get; init; }
 
+    /// <summary>Names a taunt that was won; hidden otherwise.</summary>
+    public required Label TauntText { get; init; }
+
     public DestructionCard CruiserCard => DestructionCards[(int)TargetType.Cruiser];
 
     public static string FormatTime(float seconds) => seconds switch
@@ -66,6 +70,16 @@ public sealed class DestructionScreen : SceneComponent
         NextButton.Initialise(soundPlayer, done);
         SkipButton.Initialise(soundPlayer, SkipAnim);
         RankProgress.RankReached += () => Play(SoundKeys.UI.Promotion);
+    }
+
+    public void ShowOutcome(bool wasVictory) => ScreenTitle.Text = LocTableCache.ScreensSceneTable.GetString(
+        wasVictory ? "UI/PostBattleScreen/Title/VictoryNoLoot" : "UI/PostBattleScreen/Title/Defeat");
+
+    public void ShowTaunt(HeckleData taunt)
+    {
+        string news = LocTableCache.ScreensSceneTable.GetString("HecklePurchased");
+        TauntText.Text = $"{news} {LocTableCache.HecklesTable.GetString(taunt.StringKeyBase)}";
+        TauntText.SceneObject.Parent!.IsActive = true;
     }
 
     /// <param name="lifetime">The player's lifetime destruction; both are the same if the battle didn't count.</param>

@@ -43,19 +43,15 @@ public sealed class DestructionSceneGod : ReckoningSceneGod
         if (BattleSceneGod.EnemyCruiserSprite is { } cruiser)
             Screen.CruiserCard.Image.Sprite = cruiser;
 
+        Screen.ShowOutcome(reckoning.WasVictory);
+        if (reckoning.Taunt is { } taunt)
+            Screen.ShowTaunt(taunt);
+
+        // A round's reward doesn't go to the run's own wallet, which the next screen shows.
         if (ApplicationModel.Mode == GameMode.Gauntlet)
-            DescribeGauntletRound();
+            Screen.RewardsLabel.Text = LocTableCache.ScreensSceneTable.GetString("UI/Destruction/SentHome");
 
         Screen.Present(reckoning.Tally, reckoning.Score, reckoning.Reward, (Math.Min(reckoning.LifetimeScoreBefore, lifetime), lifetime));
-    }
-
-    /// <summary>No other screen tells how it ended. And the reward doesn't go to the run's own wallet, which the next one shows.</summary>
-    private void DescribeGauntletRound()
-    {
-        LocTable texts = LocTableCache.ScreensSceneTable;
-        Screen.ScreenTitle.Text = texts.GetString(
-            ApplicationModel.UserWonGauntletRound ? "UI/PostBattleScreen/Title/VictoryNoLoot" : "UI/PostBattleScreen/Title/Defeat");
-        Screen.RewardsLabel.Text = texts.GetString("UI/Destruction/SentHome");
     }
 
     /// <summary>For a scene that was opened without a battle. Nothing is saved.</summary>

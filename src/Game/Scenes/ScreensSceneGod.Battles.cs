@@ -30,6 +30,16 @@ public sealed partial class ScreensSceneGod
         return fitting.Length == 0 ? NoBodykit : RandomGenerator.RandomItem(fitting);
     }
 
+    /// <summary>To a level of the campaign. Until its first is won, the player is asked how hard it is to be.</summary>
+    public void GoToCampaignLevel(int levelNum)
+    {
+        ApplicationModel.Mode = GameMode.Campaign;
+        if (Game.NumOfLevelsCompleted == 0)
+            GoToChooseDifficultyScreen();
+        else
+            GoToTrashScreen(levelNum);
+    }
+
     /// <summary>
     /// Goes to a level in the mode that the caller has set. The first level of a stage tells its story first, and modes
     /// without trash talk begin their battle at once.

@@ -41,6 +41,7 @@ public sealed partial class ScreensSceneGod
         CurrentScreen = destination;
         ShowCurrentScreen();
         destination.OnPresenting(null);
+        GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
         if (destination == HubScreen)
             PrefabFactory.StartLoadoutWarmupInBackground(Game).Forget("Warming up the loadout");
 

@@ -30,6 +30,7 @@ internal sealed class ResultScreens : ScreenFamily
             await ReckonAsync(stage);
             await stage.UntilShownAsync("LevelUpModal");
         }),
+        Screen("Destruction/Taunt", stage => ReckonAsync(stage, StaticData.Heckles[3])),
         Screen("Destruction/DebugMode", stage => stage.LoadAsync(SceneNames.DESTRUCTION_SCENE)),
         .. NewAndFull("PostBattle/Victory", stage => OpenAsync(stage, GameMode.Campaign, 1, wasVictory: true)),
         .. NewAndFull("PostBattle/Defeat", stage => OpenAsync(stage, GameMode.Campaign, 1, wasVictory: false)),
@@ -53,13 +54,13 @@ internal sealed class ResultScreens : ScreenFamily
         }),
     ];
 
-    private static async Task ReckonAsync(GalleryStage stage)
+    private static async Task ReckonAsync(GalleryStage stage, HeckleData? taunt = null)
     {
         Game.SelectedLevel = Game.NumOfLevelsCompleted + 1;
         Game.LastBattleResult = new BattleResult(Game.SelectedLevel, WasVictory: true);
         PveKillCreditTracker.Reset();
         PveKillCreditTracker.AddRaw(340);
-        BattleReckoning.Last = new BattleReckoning(Tally, Game.LifetimeDestructionScore);
+        BattleReckoning.Last = new BattleReckoning(Tally, Game.LifetimeDestructionScore) { WasVictory = true, Taunt = taunt };
         Game.LifetimeDestructionScore += Tally.Total;
         await stage.LoadAsync(SceneNames.DESTRUCTION_SCENE);
         await stage.UntilShownAsync("AircraftCard");

@@ -1,9 +1,12 @@
 using Ironwake.Data;
 using Ironwake.Data.Economy;
 using Ironwake.Data.Models;
+using Ironwake.Data.Static;
+using Ironwake.Engine.Interface;
 using Ironwake.PostBattleScreen;
 using Ironwake.Scenes;
 using Ironwake.Utils;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Content.Tests.Menus;
 
@@ -25,14 +28,14 @@ public sealed class DestructionSceneTests : MenusFixture
         PveKillCreditTracker.Reset();
         PveKillCreditTracker.AddRaw(40);
         Game.Coins = 0;
-        BattleReckoning.Last = new BattleReckoning(TenThousandInTwoMinutes, lifetimeScoreBefore: 0);
+        BattleReckoning.Last = new BattleReckoning(TenThousandInTwoMinutes, lifetimeScoreBefore: 0) { WasVictory = wasVictory };
 
         Open();
         Open();
         Player.Click("SkipButton");
         Run(2);
 
-        Assert.Equal("3333", Player.TextOf("ScoreText"));
+        Assert.Equal((wasVictory ? "Victory" : "Defeat", "3333"), (Player.TextOf("Title"), Player.TextOf("ScoreText")));
         Assert.Equal(coins > 0, Player.Shows("RewardsCounter"));
         DataProvider.Initialise();
         Assert.Equal((coins, credits), (Game.CoinsChange, Game.CreditsChange));
@@ -79,6 +82,30 @@ public sealed class DestructionSceneTests : MenusFixture
         Open();
         Player.Click("NextButton");
         WaitForScene(SceneNames.GAUNTLET_INTERSTITIAL_SCENE);
+    }
+
+    [Fact]
+    public void ACoinBattlesReportNamesTheTauntThatWasWon()
+    {
+        ApplicationModel.Mode = GameMode.CoinBattle;
+        BattleReckoning.Last = new BattleReckoning(TenThousandInTwoMinutes, lifetimeScoreBefore: 0) { WasVictory = true, Taunt = StaticData.Heckles[3] };
+        Open();
+        Assert.Contains(LocTableCache.HecklesTable.GetString(StaticData.Heckles[3].StringKeyBase), Player.TextOf("TauntText"));
+    }
+
+    [Fact]
+    public void ADoubleClickOnNextDoesNotRetryALostLevel()
+    {
+        (ApplicationModel.Mode, ApplicationModel.ShowPostBattleScreen) = (GameMode.Campaign, true);
+        (Game.SelectedLevel, Game.LastBattleResult) = (1, new BattleResult(1, WasVictory: false));
+        Open();
+        Player.Click("NextButton");
+        Player.WaitFor("RetryButton", seconds: 20);
+        Host.ClickAt(Host.Input.PointerPosition);
+        Assert.Same(ScreensSceneGod.Instance!.PostBattleScreen, ScreensSceneGod.Instance.CurrentScreen);
+
+        Player.Click("RetryButton");
+        Player.WaitFor("StartBattleButton");
     }
 
     private void Open()

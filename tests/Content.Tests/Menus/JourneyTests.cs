@@ -42,7 +42,8 @@ public sealed class JourneyTests : MenusFixture
         Assert.True(Battle.AICruiser.IsDestroyed, "The tutorial is won.");
         WaitForScene(SceneNames.SCREENS_SCENE);
 
-        GoOnToBattle("NextButton", level: 1);
+        Player.Click("NextButton");
+        GoOnToBattle("HardButton", level: 1);
         Fight(BuildOn);
         Assert.True(Battle.AICruiser.IsDestroyed, "Level 1 is won.");
         PassTheReckoning();

@@ -43,6 +43,18 @@ public sealed class PostBattleTests : MenusFixture
         Assert.Equal(mode == GameMode.Skirmish && wasVictory, Game.PurchasedHeckles.Count > heckles);
     }
 
+    [Theory]
+    [InlineData(0, "NormalButton")]
+    [InlineData(4, "StartBattleButton")]
+    public void TheTutorialLeadsANewPlayerToTheDifficultyAndAVeteranToTheNextLevel(int completed, string next)
+    {
+        CompleteLevels(completed);
+        After(GameMode.Tutorial, 1, wasVictory: true);
+        Player.Click("NextButton");
+        Player.WaitFor(next);
+        Assert.Equal(completed + 1, Game.SelectedLevel);
+    }
+
     [Fact]
     public void TheTutorialCanBeRepeated()
     {
@@ -89,8 +101,9 @@ public sealed class PostBattleTests : MenusFixture
         Player.WaitFor("StartBattleButton");
         Assert.Equal((GameMode.SideQuest, 3), (ApplicationModel.Mode, Game.SelectedSideQuestID));
 
+        // The chart opens again where the quest was chosen.
         After(GameMode.SideQuest, 3, wasVictory: true);
-        Assert.Equal((true, 0), (Game.IsSideQuestCompleted(3), Game.NumOfLevelsCompleted));
+        Assert.Equal((true, 0, 3), (Game.IsSideQuestCompleted(3), Game.NumOfLevelsCompleted, Game.SelectedLevel));
         Assert.All(StaticData.GetSideQuestLoot(3).Items, item => Assert.True(item.IsUnlocked(Game)));
     }
 

@@ -16,6 +16,7 @@ internal static class ChooseDifficultyLayout
 {
     private const float DiscSize = 224;
     private const float SymbolSize = 144;
+    private const float TagHeight = 48;
     private const float BetweenArrivalsInS = 0.07f;
 
     private static readonly Vector2 CardSize = new(416, 464);
@@ -44,6 +45,9 @@ internal static class ChooseDifficultyLayout
         int rank = difficulty - Difficulty.Normal;
         ButtonFace card = cards.AddButtonFace($"{difficulty}Button", ButtonLooks.Secondary, CardSize)
             .AsColumn(Theme.CardGap, Theme.PanelPadding, Anchor.Top).Arriving(rank * BetweenArrivalsInS);
+        if (difficulty == Difficulty.Normal)
+            AddTag(card);
+
         Image disc = card.AddCircle("Disc", DiscSize, Theme.Red);
         return card.SceneObject.AddComponent(new DifficultyButtonController
         {
@@ -56,4 +60,9 @@ internal static class ChooseDifficultyLayout
             IronwakeRed = Theme.Red,
         });
     }
+
+    /// <summary>Tells a new player where to begin.</summary>
+    private static void AddTag(ButtonFace card) => card.AddBox("Tag", Theme.Red).AsRow(padding: new Edges(Theme.CardPadding, 0)).Fitted().Floating()
+        .Pin(Anchor.Bottom, new Vector2(0, -TagHeight / 2), new Vector2(0, TagHeight))
+        .AddText("TagText", "UI/ChooseDifficultyScreen/StartHere", Theme.Heading with { Wraps = false });
 }

@@ -16,8 +16,7 @@ public sealed class PvPDestructionSceneGod : ReckoningSceneGod
     {
         if (PvPDestructionRecap.HasSnapshot)
         {
-            Screen.ScreenTitle.Text = LocTableCache.ScreensSceneTable.GetString(
-                PvPDestructionRecap.Current.WasVictory ? "UI/PostBattleScreen/Title/VictoryNoLoot" : "UI/PostBattleScreen/Title/Defeat");
+            Screen.ShowOutcome(PvPDestructionRecap.Current.WasVictory);
         }
         else
         {

@@ -22,6 +22,7 @@ public sealed class LoadingScreenController : SceneComponent
     {
         Instance = null;
         SceneObject.IsActive = false;
+        GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
         CallAfter(Transition.ArrivalTimeInS, SceneObject.Destroy, TimeBase.Real);
     }
 

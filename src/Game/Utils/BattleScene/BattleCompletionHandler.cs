@@ -75,13 +75,8 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
             case GameMode.SideQuest:
                 RecordResult(new BattleResult(ApplicationModel.SelectedSideQuestID, wasVictory));
                 break;
-            case GameMode.Skirmish:
+            case GameMode.Skirmish or GameMode.CoinBattle:
                 ApplicationModel.UserWonSkirmish = wasVictory;
-                break;
-            case GameMode.CoinBattle:
-                ApplicationModel.UserWonSkirmish = wasVictory;
-                if (wasVictory)
-                    HeckleAward.TryAwardRandomHeckle();
                 break;
             case GameMode.Gauntlet:
                 ApplicationModel.UserWonGauntletRound = wasVictory;
@@ -141,7 +136,11 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
         BattleCompleted?.Invoke(this, EventArgs.Empty);
 
         RecordOutcome(wasVictory);
-        BattleReckoning.Last = new BattleReckoning(DestructionTally.Of(BattleSceneGod.DeadBuildables), Game.LifetimeDestructionScore);
+        BattleReckoning.Last = new BattleReckoning(DestructionTally.Of(BattleSceneGod.DeadBuildables), Game.LifetimeDestructionScore)
+        {
+            WasVictory = wasVictory,
+            Taunt = wasVictory && ApplicationModel.Mode == GameMode.CoinBattle ? HeckleAward.TryAwardRandomHeckle() : null,
+        };
         ApplicationModel.ShowPostBattleScreen = ApplicationModel.Mode != GameMode.CoinBattle;
         TimeIW.Instance.TimeScale = 1;
         return true;

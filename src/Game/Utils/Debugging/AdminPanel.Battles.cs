@@ -68,7 +68,10 @@ public sealed partial class AdminPanel
             [TargetType.Buildings] = CreateDamageCounter(4500, 10),
             [TargetType.PlayedTime] = CreateTimeCounter(115),
         };
-        BattleReckoning.Last = new BattleReckoning(DestructionTally.Of(BattleSceneGod.DeadBuildables), Game.LifetimeDestructionScore);
+        BattleReckoning.Last = new BattleReckoning(DestructionTally.Of(BattleSceneGod.DeadBuildables), Game.LifetimeDestructionScore)
+        {
+            WasVictory = true,
+        };
         SceneNavigator.GoToScene(SceneNames.DESTRUCTION_SCENE, stopMusic: true);
     }
 

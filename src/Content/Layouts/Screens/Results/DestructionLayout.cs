@@ -66,6 +66,7 @@ internal static class DestructionLayout
             DamageCausedValueText = AddFigure(ledger, "DamageCaused", Theme.ItemName),
             TimeValueText = AddFigure(ledger, "Time", Theme.ItemName),
             ScoreText = AddFigure(ledger, "Score", Theme.HeroNumber),
+            TauntText = AddTaunt(frame),
             RankProgress = AddRank(frame, ledger),
             AllTimeDamageValueText = AddFigure(ledger, "AllTimeDamage", Theme.ItemName),
             RewardsCounter = rewards.SceneObject,
@@ -127,6 +128,15 @@ internal static class DestructionLayout
         RectTransform entry = ledger.AddColumn(id, gap: 0);
         entry.AddText("Label", $"UI/Destruction/{id}", Theme.Caption.Minor());
         return entry.AddText($"{id}Text", style.Shrinking() with { Wraps = false }).Sized(LedgerWidth, style.Size * LineHeight);
+    }
+
+    /// <summary>In the place where a promotion is announced, which lies over it for a moment.</summary>
+    private static Label AddTaunt(ScreenFrame frame)
+    {
+        Image panel = frame.Main.AddPanel("Taunt").AsRow(Theme.Gap, new Edges(Theme.PanelPadding, 0)).Fitted()
+            .Pin(Anchor.Bottom, Vector2.Zero, new Vector2(0, Theme.ButtonHeight)).Hidden().Arriving();
+        panel.AddIcon("Chat").Tinted(Theme.Red);
+        return panel.AddText("TauntText", Theme.TileName with { Wraps = false });
     }
 
     private static RankProgress AddRank(ScreenFrame frame, Image ledger)

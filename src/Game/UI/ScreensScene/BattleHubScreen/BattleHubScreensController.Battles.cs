@@ -66,8 +66,7 @@ public sealed partial class BattleHubScreensController
     public void Continue()
     {
         Log.Information($"[BattleHub] Last battle: {DataProvider.GameModel.LastBattleResult}");
-        ApplicationModel.Mode = GameMode.Campaign;
-        _screensSceneGod.GoToTrashScreen(LevelToContinueWith);
+        _screensSceneGod.GoToCampaignLevel(LevelToContinueWith);
     }
 
     public void GoToLevelsScreen()

@@ -61,11 +61,7 @@ public sealed partial class HomeScreenController : ScreenController
 
     public void GoToChooseDifficultyScreen() => _screensSceneGod.GoToChooseDifficultyScreen();
 
-    public void Continue()
-    {
-        ApplicationModel.Mode = GameMode.Campaign;
-        _screensSceneGod.GoToTrashScreen(DataProvider.LockedInfo.NextLevel);
-    }
+    public void Continue() => _screensSceneGod.GoToCampaignLevel(DataProvider.LockedInfo.NextLevel);
 
     public void GoToLevelsScreen()
     {

@@ -61,10 +61,9 @@ public sealed class LevelButtonController : ElementWithClickSound
     protected override void OnClicked()
     {
         base.OnClicked();
-        ApplicationModel.Mode = GameMode.Campaign;
         ApplicationModel.SelectedLevel = _level.Num;
         Log.Information($"[DEBUG] Level button clicked: Level {_level.Num}, SelectedLevel set to {ApplicationModel.SelectedLevel}");
-        _screensSceneGod.GoToTrashScreen(_level.Num);
+        _screensSceneGod.GoToCampaignLevel(_level.Num);
     }
 
     protected override void ShowEnabledState() => Show(Look.Normal, showsSky: false);

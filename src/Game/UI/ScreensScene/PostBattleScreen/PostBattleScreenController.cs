@@ -101,7 +101,8 @@ public sealed partial class PostBattleScreenController : ScreenController
 
     public void GoToChooseDifficultyScreen() => _screensSceneGod.GoToChooseDifficultyScreen();
 
-    public void StartLevel1() => _screensSceneGod.GoToTrashScreen(1);
+    /// <summary>The way on from the tutorial. Who has won levels before goes on with the next one.</summary>
+    public void StartLevel1() => _screensSceneGod.GoToCampaignLevel(DataProvider.LockedInfo.NextLevel);
 
     public void Retry()
     {
@@ -121,7 +122,7 @@ public sealed partial class PostBattleScreenController : ScreenController
     public void RetryTutorial()
     {
         ApplicationModel.Mode = GameMode.Tutorial;
-        StartLevel1();
+        _screensSceneGod.GoToTrashScreen(1);
     }
 
     private TutorialCompletedState CompleteTutorial(SingleSoundPlayer soundPlayer, MusicPlayer? musicPlayer)

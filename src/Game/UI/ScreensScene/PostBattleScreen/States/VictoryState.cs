@@ -74,9 +74,8 @@ public sealed class VictoryState : PostBattleState
         }
 
         Game.TimesLostOnLastLevel = 0;
-        int nextLevel = _isSideQuest ? 1 : _levelNum + 1;
-        if (DataProvider.LockedInfo.NumOfLevelsUnlocked >= nextLevel)
-            Game.SelectedLevel = nextLevel;
+        if (!_isSideQuest && DataProvider.LockedInfo.NumOfLevelsUnlocked > _levelNum)
+            Game.SelectedLevel = _levelNum + 1;
 
         Game.UnhandledResultMode = null;
         DataProvider.SaveGame();
