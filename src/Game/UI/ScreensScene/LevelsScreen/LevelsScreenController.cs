@@ -79,7 +79,7 @@ public sealed class LevelsScreenController : ScreenController
 
         // A skirmish selects any level for its scenery, also one that is still locked.
         int selectedLevel = DataProvider.GameModel.SelectedLevel;
-        int levelNumToShow = selectedLevel > StaticData.MaxCampaignLevel ? 1 : Math.Min(selectedLevel, _numOfLevelsUnlocked);
+        int levelNumToShow = selectedLevel > StaticData.MaxCampaignLevel ? 1 : Math.Clamp(selectedLevel, 1, _numOfLevelsUnlocked);
         Log.Information($"Presenting LevelsScreen with levelNumToShow: {levelNumToShow}");
 
         LevelsSetController? setToShow =
