@@ -1,6 +1,6 @@
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Engine.Drawing;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Scenes.Test;
 

@@ -8,7 +8,7 @@ using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Scenes.BattleScene;
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.Cameras;
 using Ironwake.Utils.BattleScene;

@@ -12,7 +12,7 @@ using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Projectiles;
 using Ironwake.Projectiles.Stats;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 using Ironwake.Utils.Fetchers;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 

@@ -2,7 +2,6 @@ using Ironwake.Buildables;
 using Ironwake.Engine;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetFinders;
-using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.Targets.TargetTrackers;
 
 namespace Ironwake.Cruisers;

@@ -3,9 +3,8 @@ using Ironwake.Cruisers;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Movement.Velocity;
-using Ironwake.Movement.Velocity.Providers;
 using Ironwake.Projectiles.Stats;
-using Ironwake.Targets.TargetProviders;
+using Ironwake.Targets;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.Projectiles;

@@ -3,7 +3,6 @@ using Ironwake.Buildables;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Movement.Velocity;
-using Ironwake.Movement.Velocity.Homing;
 
 namespace Ironwake.Projectiles;
 

@@ -1,6 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Cruisers;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Projectiles;
 

@@ -1,10 +1,9 @@
 using Ironwake.Buildables;
 using Ironwake.Engine.Drawing;
-using Ironwake.Movement.Velocity.Homing;
-using Ironwake.Movement.Velocity.Providers;
+using Ironwake.Movement.Velocity;
 using Ironwake.Projectiles.FlightPoints;
 using Ironwake.Projectiles.Stats;
-using Ironwake.Targets.TargetProviders;
+using Ironwake.Targets;
 
 namespace Ironwake.Projectiles;
 

@@ -2,8 +2,8 @@ using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Engine.Sound;
 using Ironwake.Projectiles.Stats;
-using Ironwake.Targets.Factories;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets;
+using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Projectiles;
 

@@ -6,7 +6,7 @@ using Ironwake.Engine.Physics;
 using Ironwake.Engine.Sound;
 using Ironwake.Movement.Velocity;
 using Ironwake.Projectiles.Stats;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;
 using Ironwake.Utils.BattleScene;

@@ -1,7 +1,7 @@
 using Ironwake.Buildables;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
-using Ironwake.Movement.Velocity.Homing;
+using Ironwake.Movement.Velocity;
 using Ironwake.Projectiles.FlightPoints;
 using Ironwake.Utils.Factories;
 

@@ -1,10 +1,8 @@
 using Ironwake.Buildables;
-using Ironwake.Movement.Velocity.Homing;
+using Ironwake.Movement.Velocity;
 using Ironwake.Targets;
-using Ironwake.Targets.Factories;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetFinders;
-using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.Projectiles;

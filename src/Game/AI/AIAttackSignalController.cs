@@ -2,7 +2,7 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Engine;
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 
 namespace Ironwake.AI;
 

@@ -1,6 +1,6 @@
 using Ironwake.Buildables.Buildings.Turrets.Aiming;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Scenes.Test.Barrels;
 

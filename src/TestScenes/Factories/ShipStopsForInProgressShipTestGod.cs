@@ -1,5 +1,5 @@
 using Ironwake.Buildables.Buildings.Factories;
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 
 namespace Ironwake.Scenes.Test.Factories;
 

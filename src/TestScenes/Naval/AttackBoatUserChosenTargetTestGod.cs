@@ -1,6 +1,6 @@
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Buildables.Units.Ships;
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 
 namespace Ironwake.Scenes.Test.Naval;
 

@@ -1,6 +1,6 @@
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Projectiles.Spawners.Beams;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Scenes.Test.Projectiles;
 

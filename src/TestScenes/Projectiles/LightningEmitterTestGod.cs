@@ -1,5 +1,5 @@
 using Ironwake.Projectiles.Spawners.Beams;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Scenes.Test.Projectiles;
 

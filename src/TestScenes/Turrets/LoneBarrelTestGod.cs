@@ -1,7 +1,7 @@
 using Ironwake.Buildables.Buildings.Turrets.Aiming;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
-using Ironwake.Movement.Rotation;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Movement;
+using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Scenes.Test.Turrets;
 

@@ -1,6 +1,6 @@
 using Ironwake.Projectiles.Spawners;
 using Ironwake.Projectiles.Stats;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Scenes.Test.Turrets;
 

@@ -1,5 +1,5 @@
 using Ironwake.Engine.Interface;
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 
 namespace Ironwake.Scenes.Test.UI;
 

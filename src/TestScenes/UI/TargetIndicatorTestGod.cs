@@ -1,4 +1,4 @@
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 
 namespace Ironwake.Scenes.Test.UI;
 

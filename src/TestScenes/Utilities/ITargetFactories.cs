@@ -1,7 +1,6 @@
-using Ironwake.Targets.Factories;
+using Ironwake.Targets;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetProcessors;
-using Ironwake.Targets.TargetProviders;
 using Ironwake.Targets.TargetTrackers;
 
 namespace Ironwake.Scenes.Test.Utilities;

@@ -5,10 +5,8 @@ using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Tests;
 using Ironwake.Movement.Velocity;
-using Ironwake.Movement.Velocity.Homing;
-using Ironwake.Movement.Velocity.Providers;
 using Ironwake.Projectiles.FlightPoints;
-using Ironwake.Targets.TargetProviders;
+using Ironwake.Targets;
 using Ironwake.Utils.DataStructures;
 using NSubstitute;
 

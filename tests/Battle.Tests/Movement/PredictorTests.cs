@@ -1,6 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables;
-using Ironwake.Movement.Predictors;
+using Ironwake.Movement;
 using Ironwake.Utils;
 
 namespace Ironwake.Tests.Movement;

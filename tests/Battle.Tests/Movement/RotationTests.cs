@@ -1,7 +1,7 @@
 using Ironwake.Buildables.Buildings.Offensive;
 using Ironwake.Engine;
 using Ironwake.Engine.Tests;
-using Ironwake.Movement.Rotation;
+using Ironwake.Movement;
 
 namespace Ironwake.Tests.Movement;
 

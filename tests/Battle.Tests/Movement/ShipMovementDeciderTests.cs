@@ -2,10 +2,10 @@ using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Cruisers;
-using Ironwake.Movement.Deciders;
+using Ironwake.Movement;
 using Ironwake.Targets;
+using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetFinders;
-using Ironwake.Targets.TargetProviders;
 using Ironwake.Targets.TargetTrackers;
 using NSubstitute;
 

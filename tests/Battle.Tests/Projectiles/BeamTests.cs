@@ -8,7 +8,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Sound;
 using Ironwake.Projectiles.Spawners.Beams;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions.Time;
 using NSubstitute;

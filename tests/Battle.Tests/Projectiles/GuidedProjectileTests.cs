@@ -6,7 +6,7 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Projectiles;
 using Ironwake.Projectiles.FlightPoints;
 using Ironwake.Projectiles.Stats;
-using Ironwake.Targets.Factories;
+using Ironwake.Targets;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Tests.Targets;
 using Ironwake.Utils.BattleScene.Update;

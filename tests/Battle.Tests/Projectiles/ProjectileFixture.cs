@@ -7,7 +7,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Projectiles;
 using Ironwake.Projectiles.Stats;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 using Ironwake.Tests.Utils.Fetchers;
 using Ironwake.Utils;
 using NSubstitute;

@@ -5,7 +5,6 @@ using Ironwake.Engine.Physics;
 using Ironwake.Engine.Tests;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetFinders;
-using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.Utils;
 using Ironwake.Utils.BattleScene.Update;
 using Ironwake.Utils.PlatformAbstractions;

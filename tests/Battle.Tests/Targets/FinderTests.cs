@@ -3,7 +3,6 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Targets.TargetFinders;
-using Ironwake.Targets.TargetFinders.Filters;
 using NSubstitute;
 
 namespace Ironwake.Tests.Targets;

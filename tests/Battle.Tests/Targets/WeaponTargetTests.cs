@@ -7,11 +7,10 @@ using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Tests;
-using Ironwake.Targets.Factories;
+using Ironwake.Targets;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetProcessors;
-using Ironwake.Targets.TargetProviders;
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 using Ironwake.Utils.BattleScene.Update;
 using NSubstitute;
 

@@ -6,7 +6,7 @@ using Ironwake.Cruisers.Orders;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 using Ironwake.UI.Common.Click;
 using Ironwake.Utils.Fetchers;
 using NSubstitute;

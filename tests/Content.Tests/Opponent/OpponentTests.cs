@@ -6,7 +6,7 @@ using Ironwake.Content.Tests.Battles;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 using Ironwake.Utils.Fetchers;
 using NSubstitute;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;

@@ -6,7 +6,7 @@ using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Cruisers.Orders;

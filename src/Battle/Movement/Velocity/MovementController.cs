@@ -3,6 +3,26 @@ using Ironwake.Buildables.Units;
 
 namespace Ironwake.Movement.Velocity;
 
+/// <summary>Steers a moving thing, step by step.</summary>
+public interface IMovementController
+{
+    /// <summary>Raised when the thing begins to move to the other side.</summary>
+    event EventHandler<XDirectionChangeEventArgs>? DirectionChanged;
+
+    /// <summary>Metres a second.</summary>
+    Vector2 Velocity { get; set; }
+
+    void Activate();
+
+    void AdjustVelocity();
+}
+
+/// <summary>Says whether the thing now moves to the left or to the right.</summary>
+public sealed class XDirectionChangeEventArgs(Direction newDirection) : EventArgs
+{
+    public Direction NewDirection { get; } = newDirection;
+}
+
 /// <summary>Steers by a highest speed and tells when the thing turns to the other side.</summary>
 public abstract class MovementController(IVelocityProvider maxVelocityProvider) : IMovementController
 {
@@ -35,4 +55,20 @@ public abstract class MovementController(IVelocityProvider maxVelocityProvider) 
         _lastDirection = direction;
         DirectionChanged(this, new XDirectionChangeEventArgs(direction));
     }
+}
+
+/// <summary>Leaves the thing to physics alone, like a falling bomb.</summary>
+public sealed class DummyMovementController : IMovementController
+{
+    public event EventHandler<XDirectionChangeEventArgs>? DirectionChanged
+    {
+        add { }
+        remove { }
+    }
+
+    public Vector2 Velocity { get; set; }
+
+    public void Activate() { }
+
+    public void AdjustVelocity() { }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Buildables;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Physics;
 using Ironwake.Utils.PlatformAbstractions.Time;
@@ -41,4 +42,48 @@ public abstract class TargetVelocityMovementController(Body rigidBody, IVelocity
 
     /// <summary>About how many seconds the change of velocity takes.</summary>
     protected virtual float FindVelocitySmoothTime() => MaxVelocitySmoothTimeInS;
+}
+
+/// <summary>Steers towards a velocity that its owner sets.</summary>
+public interface IBomberMovementController : IMovementController
+{
+    Vector2 TargetVelocity { get; set; }
+}
+
+/// <summary>Flies with the velocity that it is given; a small change of course is quick, a turn takes its time.</summary>
+public sealed class BomberMovementController(Body rigidBody, IVelocityProvider maxVelocityProvider)
+    : TargetVelocityMovementController(rigidBody, maxVelocityProvider), IBomberMovementController
+{
+    private const float LeastMaxVelocityInMPerS = 0.001f;
+
+    private float _velocitySmoothTimeInS;
+
+    public Vector2 TargetVelocity
+    {
+        get;
+        set
+        {
+            field = value;
+            float maxVelocity = MaxVelocityInMPerS;
+            _velocitySmoothTimeInS = maxVelocity > LeastMaxVelocityInMPerS
+                ? MathF.Min(MaxVelocitySmoothTimeInS, Vector2.Distance(Velocity, value) / maxVelocity)
+                : MaxVelocitySmoothTimeInS;
+        }
+    }
+
+    protected override Vector2 FindDesiredVelocity() => TargetVelocity;
+
+    protected override float FindVelocitySmoothTime() => _velocitySmoothTimeInS;
+}
+
+/// <summary>Stays above its target: moves to the left or right only, and rests without one.</summary>
+public sealed class FollowingXAxisMovementController(Body rigidBody, IVelocityProvider maxVelocityProvider)
+    : TargetVelocityMovementController(rigidBody, maxVelocityProvider)
+{
+    public ITarget? Target { get; set; }
+
+    protected override Vector2 FindDesiredVelocity() =>
+        Target.IsAlive()
+            ? new Vector2(MathF.Sign(Target.Position.X - Position.X) * MaxVelocityInMPerS, 0)
+            : Vector2.Zero;
 }

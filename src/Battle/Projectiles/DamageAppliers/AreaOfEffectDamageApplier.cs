@@ -4,7 +4,7 @@ using Ironwake.Cruisers;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Projectiles.Stats;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 using Ironwake.Utils;
 
 namespace Ironwake.Projectiles.DamageAppliers;

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Projectiles.Spawners;
 

@@ -1,6 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Projectiles.Stats;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Projectiles.Spawners;
 

@@ -3,7 +3,7 @@ using Ironwake.Buildables;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Sound;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.AudioSources;
 using Ironwake.UI.Sound.ProjectileSpawners;

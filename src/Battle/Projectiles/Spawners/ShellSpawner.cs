@@ -1,5 +1,5 @@
 using Ironwake.Buildables;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 using Ironwake.UI.Sound;
 
 namespace Ironwake.Projectiles.Spawners;

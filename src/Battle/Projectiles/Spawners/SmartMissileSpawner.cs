@@ -1,4 +1,4 @@
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Projectiles.Spawners;
 

@@ -12,3 +12,6 @@ public interface ITargetDetector
     /// <param name="unwanted">Targets in these groups need not be reported.</param>
     void StartDetecting(TargetGroups unwanted = default);
 }
+
+/// <summary>Says which target it is about.</summary>
+public readonly record struct TargetEventArgs(ITarget Target);

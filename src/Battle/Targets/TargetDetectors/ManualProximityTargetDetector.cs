@@ -1,6 +1,10 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Ironwake.Buildables;
+using Ironwake.Cruisers.Construction;
+using Ironwake.Utils;
+using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.Targets.TargetDetectors;
@@ -110,5 +114,74 @@ public sealed class ManualProximityTargetDetector(
         }
 
         return found[..count];
+    }
+}
+
+/// <summary>Lets a detector look around on every tick.</summary>
+public sealed class ManualDetectorPoller : IManagedDisposable
+{
+    private readonly ManualProximityTargetDetector _manualDetector;
+    private readonly IUpdater _updater;
+
+    public ManualDetectorPoller(ManualProximityTargetDetector manualDetector, IUpdater updater)
+    {
+        _manualDetector = manualDetector;
+        _updater = updater;
+        _updater.Updated += OnUpdated;
+    }
+
+    public void DisposeManagedState() => _updater.Updated -= OnUpdated;
+
+    private void OnUpdated(object? sender, EventArgs e)
+    {
+        if (FactoryProvider.Role.IsSimulating)
+            _manualDetector.Detect();
+    }
+}
+
+/// <summary>A detector that looks around by itself until its owner disposes of it here.</summary>
+public sealed class ManualDetectorProvider(ManualDetectorPoller detectorPoller, ManualProximityTargetDetector targetDetector)
+    : IManagedDisposable
+{
+    public ManualProximityTargetDetector TargetDetector { get; } = targetDetector;
+
+    public void DisposeManagedState() => detectorPoller.DisposeManagedState();
+}
+
+/// <summary>
+/// Makes the detectors that units of one cruiser carry. What decides quickly looks around often, the others save the
+/// effort.
+/// </summary>
+public class TargetDetectorFactory(IUnitTargets enemyTargets, IUnitTargets friendlyTargets, IUpdaterProvider updaterProvider)
+{
+    public ManualDetectorProvider CreateEnemyShipTargetDetector(
+        ITransform parentTransform, float detectionRange, IRangeCalculator rangeCalculator) =>
+        CreateTargetDetector(
+            parentTransform, detectionRange, rangeCalculator, enemyTargets.Ships, updaterProvider.SlowUpdater);
+
+    public ManualDetectorProvider CreateFriendlyShipTargetDetector(
+        ITransform parentTransform, float detectionRange, IRangeCalculator rangeCalculator) =>
+        CreateTargetDetector(
+            parentTransform, detectionRange, rangeCalculator, friendlyTargets.Ships, updaterProvider.PhysicsUpdater);
+
+    public ManualDetectorProvider CreateEnemyAircraftTargetDetector(
+        ITransform parentTransform, float detectionRange, IRangeCalculator rangeCalculator) =>
+        CreateTargetDetector(
+            parentTransform, detectionRange, rangeCalculator, enemyTargets.Aircraft, updaterProvider.VerySlowUpdater);
+
+    public ManualDetectorProvider CreateEnemyShipAndAircraftTargetDetector(
+        ITransform parentTransform, float detectionRange, IRangeCalculator rangeCalculator) =>
+        CreateTargetDetector(
+            parentTransform, detectionRange, rangeCalculator, enemyTargets.ShipsAndAircraft, updaterProvider.VerySlowUpdater);
+
+    private static ManualDetectorProvider CreateTargetDetector(
+        ITransform parentTransform,
+        float detectionRange,
+        IRangeCalculator rangeCalculator,
+        TargetList potentialTargets,
+        IUpdater updater)
+    {
+        ManualProximityTargetDetector detector = new(parentTransform, potentialTargets, detectionRange, rangeCalculator);
+        return new ManualDetectorProvider(new ManualDetectorPoller(detector, updater), detector);
     }
 }

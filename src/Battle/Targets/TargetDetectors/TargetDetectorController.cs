@@ -72,3 +72,63 @@ public class TargetDetectorController : SceneComponent, ITargetDetector, ITarget
         return false;
     }
 }
+
+/// <summary>Detects the targets within a radius. It is silent until it is started.</summary>
+public sealed class CircleTargetDetectorController : TargetDetectorController
+{
+    public void Initialise(float radiusInM)
+    {
+        EnableShapes(false);
+        SceneObject.GetRequiredComponent<CircleShape>().Radius = radiusInM;
+    }
+}
+
+/// <summary>Raises a detector's events.</summary>
+public interface ITargetDetectorEventEmitter
+{
+    void InvokeTargetEnteredEvent(ITarget target);
+
+    void InvokeTargetExitedEvent(ITarget target);
+}
+
+/// <summary>
+/// Turns the contacts of single shapes into targets that come and go. A target of several shapes has entered with its
+/// first and left with its last one; a destroyed target has left at once.
+/// </summary>
+public sealed class TargetColliderHandler(ITargetDetectorEventEmitter eventEmitter)
+{
+    private readonly Dictionary<ITarget, int> _contactCounts = [];
+
+    private EventHandler<DestroyedEventArgs> TargetDestroyedHandler => field ??= (_, e) => Release(e.DestroyedTarget);
+
+    public void OnTargetColliderEntered(ITarget target)
+    {
+        int earlierContacts = _contactCounts.GetValueOrDefault(target);
+        _contactCounts[target] = earlierContacts + 1;
+        if (earlierContacts > 0)
+            return;
+
+        target.Destroyed += TargetDestroyedHandler;
+        eventEmitter.InvokeTargetEnteredEvent(target);
+    }
+
+    public void OnTargetColliderExited(ITarget target)
+    {
+        if (!_contactCounts.TryGetValue(target, out int contacts))
+            return;
+
+        if (contacts > 1)
+            _contactCounts[target] = contacts - 1;
+        else
+            Release(target);
+    }
+
+    private void Release(ITarget target)
+    {
+        if (!_contactCounts.Remove(target))
+            return;
+
+        target.Destroyed -= TargetDestroyedHandler;
+        eventEmitter.InvokeTargetExitedEvent(target);
+    }
+}

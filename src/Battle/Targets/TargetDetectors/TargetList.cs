@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Ironwake.Buildables;
 using Ironwake.Engine;
@@ -52,4 +53,10 @@ public sealed class TargetList : IReadOnlyList<ITarget>
     public IEnumerator<ITarget> GetEnumerator() => _targets.GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}
+
+/// <summary>Where a target's middle is, and how long it is.</summary>
+public readonly record struct TargetExtent(Vector2 Position, float WidthInM)
+{
+    public static TargetExtent Of(ITarget target) => new(target.Position, target.Size.X);
 }

@@ -1,5 +1,5 @@
 using Ironwake.Buildables;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetDetectors;
 
 namespace Ironwake.Targets.TargetFinders;
 

@@ -1,6 +1,16 @@
 using Ironwake.Buildables;
+using Ironwake.Targets.TargetDetectors;
+using Ironwake.Utils;
 
 namespace Ironwake.Targets.TargetFinders;
+
+/// <summary>Picks from what detectors report the targets that its owner cares for.</summary>
+public interface ITargetFinder : IManagedDisposable
+{
+    event EventHandler<TargetEventArgs>? TargetFound;
+
+    event EventHandler<TargetEventArgs>? TargetLost;
+}
 
 /// <summary>
 /// Remembers what it has reported found. So each find is followed by one loss, even if the target would no longer be

@@ -1,8 +1,6 @@
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetFinders;
-using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.Targets.TargetTrackers;
-using Ironwake.Targets.TargetTrackers.Ranking;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.Targets.TargetProcessors;
@@ -57,4 +55,88 @@ public class ProximityTargetProcessorWrapper : TargetProcessorWrapper
         TargetRankerType.Ship => rankers.ShipTargetRanker,
         _ => throw new ArgumentException($"No ranker is known for {TargetRankerType}."),
     };
+}
+
+/// <summary>By what a weapon chooses among the targets that it can reach.</summary>
+public enum TargetRankerType
+{
+    /// <summary>First come, first served.</summary>
+    Equal = 0,
+    /// <summary>What threatens the cruiser comes first.</summary>
+    Offensive = 1,
+    /// <summary>What threatens ships comes first.</summary>
+    Ship = 2,
+}
+
+/// <summary>For weapons whose reach is the shape that their template gives the detector.</summary>
+public sealed class SquareProximityTargetProcessorWrapper : ProximityTargetProcessorWrapper
+{
+    protected override ITargetFinder CreateTargetFinder(TargetProcessorArgs args) =>
+        Own(new RangedTargetFinder(FindDetector<TargetDetectorController>(), CreateFilter(args)));
+}
+
+/// <summary>For weapons that can't hit what is too close.</summary>
+public sealed class MinRangeProximityTargetProcessorWrapper : ProximityTargetProcessorWrapper
+{
+    /// <summary>The child object that detects what is near enough.</summary>
+    public const string MAX_RANGE_DETECTOR_NAME = "MaxRangeDetector";
+
+    /// <summary>The child object that detects what is too near.</summary>
+    public const string MIN_RANGE_DETECTOR_NAME = "MinRangeDetector";
+
+    protected override ITargetFinder CreateTargetFinder(TargetProcessorArgs args) =>
+        Own(new MinRangeTargetFinder(
+            PrepareDetector(MAX_RANGE_DETECTOR_NAME, args.MaxRangeInM),
+            PrepareDetector(MIN_RANGE_DETECTOR_NAME, args.MinRangeInM),
+            CreateFilter(args)));
+
+    private CircleTargetDetectorController PrepareDetector(string name, float radiusInM)
+    {
+        CircleTargetDetectorController detector =
+            SceneObject.GetChild(name).GetRequiredComponent<CircleTargetDetectorController>();
+        detector.Initialise(radiusInM);
+        return detector;
+    }
+}
+
+/// <summary>For weapons against ships that look around now and then instead of having a detector in their template.</summary>
+public sealed class ManualProximityTargetProcessorWrapper : ProximityTargetProcessorWrapper
+{
+    protected override ITargetFinder CreateTargetFinder(TargetProcessorArgs args)
+    {
+        ManualDetectorProvider detectorProvider = Own(
+            args.CruiserTargetFactories.DetectorFactory.CreateEnemyShipTargetDetector(
+                args.ParentTarget.Transform,
+                args.MaxRangeInM,
+                args.TargetFactories.RangeCalculatorProvider.BasicCalculator));
+        return Own(new RangedTargetFinder(detectorProvider.TargetDetector, CreateFilter(args)));
+    }
+}
+
+/// <summary>
+/// For ships: the player's choice comes first wherever it is, then whoever shoots at the ship, then what is in range.
+/// </summary>
+public sealed class ShipTargetProcessorWrapper : ProximityTargetProcessorWrapper
+{
+    /// <summary>Puts any attacker before everything that is only in range.</summary>
+    public const int ATTACKING_RANK_BOOST = 200;
+
+    /// <summary>Finds what the ship's weapons can reach. There is one once a processor has been made.</summary>
+    public ITargetFinder? InRangeTargetFinder { get; private set; }
+
+    public override ITargetProcessor CreateTargetProcessor(TargetProcessorArgs args)
+    {
+        TargetTrackerFactory trackers = args.CruiserTargetFactories.TrackerFactory;
+        TargetRankerFactory rankers = args.TargetFactories.RankerFactory;
+
+        InRangeTargetFinder = CreateTargetFinder(args);
+        IRankedTargetTracker inRangeTracker = CreateRankedTracker(args, InRangeTargetFinder);
+
+        ITargetFinder attackerFinder = Own(new AttackingTargetFinder(args.ParentTarget, CreateFilter(args)));
+        IRankedTargetTracker attackerTracker = Own(trackers.CreateRankedTargetTracker(
+            attackerFinder, rankers.CreateBoostedRanker(rankers.ShipTargetRanker, ATTACKING_RANK_BOOST)));
+
+        return Own(new TargetProcessor(Own(
+            trackers.CreateCompositeTracker(inRangeTracker, attackerTracker, trackers.UserChosenTargetTracker))));
+    }
 }

@@ -1,7 +1,23 @@
 using Ironwake.Buildables;
+using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetTrackers;
+using Ironwake.Utils;
 
 namespace Ironwake.Targets.TargetProcessors;
+
+/// <summary>Hands the most wanted target to its consumers, now and whenever it changes.</summary>
+public interface ITargetProcessor : IManagedDisposable
+{
+    void AddTargetConsumer(ITargetConsumer targetConsumer);
+
+    void RemoveTargetConsumer(ITargetConsumer targetConsumer);
+}
+
+/// <summary>Something that is told what to attack.</summary>
+public interface ITargetConsumer
+{
+    ITarget? Target { set; }
+}
 
 /// <summary>Hands its consumers the best target of a tracker.</summary>
 public sealed class TargetProcessor : ITargetProcessor
@@ -40,4 +56,14 @@ public sealed class TargetProcessor : ITargetProcessor
         foreach (ITargetConsumer consumer in _targetConsumers)
             consumer.Target = CurrentTarget;
     }
+}
+
+/// <summary>Hands every consumer the same target for good.</summary>
+public sealed class StaticTargetProcessor(ITarget target) : ITargetProcessor
+{
+    public void AddTargetConsumer(ITargetConsumer targetConsumer) => targetConsumer.Target = target;
+
+    public void RemoveTargetConsumer(ITargetConsumer targetConsumer) { }
+
+    public void DisposeManagedState() { }
 }

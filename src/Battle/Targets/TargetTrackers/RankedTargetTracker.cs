@@ -1,8 +1,20 @@
 using Ironwake.Buildables;
+using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetFinders;
-using Ironwake.Targets.TargetTrackers.Ranking;
+using Ironwake.Utils;
 
 namespace Ironwake.Targets.TargetTrackers;
+
+/// <summary>Keeps the targets that have been found, the most wanted first.</summary>
+public interface IRankedTargetTracker : IManagedDisposable
+{
+    event EventHandler? HighestPriorityTargetChanged;
+
+    RankedTarget? HighestPriorityTarget { get; }
+}
+
+/// <summary>A target with how much it is wanted.</summary>
+public sealed record RankedTarget(ITarget Target, int Rank);
 
 /// <summary>Keeps a finder's targets in the order of their ranks; of equal ones, the first that was found is first.</summary>
 public sealed class RankedTargetTracker : IRankedTargetTracker
@@ -77,5 +89,54 @@ public sealed class RankedTargetTracker : IRankedTargetTracker
         while (place < _targets.Count && _targets[place].Rank >= rank)
             place++;
         return place;
+    }
+}
+
+/// <summary>
+/// Offers the best target of several trackers; of equal ones, that of the first tracker. The trackers belong to
+/// whoever made them: one may be the choice of the player, which outlives every weapon.
+/// </summary>
+public sealed class CompositeTracker : IRankedTargetTracker
+{
+    private readonly IReadOnlyList<IRankedTargetTracker> _targetTrackers;
+
+    public CompositeTracker(params IReadOnlyList<IRankedTargetTracker> targetTrackers)
+    {
+        _targetTrackers = targetTrackers;
+        foreach (IRankedTargetTracker tracker in _targetTrackers)
+            tracker.HighestPriorityTargetChanged += OnTrackerChanged;
+        HighestPriorityTarget = FindBest();
+    }
+
+    public event EventHandler? HighestPriorityTargetChanged;
+
+    public RankedTarget? HighestPriorityTarget { get; private set; }
+
+    public void DisposeManagedState()
+    {
+        foreach (IRankedTargetTracker tracker in _targetTrackers)
+            tracker.HighestPriorityTargetChanged -= OnTrackerChanged;
+    }
+
+    private void OnTrackerChanged(object? sender, EventArgs e)
+    {
+        RankedTarget? best = FindBest();
+        if (ReferenceEquals(best, HighestPriorityTarget))
+            return;
+
+        HighestPriorityTarget = best;
+        HighestPriorityTargetChanged?.Invoke(this, EventArgs.Empty);
+    }
+
+    private RankedTarget? FindBest()
+    {
+        RankedTarget? best = null;
+        foreach (IRankedTargetTracker tracker in _targetTrackers)
+        {
+            if (tracker.HighestPriorityTarget is { } offered && (best is null || offered.Rank > best.Rank))
+                best = offered;
+        }
+
+        return best;
     }
 }

@@ -1,4 +1,5 @@
 using Ironwake.Buildables;
+using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Utils;
 

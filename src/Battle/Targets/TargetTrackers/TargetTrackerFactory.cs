@@ -1,6 +1,5 @@
+using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetFinders;
-using Ironwake.Targets.TargetTrackers.Ranking;
-using Ironwake.Targets.TargetTrackers.UserChosen;
 
 namespace Ironwake.Targets.TargetTrackers;
 

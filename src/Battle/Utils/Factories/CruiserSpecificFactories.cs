@@ -3,7 +3,7 @@ using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones.Feedback;
-using Ironwake.Targets.Factories;
+using Ironwake.Targets;
 using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.Utils.Factories;

@@ -2,7 +2,7 @@ using Ironwake.Buildables.Units;
 using Ironwake.Cruisers.Drones.Feedback;
 using Ironwake.Cruisers.Orders;
 using Ironwake.Data.Settings;
-using Ironwake.Targets.Factories;
+using Ironwake.Targets;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.BattleScene.Update;
 using Ironwake.Utils.Threading;

@@ -15,7 +15,7 @@ using Ironwake.PvP.Diagnostics;
 using Ironwake.PvP.Heckles;
 using Ironwake.PvP.Replication;
 using Ironwake.Scenes.BattleScene;
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 using Ironwake.UI;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.Cameras;

@@ -7,7 +7,7 @@ using Ironwake.Effects.Trails;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
-using Ironwake.Movement.Rotation;
+using Ironwake.Movement;
 using Ironwake.Projectiles.Spawners;
 using Ironwake.Targets.TargetProcessors;
 using Ironwake.Utils;

@@ -9,7 +9,7 @@ using Ironwake.Engine.Network;
 using Ironwake.PvP.Matchplay;
 using Ironwake.PvP.Replication;
 using Ironwake.Scenes.BattleScene;
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 using Ironwake.UI.Cameras;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Fetchers;

@@ -3,7 +3,7 @@ using Ironwake.Engine;
 using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Targets.TargetProcessors;
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 
 namespace Ironwake.PvP.Battle;
 

@@ -8,7 +8,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.PvP.Matchplay;
 using Ironwake.PvP.Replication;
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.Factories;

@@ -3,7 +3,7 @@ using Ironwake.Cruisers;
 using Ironwake.Cruisers.Orders;
 using Ironwake.Data;
 using Ironwake.Engine;
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 using Ironwake.UI.Cameras;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;

@@ -1,7 +1,7 @@
 using Ironwake.Data.Settings;
 using Ironwake.Engine;
 using Ironwake.Engine.Sound;
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 using Ironwake.UI;
 using Ironwake.UI.BattleScene.Clouds;
 using Ironwake.UI.Music;

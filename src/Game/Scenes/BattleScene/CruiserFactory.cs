@@ -14,7 +14,7 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine;
-using Ironwake.Targets.Factories;
+using Ironwake.Targets;
 using Ironwake.Targets.TargetTrackers;
 using Ironwake.UI.Cameras;
 using Ironwake.UI.Common.Click;

@@ -8,7 +8,7 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies;
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;

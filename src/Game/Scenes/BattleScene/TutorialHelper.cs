@@ -5,7 +5,7 @@ using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Static;
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 using Ironwake.Tutorial.Steps;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.Buttons;

@@ -2,7 +2,7 @@ using Ironwake.Cruisers;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine.Drawing;
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.UI.Cameras;
 using Ironwake.UI.Cameras.Helpers;

@@ -1,6 +1,6 @@
 using Ironwake.Cruisers;
 using Ironwake.Engine;
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.UI.Cameras;

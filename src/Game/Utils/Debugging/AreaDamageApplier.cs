@@ -2,7 +2,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Input;
 using Ironwake.Projectiles.DamageAppliers;
 using Ironwake.Projectiles.Stats;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Utils.Debugging;
 

@@ -1,7 +1,7 @@
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Scenes.Test.Balancing.Spawners;
-using Ironwake.Targets.TargetTrackers.UserChosen;
+using Ironwake.Targets.TargetTrackers;
 
 namespace Ironwake.Scenes.Test.Balancing.Siege;
 

@@ -1,7 +1,7 @@
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Projectiles;
 using Ironwake.Projectiles.Stats;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Scenes.Test.Effects.Splash;
 

@@ -14,7 +14,7 @@ using Ironwake.Projectiles;
 using Ironwake.Projectiles.Spawners;
 using Ironwake.Projectiles.Spawners.Beams;
 using Ironwake.Projectiles.Stats;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Tests.Buildables.Turrets;
 

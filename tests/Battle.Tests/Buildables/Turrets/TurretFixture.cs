@@ -15,7 +15,7 @@ using Ironwake.Engine.Physics;
 using Ironwake.Engine.Sound;
 using Ironwake.Projectiles;
 using Ironwake.Projectiles.Spawners;
-using Ironwake.Targets.Factories;
+using Ironwake.Targets;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetProcessors;
 using Ironwake.Targets.TargetTrackers;

@@ -6,7 +6,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Sound;
 using Ironwake.Projectiles;
 using Ironwake.Projectiles.Stats;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 

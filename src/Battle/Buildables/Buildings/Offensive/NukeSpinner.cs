@@ -1,6 +1,6 @@
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
-using Ironwake.Movement.Rotation;
+using Ironwake.Movement;
 
 namespace Ironwake.Buildables.Buildings.Offensive;
 

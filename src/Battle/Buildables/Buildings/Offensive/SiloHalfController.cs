@@ -1,4 +1,4 @@
-using Ironwake.Movement.Rotation;
+using Ironwake.Movement;
 
 namespace Ironwake.Buildables.Buildings.Offensive;
 

@@ -8,7 +8,7 @@ using Ironwake.Engine.Physics;
 using Ironwake.Movement.Velocity;
 using Ironwake.Projectiles.Spawners;
 using Ironwake.Projectiles.Stats;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 using Ironwake.Targets.TargetProcessors;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;

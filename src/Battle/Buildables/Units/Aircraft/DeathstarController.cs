@@ -1,5 +1,5 @@
 using System.Numerics;
-using Ironwake.Movement.Rotation;
+using Ironwake.Movement;
 using Ironwake.Movement.Velocity;
 
 namespace Ironwake.Buildables.Units.Aircraft;

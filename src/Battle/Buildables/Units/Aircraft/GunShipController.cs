@@ -1,9 +1,7 @@
 using Ironwake.Movement.Velocity;
-using Ironwake.Movement.Velocity.Providers;
-using Ironwake.Targets.Factories;
+using Ironwake.Targets;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetFinders;
-using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.Targets.TargetProcessors;
 using Ironwake.Targets.TargetTrackers;
 using Ironwake.Utils.Factories;

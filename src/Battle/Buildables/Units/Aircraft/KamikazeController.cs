@@ -6,7 +6,6 @@ using Ironwake.Projectiles.DamageAppliers;
 using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetFinders;
-using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 

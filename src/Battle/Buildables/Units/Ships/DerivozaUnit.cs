@@ -4,7 +4,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Projectiles.DamageAppliers;
 using Ironwake.Projectiles.Stats;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Buildables.Units.Ships;
 

@@ -1,4 +1,4 @@
-using Ironwake.Movement.Deciders;
+using Ironwake.Movement;
 
 namespace Ironwake.Buildables.Units.Ships;
 

@@ -3,7 +3,6 @@ using Ironwake.Buildables;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Targets.TargetFinders;
-using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.Utils;
 
 namespace Ironwake.Projectiles.Spawners.Beams;

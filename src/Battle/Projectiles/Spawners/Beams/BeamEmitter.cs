@@ -3,7 +3,7 @@ using Ironwake.Buildables;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Sound;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 using Ironwake.UI.Sound.AudioSources;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;

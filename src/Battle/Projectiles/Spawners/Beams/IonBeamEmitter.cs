@@ -10,7 +10,6 @@ using Ironwake.Engine.Physics;
 using Ironwake.Engine.Sound;
 using Ironwake.Projectiles.DamageAppliers;
 using Ironwake.Targets.TargetFinders;
-using Ironwake.Targets.TargetFinders.Filters;
 using Ironwake.UI.Sound.AudioSources;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;

@@ -6,7 +6,7 @@ using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Projectiles.DamageAppliers;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 using Ironwake.Utils.PlatformAbstractions.Time;
 using Ironwake.Utils.Properties;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Engine.Drawing;
 using Ironwake.Projectiles.DamageAppliers;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Projectiles.Spawners.Beams;
 

@@ -1,8 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Engine;
-using Ironwake.Movement.Predictors;
-using Ironwake.Movement.Rotation;
+using Ironwake.Movement;
 using Ironwake.Utils;
 
 namespace Ironwake.Buildables.Buildings.Turrets.Aiming;

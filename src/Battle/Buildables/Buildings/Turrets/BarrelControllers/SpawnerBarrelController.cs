@@ -8,7 +8,7 @@ using Ironwake.Projectiles;
 using Ironwake.Projectiles.Spawners;
 using Ironwake.Projectiles.Spawners.Beams;
 using Ironwake.Projectiles.Stats;
-using Ironwake.Targets.TargetFinders.Filters;
+using Ironwake.Targets.TargetFinders;
 using Ironwake.UI.Sound;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;

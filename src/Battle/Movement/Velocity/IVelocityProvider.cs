@@ -1,7 +1,0 @@
-namespace Ironwake.Movement.Velocity;
-
-/// <summary>Knows a speed, which may change.</summary>
-public interface IVelocityProvider
-{
-    float VelocityInMPerS { get; }
-}
