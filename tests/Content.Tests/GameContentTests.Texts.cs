@@ -5,6 +5,7 @@ using Ironwake.Data.BattleDialogue;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies;
+using Ironwake.UI.ScreensScene;
 using Ironwake.UI.ScreensScene.TrashScreen;
 using Ironwake.Utils.Localisation;
 

@@ -1,4 +1,6 @@
+using Ironwake.Data.Static;
 using Ironwake.Engine.Interface;
+using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.UI;
@@ -22,4 +24,10 @@ public class CanvasGroupButton : ElementWithClickSound
         if (HasFeedback)
             SelectedFeedbackIcon = SceneObject.GetChild(SELECTED_FEEDBACK);
     }
+}
+
+/// <summary>A button that sounds heavier.</summary>
+public class CanvasGroupButtonChunky : CanvasGroupButton
+{
+    protected override SoundKey? ClickSound => SoundKeys.UI.ChunkyClick;
 }

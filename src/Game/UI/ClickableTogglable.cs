@@ -1,6 +1,7 @@
 using Ironwake.Engine;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
+using Ironwake.Tutorial.Highlighting;
 using Ironwake.Utils;
 
 namespace Ironwake.UI;
@@ -119,4 +120,29 @@ public abstract class ClickableTogglable
 
         PointerUp?.Invoke(this, EventArgs.Empty);
     }
+}
+
+/// <summary>Something that announces when it is pressed and let go.</summary>
+public interface IPointerUpDownEmitter
+{
+    event EventHandler? PointerDown;
+
+    event EventHandler? PointerUp;
+}
+
+/// <summary>A panel or menu that can be sent away.</summary>
+public interface IDismissableEmitter
+{
+    event EventHandler? Dismissed;
+}
+
+/// <summary>A button of the battle, as the tutorial sees it.</summary>
+public interface IButton : IClickableEmitter, IHighlightable;
+
+/// <summary>Announces clicks on its object and does nothing else.</summary>
+public sealed class ClickableEmitter : SceneComponent, IClickableEmitter, IPointerClick
+{
+    public event EventHandler? Clicked;
+
+    public void OnPointerClick(PointerEvent pointer) => Clicked?.Invoke(this, EventArgs.Empty);
 }

@@ -1,5 +1,6 @@
 using Ironwake.Data.Static;
 using Ironwake.Engine;
+using Ironwake.Engine.Interface;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
 
@@ -58,4 +59,24 @@ public class ElementWithClickSound : ClickableTogglable
     }
 
     private void OnParentDismissed(object? sender, EventArgs e) => Reset();
+}
+
+/// <summary>A button whose text grows faint while it is off.</summary>
+public class TextButton : ElementWithClickSound
+{
+    private Label? _text;
+
+    protected override Graphic? Graphic => _text;
+
+    public void Initialise(SingleSoundPlayer soundPlayer, IDismissableEmitter? parent)
+    {
+        base.Initialise(soundPlayer, null, parent);
+        _text = SceneObject.GetComponentInChildren<Label>(includeInactive: true);
+    }
+}
+
+/// <summary>Colours a clickable element by its state. What a click does is up to the other components of the object.</summary>
+public sealed class ButtonFace : Control
+{
+    protected override void Submit() => PointerRouter.Click(SceneObject);
 }

@@ -4,7 +4,7 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.PostBattleScreen;
 using Ironwake.Scenes.Test.Screens.Gallery;
-using Ironwake.UI.Panels;
+using Ironwake.UI;
 using Ironwake.UI.ScreensScene.PostBattleScreen;
 using Ironwake.UI.Sound;
 

@@ -5,11 +5,11 @@ using Ironwake.Engine.Interface;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Scenes.Test.Screens.Gallery;
 using Ironwake.Tutorial;
+using Ironwake.UI;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.UI.BattleScene.Informator;
 using Ironwake.UI.BattleScene.MainMenu;
-using Ironwake.UI.Panels;
 using Ironwake.Utils.PlatformAbstractions.Time;
 
 namespace Ironwake.Scenes.Test.Screens;

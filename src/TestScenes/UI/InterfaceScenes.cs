@@ -4,7 +4,6 @@ using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Physics;
 using Ironwake.UI;
-using Ironwake.UI.Panels;
 
 namespace Ironwake.Scenes.Test.UI;
 

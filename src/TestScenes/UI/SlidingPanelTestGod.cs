@@ -1,4 +1,4 @@
-using Ironwake.UI.Panels;
+using Ironwake.UI;
 
 namespace Ironwake.Scenes.Test.UI;
 

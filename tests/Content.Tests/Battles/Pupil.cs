@@ -3,7 +3,7 @@ using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Tutorial;
-using Ironwake.UI.Panels;
+using Ironwake.UI;
 
 namespace Ironwake.Content.Tests.Battles;
 

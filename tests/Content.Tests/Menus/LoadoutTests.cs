@@ -14,8 +14,6 @@ using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.UI.ScreensScene.LoadoutScreen;
-using Ironwake.UI.ScreensScene.LoadoutScreen.Categories;
-using Ironwake.UI.ScreensScene.LoadoutScreen.Comparisons;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
 using Ironwake.Utils.Fetchers;

@@ -5,7 +5,6 @@ using Ironwake.Engine.Interface;
 using Ironwake.Online;
 using Ironwake.Scenes;
 using Ironwake.UI;
-using Ironwake.UI.Platform;
 using Ironwake.UI.Sound;
 using Ironwake.Utils;
 using NSubstitute;

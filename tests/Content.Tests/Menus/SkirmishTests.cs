@@ -6,7 +6,7 @@ using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
-using Ironwake.UI.ScreensScene.SkirmishScreen;
+using Ironwake.UI.ScreensScene;
 using Ironwake.Utils;
 
 namespace Ironwake.Content.Tests.Menus;

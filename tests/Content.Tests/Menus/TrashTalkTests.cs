@@ -6,6 +6,7 @@ using Ironwake.Engine.Animation;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.Scenes;
+using Ironwake.UI.ScreensScene;
 using Ironwake.UI.ScreensScene.TrashScreen;
 using Ironwake.Utils;
 using Ironwake.Utils.Localisation;

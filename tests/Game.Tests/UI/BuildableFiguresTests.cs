@@ -1,7 +1,7 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Variants;
 using Ironwake.Data;
-using Ironwake.UI.Common.BuildableDetails.Stats;
+using Ironwake.UI.Common.BuildableDetails;
 
 namespace Ironwake.Tests.UI;
 

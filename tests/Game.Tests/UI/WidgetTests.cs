@@ -6,7 +6,6 @@ using Ironwake.UI;
 using Ironwake.UI.Commands;
 using Ironwake.UI.Common;
 using Ironwake.UI.Common.Click;
-using Ironwake.UI.Panels;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.BattleScene.Update;
 using Ironwake.Utils.PlatformAbstractions.Audio;

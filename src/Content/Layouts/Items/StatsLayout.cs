@@ -3,7 +3,7 @@ using Ironwake.Content.Recipes;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
-using Ironwake.UI.Common.BuildableDetails.Stats;
+using Ironwake.UI.Common.BuildableDetails;
 
 namespace Ironwake.Content.Layouts.Items;
 

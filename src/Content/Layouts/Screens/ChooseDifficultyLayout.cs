@@ -6,7 +6,7 @@ using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.UI;
-using Ironwake.UI.ScreensScene.ChooseDifficultyScreen;
+using Ironwake.UI.ScreensScene;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Content.Layouts.Screens;

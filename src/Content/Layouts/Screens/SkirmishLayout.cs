@@ -6,8 +6,8 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.UI;
+using Ironwake.UI.ScreensScene;
 using Ironwake.UI.ScreensScene.SettingsScreen;
-using Ironwake.UI.ScreensScene.SkirmishScreen;
 
 namespace Ironwake.Content.Layouts.Screens;
 

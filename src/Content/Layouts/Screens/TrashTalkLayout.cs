@@ -6,6 +6,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Text;
 using Ironwake.UI;
+using Ironwake.UI.ScreensScene;
 using Ironwake.UI.ScreensScene.TrashScreen;
 
 namespace Ironwake.Content.Layouts.Screens;

@@ -2,7 +2,6 @@ using Ironwake.Data;
 using Ironwake.UI;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.Common.BuildableDetails;
-using Ironwake.UI.Panels;
 using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.PvP.Heckles;

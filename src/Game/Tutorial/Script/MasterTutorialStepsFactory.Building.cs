@@ -4,11 +4,11 @@ using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Tutorial.Steps;
+using Ironwake.UI;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.BuildMenus;
 using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.UI.BattleScene.Informator;
-using Ironwake.UI.Panels;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Tutorial.Script;

@@ -1,7 +1,7 @@
 using Ironwake.Buildables;
+using Ironwake.UI;
 using Ironwake.UI.BattleScene.MainMenu;
 using Ironwake.UI.Cameras;
-using Ironwake.UI.Panels;
 using Ironwake.Utils.Properties;
 using Ironwake.Utils.Threading;
 

@@ -2,7 +2,6 @@ using Ironwake.Engine;
 using Ironwake.UI.BattleScene.Informator;
 using Ironwake.UI.BattleScene.MainMenu;
 using Ironwake.UI.Cameras;
-using Ironwake.UI.Panels;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.Properties;
 

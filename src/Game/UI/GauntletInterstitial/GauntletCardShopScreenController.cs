@@ -2,7 +2,6 @@ using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.UI.Common.BuildableDetails;
-using Ironwake.UI.Common.BuildableDetails.Stats;
 using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.UI.GauntletInterstitial;

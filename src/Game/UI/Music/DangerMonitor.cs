@@ -2,6 +2,7 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Damage;
+using Ironwake.Utils.Properties;
 using Ironwake.Utils.Threading;
 
 namespace Ironwake.UI.Music;
@@ -71,4 +72,36 @@ public sealed class DangerMonitor : IDangerMonitor
     private void StartDanger() => DangerStart?.Invoke(this, EventArgs.Empty);
 
     private void EndDanger() => DangerEnd?.Invoke(this, EventArgs.Empty);
+}
+
+/// <summary>Reports what makes a battle dangerous. Dangers may overlap; each start has its end.</summary>
+public interface IDangerMonitor
+{
+    event EventHandler? DangerStart;
+
+    event EventHandler? DangerEnd;
+}
+
+/// <summary>Says whether there is any danger, from the first of several until the end of the last.</summary>
+public sealed class DangerMonitorSummariser
+{
+    private readonly SettableBroadcastingProperty<bool> _isInDanger = new(false);
+    private int _activeDangers;
+
+    public DangerMonitorSummariser(IDangerMonitor dangerMonitor)
+    {
+        IsInDanger = new BroadcastingProperty<bool>(_isInDanger);
+        dangerMonitor.DangerStart += (_, _) => SetActiveDangers(_activeDangers + 1);
+
+        // A danger that began unreported, when a cruiser had sunk already, may still end.
+        dangerMonitor.DangerEnd += (_, _) => SetActiveDangers(Math.Max(0, _activeDangers - 1));
+    }
+
+    public IBroadcastingProperty<bool> IsInDanger { get; }
+
+    private void SetActiveDangers(int count)
+    {
+        _activeDangers = count;
+        _isInDanger.Value = count > 0;
+    }
 }

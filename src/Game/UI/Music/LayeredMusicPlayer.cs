@@ -1,6 +1,12 @@
 using Ironwake.Data.Settings;
+using Ironwake.Engine;
+using Ironwake.Engine.Sound;
+using Ironwake.UI.Sound;
 using Ironwake.Utils;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.PlatformAbstractions.Audio;
+using Ironwake.Utils.PlatformAbstractions.Time;
+using Ironwake.Utils.Threading;
 
 namespace Ironwake.UI.Music;
 
@@ -74,5 +80,60 @@ public sealed class LayeredMusicPlayer : IManagedDisposable
         _fade.Stop();
         _primarySource.Volume = MusicVolume;
         _secondarySource.Volume = SecondaryVolume;
+    }
+}
+
+/// <summary>Has the two sound sources on which a battle's music plays.</summary>
+public sealed class LayeredMusicPlayerInitialiser : SceneComponent
+{
+    public required SoundSource PrimaryAudioSource { get; init; }
+
+    public required SoundSource SecondaryAudioSource { get; init; }
+
+    /// <summary>Loads both layers. The player waits for its first order.</summary>
+    public async Task<LayeredMusicPlayer> CreatePlayerAsync(SoundKeyPair soundKeys, SettingsManager settingsManager)
+    {
+        AudioVolumeFade fade = new(GetComponent<CoroutineStarter>() ?? SceneObject.AddComponent<CoroutineStarter>(), TimeIW.Instance);
+        AudioSourceIW primarySource = new(PrimaryAudioSource);
+        AudioSourceIW secondarySource = new(SecondaryAudioSource);
+        primarySource.AudioClip = await SoundFetcher.GetSoundAsync(soundKeys.PrimaryKey);
+        secondarySource.AudioClip = await SoundFetcher.GetSoundAsync(soundKeys.SecondaryKey);
+        return new LayeredMusicPlayer(fade, primarySource, secondarySource, settingsManager);
+    }
+}
+
+/// <summary>Plays a battle's music from its beginning to its end, and adds the second layer while there is danger.</summary>
+public sealed class LevelMusicPlayer
+{
+    private readonly LayeredMusicPlayer _musicPlayer;
+    private readonly DangerMonitorSummariser _danger;
+    private readonly IBattleCompletionHandler _battleCompletionHandler;
+
+    public LevelMusicPlayer(
+        LayeredMusicPlayer musicPlayer, DangerMonitorSummariser danger, IBattleCompletionHandler battleCompletionHandler)
+    {
+        _musicPlayer = musicPlayer;
+        _danger = danger;
+        _battleCompletionHandler = battleCompletionHandler;
+
+        _danger.IsInDanger.ValueChanged += OnDangerChanged;
+        _battleCompletionHandler.BattleCompleted += OnBattleCompleted;
+        _musicPlayer.Play();
+    }
+
+    private void OnDangerChanged(object? sender, EventArgs e)
+    {
+        if (_danger.IsInDanger.Value)
+            _musicPlayer.PlaySecondary();
+        else
+            _musicPlayer.StopSecondary();
+    }
+
+    private void OnBattleCompleted(object? sender, EventArgs e)
+    {
+        _danger.IsInDanger.ValueChanged -= OnDangerChanged;
+        _battleCompletionHandler.BattleCompleted -= OnBattleCompleted;
+        _musicPlayer.Stop();
+        _musicPlayer.DisposeManagedState();
     }
 }

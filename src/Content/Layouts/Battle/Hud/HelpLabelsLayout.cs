@@ -1,8 +1,8 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine.Interface;
+using Ironwake.UI;
 using Ironwake.UI.BattleScene;
-using Ironwake.UI.Panels;
 using static Ironwake.Content.Layouts.Battle.Hud.HudTheme;
 
 namespace Ironwake.Content.Layouts.Battle.Hud;

@@ -4,7 +4,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.UI;
 using Ironwake.UI.BattleScene;
-using Ironwake.UI.Panels;
 
 namespace Ironwake.Content.Layouts.Battle.Hud;
 

@@ -8,7 +8,6 @@ using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.UI.BattleScene.Informator;
 using Ironwake.UI.Common.BuildableDetails;
-using Ironwake.UI.Panels;
 using static Ironwake.Content.Layouts.Battle.Hud.HudTheme;
 
 namespace Ironwake.Content.Layouts.Battle.Hud;

@@ -9,7 +9,6 @@ using Ironwake.PvP.Heckles;
 using Ironwake.UI;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.MainMenu;
-using Ironwake.UI.Panels;
 using static Ironwake.Content.Layouts.Battle.Hud.HudTheme;
 
 namespace Ironwake.Content.Layouts.Battle.Hud;

@@ -6,7 +6,6 @@ using Ironwake.Engine.Interface;
 using Ironwake.UI;
 using Ironwake.UI.ScreensScene;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
-using Ironwake.UI.ScreensScene.CoinBattleScreen;
 
 namespace Ironwake.Content.Layouts.Screens.Hub;
 

@@ -5,6 +5,7 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.UI;
 using Ironwake.UI.Common.BuildableDetails;
+using Ironwake.UI.ScreensScene.LoadoutScreen;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
 using Ironwake.UI.ScreensScene.ShopScreens;
 

@@ -11,10 +11,8 @@ using Ironwake.Engine.Interface;
 using Ironwake.UI;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 using Ironwake.UI.ScreensScene.LoadoutScreen;
-using Ironwake.UI.ScreensScene.LoadoutScreen.Categories;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
-using Ironwake.UI.ScreensScene.LoadoutScreen.QuickLoadouts;
 
 namespace Ironwake.Content.Layouts.Screens.Loadout;
 

@@ -4,7 +4,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.UI;
 using Ironwake.UI.ScreensScene.LoadoutScreen;
-using Ironwake.UI.ScreensScene.LoadoutScreen.Selection;
 
 namespace Ironwake.Content.Layouts.Screens.Loadout;
 

@@ -3,8 +3,8 @@ using Ironwake.Content.Layouts.Items;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
+using Ironwake.UI;
 using Ironwake.UI.Common.BuildableDetails;
-using Ironwake.UI.Panels;
 
 namespace Ironwake.Content.Layouts.Screens.Results;
 

@@ -6,7 +6,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Localisation;
 using Ironwake.UI;
-using Ironwake.UI.Panels;
 using Ironwake.UI.ScreensScene;
 using Ironwake.UI.ScreensScene.SettingsScreen;
 

@@ -2,6 +2,7 @@ using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Data.Static;
 using Ironwake.Scenes;
 using Ironwake.UI;
+using Ironwake.UI.ScreensScene;
 using Ironwake.UI.ScreensScene.TrashScreen;
 using Ironwake.Utils.Localisation;
 

@@ -2,7 +2,6 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
 using Ironwake.UI.BattleScene.Buttons;
-using Ironwake.UI.Panels;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 

@@ -1,7 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Cruisers.Orders;
 using Ironwake.Engine;
-using Ironwake.UI.Panels;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.UI.BattleScene.Informator;

@@ -2,7 +2,6 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Engine;
 using Ironwake.Integrations.Discord;
-using Ironwake.UI.Panels;
 using Ironwake.UI.ScreensScene.SettingsScreen;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.DataStructures;

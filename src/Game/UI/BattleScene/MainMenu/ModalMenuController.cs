@@ -2,7 +2,6 @@ using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
-using Ironwake.UI.Panels;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.Properties;
 

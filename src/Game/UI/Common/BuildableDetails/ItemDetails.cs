@@ -8,7 +8,7 @@ using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
-using Ironwake.UI.Common.BuildableDetails.Stats;
+using Ironwake.UI.ScreensScene.LoadoutScreen;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
 using Ironwake.Utils.Localisation;
@@ -142,5 +142,104 @@ public abstract class ItemDetails<TItem> : SceneComponent, IComparableItemDetail
 
         if (chrome.VariantDescription != ItemDescription)
             ShowText(chrome.VariantDescription, variant is null ? null : texts.GetString(variant.VariantDescriptionStringKeyBase));
+    }
+}
+
+/// <summary>A panel that describes a building, unit or hull.</summary>
+public interface IComparableItemDetails<in TItem> where TItem : class
+{
+    void ShowItemDetails(TItem item, TItem? itemToCompareTo = null);
+
+    /// <summary>Shows the figures that the item has as this variant.</summary>
+    void ShowItemDetails(TItem item, VariantPrefab variant, TItem? itemToCompareTo = null);
+
+    void Hide();
+}
+
+/// <summary>Where a details panel says which variant it shows. What it lacks is left out.</summary>
+public sealed class VariantDetailController
+{
+    public Label? VariantName { get; init; }
+
+    public Label? VariantDescription { get; init; }
+
+    public Image? VariantIcon { get; init; }
+}
+
+/// <summary>Describes a building.</summary>
+public class BuildingDetailsController : ItemDetails<IBuilding>;
+
+/// <summary>Describes a ship or an aircraft.</summary>
+public class UnitDetailsController : ItemDetails<IUnit>;
+
+/// <summary>Describes a hull.</summary>
+public sealed class CruiserDetailsController : ItemDetails<ICruiser>;
+
+/// <summary>A details panel that can stand beside a second one. Clicks on it reach nothing behind it.</summary>
+public abstract class ComparableItemDetails<TItem> : ItemDetails<TItem>, IPointerClick where TItem : class, IComparableItem
+{
+    /// <summary>What is shown only while the panel stands alone.</summary>
+    public SceneObject? RightSide { get; init; }
+
+    public override void ShowItemDetails(TItem? item, TItem? itemToCompareTo = null)
+    {
+        base.ShowItemDetails(item, itemToCompareTo);
+        RightSide?.IsActive = itemToCompareTo is null;
+    }
+
+    public override void ShowItemDetails(TItem item, VariantPrefab variant, TItem? itemToCompareTo = null)
+    {
+        base.ShowItemDetails(item, variant, itemToCompareTo);
+        RightSide?.IsActive = itemToCompareTo is null;
+    }
+
+    public void OnPointerClick(PointerEvent pointer) { }
+}
+
+/// <summary>A comparable panel for buildings or for units.</summary>
+public abstract class ComparableBuildableDetails<TItem> : ComparableItemDetails<TItem> where TItem : class, IBuildable, IComparableItem
+{
+    /// <summary>Describes an item whose template isn't loaded.</summary>
+    public void PresentCatalogEntry(BuildableDisplayEntry entry)
+    {
+        Item = null;
+        (string name, string description) = ItemTexts.ResolveFromCatalog(entry, isUnit: typeof(TItem) == typeof(IUnit));
+        ShowChrome(name, description, entry.Sprite);
+        (Stats as BuildableStatsController<TItem>)?.ShowStatsFromCatalog(entry);
+        RightSide?.IsActive = true;
+        SceneObject.IsActive = true;
+    }
+}
+
+/// <summary>Describes a building, alone or beside another.</summary>
+public sealed class ComparableBuildingDetailsController : ComparableBuildableDetails<IBuilding>;
+
+/// <summary>Describes a unit, alone or beside another.</summary>
+public sealed class ComparableUnitDetailsController : ComparableBuildableDetails<IUnit>;
+
+/// <summary>Describes a hull, alone or beside another.</summary>
+public sealed class ComparableCruiserDetailsController : ComparableItemDetails<ICruiser>
+{
+    /// <summary>Describes a hull whose template isn't loaded.</summary>
+    public void PresentCatalogEntry(HullDisplayEntry? entry)
+    {
+        if (entry is null)
+            return;
+
+        Item = null;
+        LocTable texts = LocTableCache.CommonTable;
+        ShowChrome(texts.GetString($"Cruisers/{entry.NameKey}Name"), texts.GetString($"Cruisers/{entry.NameKey}Description"), entry.Sprite);
+        (Stats as CruiserStatsController)?.ShowStatsFromCatalog(entry);
+
+        RightSide?.IsActive = true;
+        SceneObject.IsActive = true;
+        LayoutGroup.RefreshNow(SceneObject);
+    }
+
+    /// <summary>Puts a body kit's name, description and picture in the place of the hull's. The figures stay.</summary>
+    public void PresentBodykit(BodykitData bodykit, Bodykit look)
+    {
+        LocTable texts = LocTableCache.CommonTable;
+        ShowChrome(texts.GetString(bodykit.NameStringKeyBase), texts.GetString(bodykit.DescriptionKeyBase), look.BodykitImage, look.Paintwork);
     }
 }

@@ -1,7 +1,9 @@
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
+using Ironwake.Data.Static;
 using Ironwake.Engine;
+using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.UI.Common.BuildableDetails;
 
@@ -20,5 +22,37 @@ public sealed class ItemDetailsGroupController : SceneComponent, IItemDetailsGro
         BuildingDetails.Hide();
         UnitDetails.Hide();
         HullDetails.Hide();
+    }
+}
+
+/// <summary>A place on a screen with a panel for each kind of item.</summary>
+public interface IItemDetailsGroup
+{
+    IComparableItemDetails<IBuilding> BuildingDetails { get; }
+
+    IComparableItemDetails<IUnit> UnitDetails { get; }
+
+    IComparableItemDetails<ICruiser> HullDetails { get; }
+}
+
+public static class LootItemExtensions
+{
+    /// <summary>Shows what a victory unlocks in the panel of its kind.</summary>
+    public static void ShowItemDetails(this ILootItem item, IItemDetailsGroup panels)
+    {
+        switch (item)
+        {
+            case BuildingLootItem building:
+                panels.BuildingDetails.ShowItemDetails(PrefabFactory.GetBuildingWrapperPrefab(building.Key).Buildable);
+                break;
+            case UnitLootItem unit:
+                panels.UnitDetails.ShowItemDetails(PrefabFactory.GetUnitWrapperPrefab(unit.Key).Buildable);
+                break;
+            case HullLootItem hull:
+                panels.HullDetails.ShowItemDetails(PrefabFactory.GetCruiserPrefab(hull.Key));
+                break;
+            default:
+                throw new ArgumentOutOfRangeException(nameof(item), item, null);
+        }
     }
 }

@@ -9,7 +9,6 @@ using Ironwake.PvP;
 using Ironwake.Scenes;
 using Ironwake.UI.Commands;
 using Ironwake.UI.Common;
-using Ironwake.UI.ScreensScene.CoinBattleScreen;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.Localisation;
 

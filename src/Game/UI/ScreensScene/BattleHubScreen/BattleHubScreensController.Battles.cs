@@ -1,11 +1,14 @@
 using Ironwake.Data;
+using Ironwake.Data.Models.Gauntlet;
+using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Gauntlet;
 using Ironwake.PvP;
 using Ironwake.Scenes;
-using Ironwake.UI.ScreensScene.CoinBattleScreen;
+using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.ScreensScene.BattleHubScreen;
 
@@ -147,4 +150,71 @@ public sealed partial class BattleHubScreensController
         for (int i = 0; i < LoadingSpinners.Count; i++)
             LoadingSpinners[i].IsActive = !isOnline && !_screensSceneGod.OnlineBootstrapAttempted;
     }
+}
+
+/// <summary>What the hub knows about online battles.</summary>
+public enum OnlinePlayStatus
+{
+    /// <summary>Nobody is signed in, or not yet.</summary>
+    Offline,
+
+    /// <summary>The server wants a newer version of the game.</summary>
+    UpdateRequired,
+
+    /// <summary>The server answers, but takes no battles.</summary>
+    ServerDown,
+
+    Available,
+}
+
+/// <summary>Shows which level of the campaign comes next, and against whom.</summary>
+public sealed class ContinueCard : SceneComponent
+{
+    public required Label Subtitle { get; init; }
+
+    public required Image EnemyPortrait { get; init; }
+
+    public required IScenery Scenery { get; init; }
+
+    public required IHullPicture EnemyHull { get; init; }
+
+    public void Show(int levelNum)
+    {
+        Level level = StaticData.Levels[levelNum - 1];
+        string enemyName = LocTableCache.StoryTable.GetString(StaticData.LevelTrashTalk[levelNum].EnemyNameKey);
+        Subtitle.Text = string.Format(LocTableCache.ScreensSceneTable.GetString("ContinueCampaignDescription"), levelNum, enemyName);
+        EnemyPortrait.Sprite = CaptainPortraits.Of(level.Captain);
+        Scenery.ShowSky(level.SkyMaterialName, StaticData.LevelBackgrounds[levelNum].SpriteName);
+        EnemyHull.Show(level.Hull);
+    }
+}
+
+/// <summary>Asks whether the stored Gauntlet run is to go on, or to make way for a new one.</summary>
+public sealed class GauntletResumePrompt : SceneComponent
+{
+    public required Label Summary { get; init; }
+
+    public required CanvasGroupButton ResumeButton { get; init; }
+
+    public required CanvasGroupButton NewRunButton { get; init; }
+
+    public required CanvasGroupButton CloseButton { get; init; }
+
+    public void Initialise(SingleSoundPlayer soundPlayer, Action resume, Action startNewRun)
+    {
+        ResumeButton.Initialise(soundPlayer, Hide + resume);
+        NewRunButton.Initialise(soundPlayer, Hide + startNewRun);
+        CloseButton.Initialise(soundPlayer, Hide);
+    }
+
+    public void Show(GauntletRunModel run)
+    {
+        Summary.Text = string.Format(
+            LocTableCache.ScreensSceneTable.GetString("UI/BattleHub/GauntletPrompt/Summary"),
+            DisplayCatalogProvider.GetHullLocalizedName(run.PlayerHull ?? GauntletConstants.StartingHull),
+            run.Round);
+        SceneObject.IsActive = true;
+    }
+
+    private void Hide() => SceneObject.IsActive = false;
 }

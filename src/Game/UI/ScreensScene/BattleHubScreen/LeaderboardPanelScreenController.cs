@@ -82,3 +82,25 @@ public sealed class LeaderboardPanelScreenController : ScreenController
         NoData.Text = LocTableCache.ScreensSceneTable.GetString(_isKnown ? "UI/BattleHub/NoScores" : "UI/BattleHub/NoBoard");
     }
 }
+
+/// <summary>One player's row on the leaderboard.</summary>
+public sealed class LeaderboardPanel : SceneComponent
+{
+    /// <summary>Another player has written its text, so it must not read markup.</summary>
+    public required Label PlayerName { get; init; }
+
+    public required Label Score { get; init; }
+
+    public required Image Captain { get; init; }
+
+    public required Label PlaceNumber { get; init; }
+
+    /// <param name="rank">0 for the first.</param>
+    public void Initialise(PublishedName player, double score, int rank)
+    {
+        PlayerName.Text = player.DisplayName;
+        Score.Text = $"{Math.Floor(score):0}";
+        PlaceNumber.Text = $"{rank + 1}";
+        Captain.Sprite = CaptainPortraits.Of(player.CaptainIndex);
+    }
+}

@@ -100,3 +100,18 @@ public sealed partial class HomeScreenController : ScreenController
         layout.SceneObject.IsActive = true;
     }
 }
+
+/// <summary>One set of the home screen's buttons.</summary>
+public sealed class HomeScreenLayout : SceneComponent
+{
+    public required IReadOnlyList<HomeScreenButton> Buttons { get; init; }
+
+    public void Initialise(HomeScreenController homeScreen, SingleSoundPlayer soundPlayer)
+    {
+        foreach ((CanvasGroupButton button, Action<HomeScreenController> clickAction) in Buttons)
+            button.Initialise(soundPlayer, () => clickAction(homeScreen), homeScreen);
+    }
+}
+
+/// <summary>A button of the home screen, and which of the screen's actions it stands for.</summary>
+public sealed record HomeScreenButton(CanvasGroupButton Button, Action<HomeScreenController> ClickAction);

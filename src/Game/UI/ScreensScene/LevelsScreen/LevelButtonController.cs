@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Ironwake.Data;
+using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
@@ -113,3 +114,51 @@ public sealed class LevelButtonController : ElementWithClickSound
         HullImage.Sprite = hull;
     }
 }
+
+/// <summary>A captain who hides on the chart far from home: a back door to their level, once that is unlocked.</summary>
+public sealed class SecretLevelButtonController : ElementWithClickSound
+{
+    private ScreensSceneGod _screensSceneGod = null!;
+
+    public required int LevelNum { get; init; }
+
+    public required SceneObject CaptainImage { get; init; }
+
+    public void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer, int numOfLevelsUnlocked)
+    {
+        Initialise(soundPlayer);
+        _screensSceneGod = screensSceneGod;
+        Enabled = numOfLevelsUnlocked >= LevelNum;
+    }
+
+    protected override void OnClicked()
+    {
+        base.OnClicked();
+        ApplicationModel.Mode = GameMode.Campaign;
+        _screensSceneGod.GoToTrashScreen(LevelNum);
+    }
+
+    protected override void ShowEnabledState() => CaptainImage.IsActive = Enabled;
+
+    protected override void ShowDisabledState() => CaptainImage.IsActive = false;
+}
+
+/// <summary>Shows the hardest difficulty on which a level was won.</summary>
+public sealed class LevelStatsController : SceneComponent
+{
+    public required Image DifficultyCompletedImage { get; init; }
+
+    /// <param name="difficultyIndicators">Easy and Normal share the first.</param>
+    public void Initialise(Difficulty? difficultyCompleted, IReadOnlyList<Sprite> difficultyIndicators)
+    {
+        DifficultyCompletedImage.SceneObject.IsActive = difficultyCompleted is not null;
+        if (difficultyCompleted is { } difficulty)
+            DifficultyCompletedImage.Sprite = difficultyIndicators[Math.Max(0, difficulty - Difficulty.Normal)];
+    }
+
+    public void SetColour(Colour colour) => DifficultyCompletedImage.Colour = colour;
+}
+
+/// <summary>A level as the map shows it.</summary>
+/// <param name="DifficultyCompleted">The hardest on which it was won; nothing if it never was.</param>
+public sealed record LevelInfo(int Num, Difficulty? DifficultyCompleted);

@@ -3,7 +3,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
-using Ironwake.UI.ScreensScene.LoadoutScreen.Selection;
 
 namespace Ironwake.UI.ScreensScene.LoadoutScreen;
 

@@ -1,9 +1,7 @@
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Scenes;
-using Ironwake.UI.ScreensScene.LoadoutScreen.Categories;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
-using Ironwake.UI.ScreensScene.LoadoutScreen.Selection;
 
 namespace Ironwake.UI.ScreensScene.LoadoutScreen;
 

@@ -4,6 +4,7 @@ using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Engine;
 using Ironwake.UI.Common.BuildableDetails;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
@@ -172,4 +173,52 @@ public sealed class ItemDetailsManager(
         _comparingItem.Value = item;
         _numOfDetailsShown.Value = NumOfComparedDetails;
     }
+}
+
+/// <summary>Shows one item of a family on the left panel, and another beside it on the right one.</summary>
+public sealed class ItemDetailsDisplayer<TItem>(ItemDetails<TItem> leftDetails, ItemDetails<TItem> rightDetails)
+    where TItem : class, IComparableItem
+{
+    private readonly SettableBroadcastingProperty<TItem?> _selectedItem = new(null);
+
+    public ItemDetails<TItem> LeftDetails => leftDetails;
+
+    /// <summary>Nothing, too, while the left panel shows an entry of the display catalogue.</summary>
+    public IBroadcastingProperty<TItem?> SelectedItem => _selectedItem;
+
+    public void SelectItem(TItem item)
+    {
+        HideDetails();
+        _selectedItem.Value = item;
+        leftDetails.ShowItemDetails(item);
+    }
+
+    public void CompareWithSelectedItem(TItem item)
+    {
+        leftDetails.ShowItemDetails(SelectedItem.Value, item);
+        rightDetails.ShowItemDetails(item, SelectedItem.Value);
+    }
+
+    public void HideDetails()
+    {
+        leftDetails.Hide();
+        rightDetails.Hide();
+        _selectedItem.Value = null;
+    }
+}
+
+/// <summary>The loadout's six details panels. The left one of each kind shows what is selected, the right one what that is compared with.</summary>
+public sealed class ItemDetailsPanel : SceneComponent
+{
+    public required ComparableCruiserDetailsController LeftCruiserDetails { get; init; }
+
+    public required ComparableCruiserDetailsController RightCruiserDetails { get; init; }
+
+    public required ComparableBuildingDetailsController LeftBuildingDetails { get; init; }
+
+    public required ComparableBuildingDetailsController RightBuildingDetails { get; init; }
+
+    public required ComparableUnitDetailsController LeftUnitDetails { get; init; }
+
+    public required ComparableUnitDetailsController RightUnitDetails { get; init; }
 }

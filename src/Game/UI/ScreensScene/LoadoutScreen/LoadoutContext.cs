@@ -1,4 +1,3 @@
-using Ironwake.UI.ScreensScene.LoadoutScreen.Comparisons;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.Properties;
 
@@ -21,4 +20,15 @@ public sealed class LoadoutContext
     public ComparingItemFamilyTracker FamilyTracker { get; } = new();
 
     public IBroadcastingProperty<ComparisonState> ComparisonState { get; }
+}
+
+/// <summary>The kinds of things that the loadout shows.</summary>
+public enum ItemFamily
+{
+    Hulls = 0,
+    Buildings = 1,
+    Units = 2,
+    Profile = 3,
+    Heckles = 4,
+    Captains = 5,
 }

@@ -10,11 +10,10 @@ using Ironwake.Scenes;
 using Ironwake.UI.Commands;
 using Ironwake.UI.Common.BuildableDetails;
 using Ironwake.UI.Music;
-using Ironwake.UI.Panels;
 using Ironwake.UI.ScreensScene.LevelsScreen;
-using Ironwake.UI.ScreensScene.PostBattleScreen.States;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.ScreensScene.PostBattleScreen;
 
@@ -227,5 +226,50 @@ public sealed partial class PostBattleScreenController : ScreenController
             _screensSceneGod.GoToLimitedCapNoticeScreen();
         else
             _screensSceneGod.LoadCreditsScene();
+    }
+}
+
+/// <summary>Shows the picture of a victory or that of a defeat.</summary>
+public sealed class PostBattleBackgroundController : SceneComponent
+{
+    public required SceneObject Victory { get; init; }
+
+    public required SceneObject Defeat { get; init; }
+
+    public void Initialise(bool isVictory)
+    {
+        Victory.IsActive = isVictory;
+        Defeat.IsActive = !isVictory;
+    }
+}
+
+/// <summary>Names a campaign level by its number and its enemy.</summary>
+public sealed class LevelNameController : SceneComponent
+{
+    public required Label LevelName { get; init; }
+
+    public void Initialise(int levelNum)
+    {
+        LevelName.Text = $"#{levelNum} {LocTableCache.StoryTable.GetString(StaticData.LevelTrashTalk[levelNum].EnemyNameKey)}";
+        SceneObject.IsActive = true;
+    }
+}
+
+/// <summary>Offers the easiest difficulty to a player who keeps losing. Either answer leads to the hub.</summary>
+public sealed class DecreaseDifficultySuggestionController : SceneComponent
+{
+    public required CanvasGroupButton YesButton { get; init; }
+
+    public required CanvasGroupButton NoButton { get; init; }
+
+    public void Initialise(PostBattleScreenController screen, SingleSoundPlayer soundPlayer)
+    {
+        NoButton.Initialise(soundPlayer, screen.GoToHomeScreen);
+        YesButton.Initialise(soundPlayer, () =>
+        {
+            DataProvider.SettingsManager.AIDifficulty = Difficulty.Normal;
+            DataProvider.SaveGame();
+            screen.GoToHomeScreen();
+        });
     }
 }

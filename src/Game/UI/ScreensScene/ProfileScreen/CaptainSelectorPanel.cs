@@ -1,14 +1,19 @@
 using System.Diagnostics;
+using System.Numerics;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Diagnostics;
 using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 using Ironwake.UI.ScreensScene.ShopScreens;
 using Ironwake.UI.Sound.Players;
+using Ironwake.Utils.Fetchers;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.ScreensScene.ProfileScreen;
 
@@ -106,5 +111,75 @@ public sealed class CaptainSelectorPanel : SceneComponent
         _currentItem?.SetClicked(false);
         _currentItem = item;
         item.SetClicked(true);
+    }
+}
+
+/// <summary>One of the player's captains in a list to choose from.</summary>
+public sealed class CaptainSelectionItemController : SceneComponent
+{
+    public required Image CaptainImage { get; init; }
+
+    public required Label CaptainName { get; init; }
+
+    public required CanvasGroupButton ClickingArea { get; init; }
+
+    /// <param name="onClicked">Gets the captain's index.</param>
+    public void StaticInitialise(SingleSoundPlayer soundPlayer, Sprite? spriteCaptain, Action<int> onClicked, int index)
+    {
+        string key = StaticData.Captains[index].NameStringKeyBase;
+        SceneObject.Name = key;
+        CaptainImage.Sprite = spriteCaptain;
+        CaptainName.Text = LocTableCache.CommonTable.GetString(key);
+        ClickingArea.Initialise(soundPlayer, () => onClicked(index));
+    }
+
+    public void SetClicked(bool isClicked) => ClickingArea.IsSelected = isClicked;
+}
+
+/// <summary>Makes the captain who is looked at the player's, or says that he is.</summary>
+public sealed class SelectExoButton : CanvasGroupButton
+{
+    public required SceneObject SelectText { get; init; }
+
+    public required SceneObject SelectedObj { get; init; }
+
+    protected override bool ToggleVisibility => true;
+
+    public void SetSelectedState(bool isSelected)
+    {
+        SelectText.IsActive = !isSelected;
+        SelectedObj.IsActive = isSelected;
+    }
+}
+
+/// <summary>Shows one captain at a time below an object. Of two that are asked for, the later one stays.</summary>
+public sealed class CaptainPreview(SceneObject container, float scale = 1)
+{
+    private const int NONE = -1;
+
+    private SceneObject? _figure;
+    private int _wanted = NONE;
+
+    /// <summary>The captain who is shown; −1 for none.</summary>
+    public int Index { get; private set; } = NONE;
+
+    public async Task ShowAsync(int captainIndex)
+    {
+        _wanted = captainIndex;
+        CaptainExo template = await PrefabFactory.GetCaptainExoAsync(StaticPrefabKeys.CaptainExos.GetCaptainExoKey(captainIndex));
+        if (_wanted != captainIndex || Index == captainIndex || !container.Exists())
+            return;
+
+        _figure?.DestroyNow();
+        _figure = template.SceneObject.Template!.Instantiate(container);
+        _figure.Transform.LocalScale = new Vector3(scale);
+        Index = captainIndex;
+    }
+
+    public void Remove()
+    {
+        _figure?.Destroy();
+        _figure = null;
+        _wanted = Index = NONE;
     }
 }

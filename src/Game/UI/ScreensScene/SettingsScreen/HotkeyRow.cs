@@ -3,6 +3,7 @@ using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Utils.Localisation;
 using Ironwake.Utils.PlatformAbstractions;
+using Ironwake.Utils.Properties;
 
 namespace Ironwake.UI.ScreensScene.SettingsScreen;
 
@@ -52,4 +53,59 @@ public sealed class HotkeyRow : SceneComponent, IPointerClick
         KeyCode.None or KeyCode.Space => LocTableCache.ScreensSceneTable.GetString($"UI/SettingsScreen/Keys/{key}"),
         _ => $"{key}",
     };
+}
+
+public sealed class HotkeyRowEnabledEventArgs(HotkeyRow rowEnabled) : EventArgs
+{
+    /// <summary>The row that has just been selected.</summary>
+    public HotkeyRow RowEnabled { get; } = rowEnabled;
+}
+
+/// <summary>The key of one row. While it is enabled, it takes whichever key is pressed.</summary>
+public sealed class HotkeyValue : SceneComponent
+{
+    private readonly SettableBroadcastingProperty<KeyCode> _key = new(KeyCode.None);
+    private IInput? _input;
+
+    public IBroadcastingProperty<KeyCode> Key => _key;
+
+    public void Initialise(IInput input, KeyCode key)
+    {
+        _input = input;
+        _key.Value = key;
+    }
+
+    public void ResetToDefaults(KeyCode key) => _key.Value = key;
+
+    protected override void OnFrame()
+    {
+        if (_input?.GetFirstKeyDown() is { } pressed and not KeyCode.None)
+            _key.Value = pressed;
+    }
+}
+
+/// <summary>Shows a row's key, and whether the row waits for another.</summary>
+public sealed class HotkeyValueFeedback : SceneComponent
+{
+    public required Label Text { get; init; }
+
+    public required Image SelectedFeedback { get; init; }
+
+    public bool IsSelected
+    {
+        get;
+        set
+        {
+            field = value;
+            SelectedFeedback.SceneObject.IsActive = value;
+        }
+    }
+
+    public string Value { set => Text.Text = value; }
+
+    public void Initialise(string text)
+    {
+        Value = text;
+        IsSelected = false;
+    }
 }

@@ -49,3 +49,9 @@ public sealed class SaveButton : ElementWithClickSound
         UpdateEnabledStatus();
     }
 }
+
+/// <summary>Takes a screen's way back.</summary>
+public sealed class CancelButton : CanvasGroupButton
+{
+    public void Initialise(SingleSoundPlayer soundPlayer, ScreenController screen) => Initialise(soundPlayer, screen.Cancel, screen);
+}

@@ -1,4 +1,5 @@
 using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Variants;
 using Ironwake.Data;
@@ -6,9 +7,9 @@ using Ironwake.Data.Economy;
 using Ironwake.Data.Static;
 using Ironwake.Diagnostics;
 using Ironwake.Engine;
+using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
 using Ironwake.UI.Common.BuildableDetails;
-using Ironwake.UI.Common.BuildableDetails.Stats;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.Localisation;
@@ -174,3 +175,24 @@ public abstract class BuildableDetailController<TItem> : PurchasableDetails wher
         Controls.VariantDescription.SceneObject.IsActive = areShown;
     }
 }
+
+/// <summary>The variants of the building on display.</summary>
+public sealed class BuildingDetailController : BuildableDetailController<IBuilding>
+{
+    public void CollectAllBuildingVariants() => CollectAllVariants(nameof(CollectAllBuildingVariants));
+
+    protected override int GetLoadoutSelectedVariantIndex(string? prefabName) => Game.PlayerLoadout.GetSelectedBuildingVariantIndex(prefabName);
+}
+
+/// <summary>The variants of the unit on display.</summary>
+public sealed class UnitDetailController : BuildableDetailController<IUnit>
+{
+    public void CollectAllUnitVariants() => CollectAllVariants(nameof(CollectAllUnitVariants));
+
+    protected override int GetLoadoutSelectedVariantIndex(string? prefabName) => Game.PlayerLoadout.GetSelectedUnitVariantIndex(prefabName);
+}
+
+/// <summary>What a panel of variants steps with, and where it says which variant it shows.</summary>
+/// <param name="VariantParentName">The name of the building or unit itself.</param>
+public sealed record VariantControls(
+    ChoiceArrows Arrows, Image VariantIcon, Label VariantName, Label VariantDescription, Label VariantParentName);

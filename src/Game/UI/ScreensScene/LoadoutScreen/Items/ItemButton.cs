@@ -1,9 +1,16 @@
 using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Units;
+using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Diagnostics;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Interface;
+using Ironwake.UI.ScreensScene.ShopScreens;
+using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.UI.ScreensScene.LoadoutScreen.Items;
 
@@ -99,5 +106,244 @@ public abstract class ItemButton : CanvasGroupButton
     {
         Enabled = Context.FamilyTracker.Allows(Family);
         Controls.SelectedFeedback.IsActive = IsInLoadout;
+    }
+}
+
+/// <summary>The parts of a tile.</summary>
+/// <param name="SelectedFeedback">Shown while the item is in the loadout.</param>
+/// <param name="ToggleSelectionButton">Puts it there, or takes it out.</param>
+/// <param name="VariantIcon">Lies on <paramref name="VariantFeedback"/>, and is shown and hidden with that.</param>
+public sealed record ItemButtonControls(
+    Image ItemImage,
+    Label ItemName,
+    SceneObject SelectedFeedback,
+    Button ToggleSelectionButton,
+    VariantClickedFeedback VariantFeedback,
+    Image VariantIcon);
+
+/// <summary>Says that the player hasn't looked at something yet.</summary>
+public sealed class NewItemMark : SceneBehaviourWrapper;
+
+/// <summary>The tile of a hull.</summary>
+public sealed class HullButtonV2 : ItemButton
+{
+    public required HullKey HullKey { get; init; }
+
+    public required SelectCruiserButton SelectCruiserButton { get; init; }
+
+    /// <summary>A hull's template is there as soon as anybody has loaded it.</summary>
+    public override IComparableItem? Item => PrefabFactory.TryGetCruiserPrefab(HullKey, out Cruiser? cruiser) ? cruiser : null;
+
+    public override PrefabKey ItemKey => HullKey;
+
+    public override bool IsInLoadout => HullKey.Equals(SelectCruiserButton.SelectedHull.Value);
+
+    protected override ItemFamily Family => ItemFamily.Hulls;
+
+    public override void Initialise(LoadoutContext context, ItemsPanel itemsPanel)
+    {
+        ShowItem(DisplayCatalogProvider.GetHullLocalizedName(HullKey), DisplayCatalogProvider.GetHull(HullKey.PrefabPath)?.Sprite);
+        base.Initialise(context, itemsPanel);
+        SelectCruiserButton.SelectedHull.ValueChanged += (_, _) => RefreshEquippedState();
+    }
+
+    public override void ShowDetails()
+    {
+        Note("ShowHullDetails", "present_hull", $",hasPrefab={Item is not null}");
+        Context.DetailsManager.PresentHull(HullKey, this);
+    }
+
+    protected override void OnClicked()
+    {
+        Note(nameof(OnClicked), "hull_clicked", $",hasPrefab={Item is not null}");
+        base.OnClicked();
+    }
+
+    protected override void OnSelectionButtonClicked()
+    {
+        Note(nameof(OnSelectionButtonClicked), "select_button_clicked");
+        OnClicked();
+        SelectCruiserButton.SelectHull(HullKey);
+        ItemsPanel.RegisterSelection(this);
+        ItemsPanel.ScrollToButton(this);
+    }
+
+    private void Note(string operation, string message, string more = "") =>
+        StepTimer.Note(StepTimer.Interaction, $"{nameof(HullButtonV2)}.{operation}", message, $"hull={HullKey.PrefabName}{more}");
+}
+
+/// <summary>The tile of a building.</summary>
+public sealed class BuildingButtonV2 : ItemButton
+{
+    private IBuilding? _building;
+
+    public required BuildingKey BuildingKey { get; init; }
+
+    public required SelectBuildingButton SelectBuildingButton { get; init; }
+
+    public override IComparableItem? Item => _building;
+
+    public override PrefabKey ItemKey => BuildingKey;
+
+    public override bool IsInLoadout => Loadout.IsBuildingInList(BuildingKey.BuildingCategory, BuildingKey);
+
+    protected override ItemFamily Family => ItemFamily.Buildings;
+
+    private BuildableDisplayEntry? Entry => DisplayCatalogProvider.GetBuildingEntry(BuildingKey);
+
+    public override void Initialise(LoadoutContext context, ItemsPanel itemsPanel)
+    {
+        ShowItem(DisplayCatalogProvider.GetBuildingLocalizedName(BuildingKey), Entry?.Sprite);
+        base.Initialise(context, itemsPanel);
+    }
+
+    /// <summary>From now on the building is shown from its template, and can be compared.</summary>
+    public void SetBuildingPrefab(IBuildableWrapper<IBuilding> prefab) => _building = prefab.Buildable;
+
+    public override void ShowDetails()
+    {
+        if (_building is not null)
+            Context.DetailsManager.ShowDetails(_building, this);
+        else if (Entry is { } entry)
+            Context.DetailsManager.ShowBuildingFromCatalog(entry, this);
+    }
+
+    public override void RefreshEquippedState()
+    {
+        base.RefreshEquippedState();
+        ShowVariant(Loadout.GetSelectedBuildingVariantIndex(BuildingKey.PrefabName));
+    }
+
+    protected override void OnSelectionButtonClicked()
+    {
+        base.OnSelectionButtonClicked();
+        SelectBuildingButton.ToggleSelection();
+    }
+}
+
+/// <summary>The tile of a ship or an aircraft.</summary>
+public sealed class UnitButtonV2 : ItemButton
+{
+    private IUnit? _unit;
+
+    public required UnitKey UnitKey { get; init; }
+
+    public required SelectUnitButton SelectUnitButton { get; init; }
+
+    public override IComparableItem? Item => _unit;
+
+    public override PrefabKey ItemKey => UnitKey;
+
+    public override bool IsInLoadout => Loadout.IsUnitInList(UnitKey.UnitCategory, UnitKey);
+
+    protected override ItemFamily Family => ItemFamily.Units;
+
+    private BuildableDisplayEntry? Entry => DisplayCatalogProvider.GetUnitEntry(UnitKey);
+
+    public override void Initialise(LoadoutContext context, ItemsPanel itemsPanel)
+    {
+        ShowItem(DisplayCatalogProvider.GetUnitLocalizedName(UnitKey), Entry?.Sprite);
+        base.Initialise(context, itemsPanel);
+    }
+
+    /// <summary>From now on the unit is shown from its template, and can be compared.</summary>
+    public void SetUnitPrefab(IBuildableWrapper<IUnit> prefab) => _unit = prefab.Buildable;
+
+    public override void ShowDetails()
+    {
+        if (_unit is not null)
+            Context.DetailsManager.ShowDetails(_unit, this);
+        else if (Entry is { } entry)
+            Context.DetailsManager.ShowUnitFromCatalog(entry, this);
+    }
+
+    public override void RefreshEquippedState()
+    {
+        base.RefreshEquippedState();
+        ShowVariant(Loadout.GetSelectedUnitVariantIndex(UnitKey.PrefabName));
+    }
+
+    protected override void OnSelectionButtonClicked()
+    {
+        base.OnSelectionButtonClicked();
+        SelectUnitButton.ToggleSelection();
+    }
+}
+
+/// <summary>The tile of a heckle, which shows a signal number in place of its words.</summary>
+public sealed class HeckleButtonV2 : ItemButton
+{
+    /// <summary>Set before the tile is initialised.</summary>
+    public HeckleData HeckleData { get; set; } = null!;
+
+    public override IComparableItem? Item => null;
+
+    public override PrefabKey? ItemKey => null;
+
+    public override bool IsInLoadout => Loadout.CurrentHeckles.Contains(HeckleData.Index);
+
+    protected override ItemFamily Family => ItemFamily.Heckles;
+
+    private HeckleItemsPanel Heckles => (HeckleItemsPanel)ItemsPanel;
+
+    public override void Initialise(LoadoutContext context, ItemsPanel itemsPanel)
+    {
+        Controls.ItemName.Text = HeckleItemController.GetSignalNumber(HeckleData.Index);
+        base.Initialise(context, itemsPanel);
+        Heckles.HeckleButtonChanged += (_, _) => IsOnDisplay = Heckles.CurrentHeckleButton == this;
+    }
+
+    public override void ShowDetails() => Heckles.CurrentHeckleButton = this;
+}
+
+/// <summary>Marks the tile whose item is on display, and that of the item it is compared with.</summary>
+public sealed class LoadoutItemColourControllerV2
+{
+    private readonly ItemDetailsManager _itemDetails;
+    private readonly IReadOnlyList<ItemButton> _buttons;
+    private ItemButton? _selectedButton;
+    private ItemButton? _comparingButton;
+
+    public LoadoutItemColourControllerV2(ItemDetailsManager itemDetails, IReadOnlyList<ItemButton> buttons)
+    {
+        _itemDetails = itemDetails;
+        _buttons = buttons;
+        itemDetails.SelectedItem.ValueChanged += MoveMarks;
+        itemDetails.ComparingItem.ValueChanged += MoveMarks;
+        itemDetails.DisplayedHullChanged += MoveMarks;
+        itemDetails.DisplayedTrayItemChanged += MoveMarks;
+    }
+
+    private void MoveMarks(object? sender, EventArgs e)
+    {
+        _selectedButton?.IsOnDisplay = false;
+        _comparingButton?.IsOnDisplay = false;
+
+        _selectedButton = _itemDetails.DisplayedTrayButton
+            ?? FindNamed(_itemDetails.DisplayedHullKey?.PrefabName ?? _itemDetails.CatalogSelectedPrefabName)
+            ?? FindButtonOf(_itemDetails.SelectedItem.Value);
+        _comparingButton = FindButtonOf(_itemDetails.ComparingItem.Value);
+
+        _selectedButton?.IsOnDisplay = true;
+        _comparingButton?.IsOnDisplay = true;
+    }
+
+    private ItemButton? FindNamed(string? prefabName) => DisplayCatalogProvider.GetPrefabNameFromPath(prefabName) is { } name
+        ? _buttons.FirstOrDefault(button => name.Equals(button.ItemKey?.PrefabName, StringComparison.OrdinalIgnoreCase))
+        : null;
+
+    private ItemButton? FindButtonOf(IComparableItem? item) => item is null ? null : _buttons.FirstOrDefault(button => button.Item == item);
+}
+
+/// <summary>The badge behind a tile's variant icon. It is faint unless the tile's item is on display.</summary>
+public sealed class VariantClickedFeedback : SceneComponent
+{
+    private const float FaintOpacity = 64 / 255f;
+
+    public required Image Badge { get; init; }
+
+    public bool IsVisible
+    {
+        set => Badge.Colour = Badge.Colour.WithAlpha(value ? 1 : FaintOpacity);
     }
 }

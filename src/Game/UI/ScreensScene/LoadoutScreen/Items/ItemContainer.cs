@@ -53,3 +53,59 @@ public abstract class ItemContainer : SceneComponent
             NewItemMark.IsVisible = false;
     }
 }
+
+/// <summary>Holds the tile of a hull.</summary>
+public sealed class HullItemContainerV2 : ItemContainer
+{
+    public required HullButtonV2 Tile { get; init; }
+
+    protected override ItemButton ItemButton => Tile;
+
+    protected override bool IsUnlocked => Game.UnlockedHulls.Contains(Tile.HullKey);
+
+    protected override bool IsNew => Game.NewHulls.Items.Contains(Tile.HullKey);
+
+    protected override void MakeOld() => Game.NewHulls.RemoveItem(Tile.HullKey);
+}
+
+/// <summary>Holds the tile of a building.</summary>
+public sealed class BuildingItemContainerV2 : ItemContainer
+{
+    public required BuildingButtonV2 Tile { get; init; }
+
+    protected override ItemButton ItemButton => Tile;
+
+    protected override bool IsUnlocked => Game.IsBuildingUnlocked(Tile.BuildingKey);
+
+    protected override bool IsNew => Game.NewBuildings.Items.Contains(Tile.BuildingKey);
+
+    protected override void MakeOld() => Game.NewBuildings.RemoveItem(Tile.BuildingKey);
+}
+
+/// <summary>Holds the tile of a unit.</summary>
+public sealed class UnitItemContainerV2 : ItemContainer
+{
+    public required UnitButtonV2 Tile { get; init; }
+
+    protected override ItemButton ItemButton => Tile;
+
+    protected override bool IsUnlocked => Game.IsUnitUnlocked(Tile.UnitKey);
+
+    protected override bool IsNew => Game.NewUnits.Items.Contains(Tile.UnitKey);
+
+    protected override void MakeOld() => Game.NewUnits.RemoveItem(Tile.UnitKey);
+}
+
+/// <summary>Holds the tile of a heckle. There is one only for what the player has bought, and that is never new.</summary>
+public sealed class HeckleItemContainerV2 : ItemContainer
+{
+    public required HeckleButtonV2 Tile { get; init; }
+
+    protected override ItemButton ItemButton => Tile;
+
+    protected override bool IsUnlocked => true;
+
+    protected override bool IsNew => false;
+
+    protected override void MakeOld() { }
+}

@@ -1,7 +1,0 @@
-namespace Ironwake.UI.Common.BuildableDetails.Stats;
-
-/// <summary>For costs.</summary>
-public static class LowerIsBetterComparer
-{
-    public static ComparisonResult CompareStats(float shown, float other) => HigherIsBetterComparer.CompareStats(other, shown);
-}

@@ -1,4 +1,0 @@
-namespace Ironwake.UI.ScreensScene.LoadoutScreen.Items;
-
-/// <summary>Says that the player hasn't looked at something yet.</summary>
-public sealed class NewItemMark : SceneBehaviourWrapper;
