@@ -4,6 +4,7 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Network;
 using Ironwake.PostBattleScreen;
+using Ironwake.PvP.Ending;
 using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.BattleHubScreen;

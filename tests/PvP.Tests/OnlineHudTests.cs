@@ -5,7 +5,6 @@ using Ironwake.Data.Static;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.PvP.Battle;
-using Ironwake.PvP.Diagnostics;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.Utils.Localisation;

@@ -3,6 +3,7 @@ using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.PvP.Battle;
+using Ironwake.PvP.Ending;
 using Ironwake.PvP.Matchplay;
 using Ironwake.PvP.Tests.Sessions;
 using Ironwake.Scenes;

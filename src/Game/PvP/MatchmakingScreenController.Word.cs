@@ -1,5 +1,6 @@
 using Ironwake.Engine;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.PvP;
 
@@ -48,4 +49,30 @@ public sealed partial class MatchmakingScreenController
         ArenaSelectPanelScreenController.CurrentArenaIndex = 0;
         ArenaSelectPanelScreenController.LatencyCheck = null;
     }
+}
+
+/// <summary>What the hub tells a player whose match came to nothing.</summary>
+public static class MatchmakingMessages
+{
+    public static string NoPlayersInRegion => Get("NoPlayersInRegion");
+
+    public static string NetworkError => Get("NetworkError");
+
+    public static string EnemyLeft => Get("EnemyLeft");
+
+    public static string LobbyEnded => Get("Matchmaking/LobbyEnded");
+
+    public static string CouldNotLoadArena => Get("Matchmaking/CouldNotLoadArena");
+
+    public static string CouldNotEstablishArena => Get("Matchmaking/CouldNotEstablishArena");
+
+    public static string BadInternet => Get("Matchmaking/BadInternet");
+
+    public static string EnterCode => Get("Matchmaking/EnterCode");
+
+    public static string LobbyNotFound => Get("Matchmaking/LobbyNotFound");
+
+    public static string JoinFailed(string reason) => string.Format(Get("Matchmaking/JoinFailed"), reason);
+
+    private static string Get(string key) => LocTableCache.CommonTable.GetString(key);
 }

@@ -35,3 +35,46 @@ public static class MatchmakingScreens
         Private?.SceneObject.Destroy();
     }
 }
+
+/// <summary>What the session asks of the screen behind which an opponent is found, public or private.</summary>
+public interface IMatchmakingScreen
+{
+    /// <summary>The whole screen. The battle deactivates it when both players are ready; the exit destroys it.</summary>
+    SceneObject SceneObject { get; }
+
+    /// <summary>No battle will come of it. The screen ends with <see cref="MatchmakingExit.Leave"/>.</summary>
+    /// <param name="reason">For the log. What the player is told is pending already.</param>
+    void FailedMatchmaking(string reason);
+
+    void ShowBadInternetMessageBox();
+}
+
+/// <summary>The screen of a public search, which is told how that goes.</summary>
+public interface IPublicMatchmakingScreen : IMatchmakingScreen
+{
+    /// <summary>The lobby has its two players.</summary>
+    bool IsGameStarted { get; }
+
+    bool IsCancelled { get; }
+
+    ConnectionQuality ConnectionQuality { set; }
+
+    void SetMMStatus(MMStatus status);
+
+    /// <summary>This device hosts a lobby now, and waits for a second player.</summary>
+    void StartLobbyLoop();
+
+    /// <summary>The opponent is connected. From here on the player can't flee, or turn to the computer.</summary>
+    void SetFoundVictimString();
+}
+
+/// <summary>How far a public search has come.</summary>
+public enum MMStatus
+{
+    FINDING_LOBBY = 0,
+    JOIN_LOBBY = 1,
+    CREATING_LOBBY = 2,
+    CONNECTING = 3,
+    LOADING_ASSETS = 4,
+    LOOKING_VICTIM = 5,
+}

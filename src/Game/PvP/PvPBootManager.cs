@@ -4,9 +4,10 @@ using Ironwake.Data.Models;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.Online;
-using Ironwake.PvP.Auth;
+using Ironwake.PvP.ApplicationLifecycle;
 using Ironwake.PvP.ConnectionManagement;
 using Ironwake.PvP.Lobbies;
+using Ironwake.Utils;
 using static Ironwake.PvP.Lobbies.LobbyDiagnostics;
 
 namespace Ironwake.PvP;
@@ -172,4 +173,14 @@ public sealed partial class PvPBootManager
         if (session.ConnectedClients.Count < ConnectionManager.MaxConnectedPlayers && MatchmakingScreens.IsAnyShown)
             MatchmakingScreens.Fail("Unknown", session.IsServer ? MatchmakingMessages.NetworkError : MatchmakingMessages.LobbyEnded);
     }
+}
+
+/// <summary>Makes up the names of lobbies, which no player ever sees.</summary>
+public sealed class NameGenerationData
+{
+    private readonly string[] _firstWordList = ["Happy", "Rich", "Brave", "Cool", "Calm"];
+    private readonly string[] _secondWordList = ["Hero", "Elf", "Dwarf", "Ranger", "Warden"];
+
+    public string GenerateName() =>
+        $"{RandomGenerator.RandomItem(_firstWordList)} {RandomGenerator.RandomItem(_secondWordList)}{(int)GameHost.Current.Clock.Time}";
 }

@@ -8,6 +8,7 @@ using Ironwake.Engine.Interface;
 using Ironwake.Online;
 using Ironwake.PvP;
 using Ironwake.PvP.ApplicationLifecycle;
+using Ironwake.PvP.Ending;
 using Ironwake.UI.Music;
 using Ironwake.UI.ScreensScene;
 using Ironwake.UI.ScreensScene.BattleHubScreen;

@@ -41,3 +41,57 @@ public interface ILobbies
     /// <summary>For the host: keeps the lobby listed for another 30 seconds.</summary>
     Task Ping(string id);
 }
+
+/// <summary>A condition that the lobbies of a query meet.</summary>
+public sealed record LobbyFilter(LobbyField Field, FilterOperator Operator, string Value);
+
+/// <summary>How a <see cref="LobbyFilter"/> compares a lobby's field with its value.</summary>
+public enum FilterOperator
+{
+    Equal,
+    AtLeast,
+    AtMost,
+}
+
+/// <summary>One key by which the lobbies of a query are sorted.</summary>
+public sealed record LobbyOrder(LobbyField Field, bool IsAscending);
+
+/// <summary>What a query can filter and sort by: two facts of every lobby, and the index slots of its entries.</summary>
+public enum LobbyField
+{
+    AvailableSlots,
+    Created,
+    String1,
+    String2,
+    String3,
+    Number1,
+    Number2,
+}
+
+/// <summary>A failed request of <see cref="ILobbies"/>.</summary>
+public sealed class LobbyServiceException(LobbyExceptionReason reason, string message, Exception? inner = null)
+    : RequestFailedException((int)reason, message, inner)
+{
+    public LobbyExceptionReason Reason { get; } = reason;
+}
+
+/// <summary>Why a lobby request failed.</summary>
+public enum LobbyExceptionReason
+{
+    ValidationError = 16000,
+    LobbyNotFound = 16001,
+    PlayerNotFound = 16002,
+
+    /// <summary>The player is a member already.</summary>
+    LobbyConflict = 16003,
+    LobbyFull = 16004,
+    LobbyLocked = 16005,
+    NoOpenLobbies = 16006,
+    Unauthorised = 16401,
+    Forbidden = 16403,
+
+    /// <summary>The server didn't answer.</summary>
+    RequestTimeOut = 16408,
+    RateLimited = 16429,
+    Unknown = 16999,
+}

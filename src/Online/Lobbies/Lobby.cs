@@ -30,3 +30,30 @@ public sealed record Lobby
 
     public LobbyData Data { get; init; } = [];
 }
+
+/// <summary>A member of a lobby.</summary>
+public sealed record LobbyPlayer
+{
+    public required string Id { get; init; }
+
+    public LobbyData Data { get; init; } = [];
+
+    public string? AllocationId { get; set; }
+
+    public string? ConnectionInfo { get; set; }
+}
+
+/// <summary>The entries of a lobby or of one of its members, by key.</summary>
+public sealed class LobbyData : Dictionary<string, DataEntry>;
+
+/// <summary>One value of a lobby or of a member.</summary>
+/// <param name="Value">An entry that is sent without one counts as absent.</param>
+/// <param name="Index">The slot under which queries find a lobby's public entry.</param>
+public sealed record DataEntry(string? Value, EntryVisibility Visibility = EntryVisibility.Member, LobbyField? Index = null);
+
+/// <summary>Who may read a <see cref="DataEntry"/>.</summary>
+public enum EntryVisibility
+{
+    Member,
+    Public,
+}

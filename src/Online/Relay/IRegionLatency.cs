@@ -9,3 +9,7 @@ public interface IRegionLatency
     /// <param name="service"><see cref="RelayService"/>.</param>
     Task<List<RegionResult>> Measure(string service, IReadOnlyList<string>? regions = null);
 }
+
+/// <summary>How far away a region is.</summary>
+/// <param name="AverageLatencyMs">There and back; at least 1.</param>
+public sealed record RegionResult(string Region, int AverageLatencyMs);

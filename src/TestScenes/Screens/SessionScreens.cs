@@ -2,7 +2,7 @@ using Ironwake.Content.Layouts.Screens;
 using Ironwake.Online;
 using Ironwake.PvP.ApplicationLifecycle;
 using Ironwake.PvP.ConnectionManagement;
-using Ironwake.PvP.Lobbies;
+using Ironwake.PvP.Popups;
 using Ironwake.Scenes.Test.Screens.Gallery;
 
 namespace Ironwake.Scenes.Test.Screens;

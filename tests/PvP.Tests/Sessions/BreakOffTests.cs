@@ -1,6 +1,7 @@
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.PvP.ConnectionManagement;
+using Ironwake.PvP.Ending;
 using Ironwake.Scenes;
 
 namespace Ironwake.PvP.Tests.Sessions;

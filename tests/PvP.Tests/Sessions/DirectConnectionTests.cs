@@ -12,8 +12,6 @@ using Ironwake.PvP.Matchplay;
 using Ironwake.PvP.Matchplay.Client;
 using Ironwake.PvP.Matchplay.Server;
 using Ironwake.PvP.Matchplay.Shared;
-using Ironwake.PvP.Matchplay.Tickets;
-using Ironwake.PvP.Players;
 using Ironwake.PvP.Popups;
 using Ironwake.Scenes;
 using Ironwake.Utils;

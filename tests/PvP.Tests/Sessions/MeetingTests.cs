@@ -7,6 +7,7 @@ using Ironwake.Engine.Network;
 using Ironwake.Online;
 using Ironwake.PvP.ApplicationLifecycle;
 using Ironwake.PvP.ConnectionManagement;
+using Ironwake.PvP.Ending;
 using Ironwake.PvP.Lobbies;
 using Ironwake.PvP.Matchplay;
 using Ironwake.Utils;

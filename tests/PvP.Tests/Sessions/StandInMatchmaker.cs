@@ -1,4 +1,4 @@
-using Ironwake.PvP.Matchplay.Tickets;
+using Ironwake.PvP.Matchplay.Shared;
 
 namespace Ironwake.PvP.Tests.Sessions;
 

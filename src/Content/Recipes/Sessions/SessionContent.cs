@@ -5,7 +5,6 @@ using Ironwake.PvP.ApplicationLifecycle;
 using Ironwake.PvP.ConnectionManagement;
 using Ironwake.PvP.Infrastructure;
 using Ironwake.PvP.Matchplay;
-using Ironwake.PvP.Players;
 using Ironwake.Utils;
 
 namespace Ironwake.Content.Recipes.Sessions;

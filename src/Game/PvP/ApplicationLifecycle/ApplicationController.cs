@@ -1,6 +1,5 @@
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
-using Ironwake.PvP.Auth;
 using Ironwake.PvP.ConnectionManagement;
 using Ironwake.PvP.DynamicPrefabs;
 using Ironwake.PvP.Infrastructure;
@@ -114,3 +113,6 @@ public sealed class ApplicationController : SceneComponent, INetworkObject
     /// <summary>The game waits for the lobby to be left as it waits for its save: at the same time, and not for ever.</summary>
     private void OnWantToQuit(QuitRequest request) => request.WaitFor(_lobbyServiceFacade!.EndTracking());
 }
+
+/// <summary>Asks the game to end.</summary>
+public sealed record QuitApplicationMessage;

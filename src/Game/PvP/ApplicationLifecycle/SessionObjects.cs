@@ -1,4 +1,5 @@
 using Ironwake.Engine;
+using Ironwake.Engine.Network;
 using Ironwake.PvP.ConnectionManagement;
 using Ironwake.PvP.Infrastructure;
 using Ironwake.PvP.Popups;
@@ -23,4 +24,29 @@ public static class SessionObjects
         foreach (INetworkObject thing in found.Where(thing => !(keepsPopups && thing is PopupManager)).OrderBy(thing => Array.IndexOf(Order, thing.GetType())))
             thing.DestroyNetworkObject();
     }
+}
+
+/// <summary>One of the objects that live as long as an online session.</summary>
+public interface INetworkObject
+{
+    /// <summary>Lets go of what it holds, and destroys its scene object.</summary>
+    void DestroyNetworkObject();
+}
+
+/// <summary>The game's network session.</summary>
+public sealed class IWNetworkManager : NetSession, INetworkObject
+{
+    public const string ObjectName = "NetworkManager";
+
+    public void DestroyNetworkObject()
+    {
+        Shutdown();
+        SceneObject.Destroy();
+    }
+}
+
+/// <summary>Lets its object outlive scenes.</summary>
+public sealed class DontDestroy : SceneComponent
+{
+    protected override void OnCreated() => GameHost.Current.Scenes.Keep(SceneObject);
 }

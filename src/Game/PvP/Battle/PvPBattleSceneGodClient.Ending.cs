@@ -6,6 +6,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.PostBattleScreen;
 using Ironwake.PvP.Ending;
+using Ironwake.PvP.Matchplay;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 using Ironwake.Utils.BattleScene;
 

@@ -1,5 +1,5 @@
-using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.BuildProgress;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;

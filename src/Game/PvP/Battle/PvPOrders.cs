@@ -2,7 +2,9 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Orders;
+using Ironwake.Data;
 using Ironwake.Data.Models;
+using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
@@ -159,5 +161,81 @@ public sealed class PvPOrders : NetComponent, IPlayerOrders, IPrioritisedSoundPl
         {
             PvPBuildableOutlineController.Show((Building)PrefabFactory.GetBuildingWrapperPrefab(building).Buildable, slot);
         }
+    }
+}
+
+/// <summary>An order as it travels. A chosen target goes by the match record instead.</summary>
+/// <param name="Subject">For a placement only its slot counts.</param>
+/// <param name="Name">Of the building or unit to be made, if there is one.</param>
+public readonly record struct SentOrder(SentOrder.Verb What, TargetId Subject, string Name = "")
+{
+    public enum Verb
+    {
+        Place,
+        Upgrade,
+        Delete,
+        StartUnit,
+        Pause,
+        Resume,
+        Focus,
+        Repair,
+    }
+
+    public static SentOrder Of(Order order) => order switch
+    {
+        Order.PlaceBuilding place => new(Verb.Place, new TargetId(place.Slot, Placement: 0), place.Building),
+        Order.UpgradeDroneStation upgrade => new(Verb.Upgrade, upgrade.Station, upgrade.Upgrade),
+        Order.DeleteBuilding delete => new(Verb.Delete, delete.Building),
+        Order.StartBuildingUnit start => new(Verb.StartUnit, start.Factory, start.Unit),
+        Order.PauseBuildingUnit pause => new(Verb.Pause, pause.Factory),
+        Order.ResumeBuildingUnit resume => new(Verb.Resume, resume.Factory),
+        Order.ToggleDroneFocus focus => new(Verb.Focus, focus.Building),
+        Order.ToggleRepair repair => new(Verb.Repair, repair.Damaged),
+        _ => throw new ArgumentOutOfRangeException(nameof(order), order, null),
+    };
+
+    public Order ToOrder() => What switch
+    {
+        Verb.Place => new Order.PlaceBuilding(Subject.Slot, Name),
+        Verb.Upgrade => new Order.UpgradeDroneStation(Subject, Name),
+        Verb.Delete => new Order.DeleteBuilding(Subject),
+        Verb.StartUnit => new Order.StartBuildingUnit(Subject, Name),
+        Verb.Pause => new Order.PauseBuildingUnit(Subject),
+        Verb.Resume => new Order.ResumeBuildingUnit(Subject),
+        Verb.Focus => new Order.ToggleDroneFocus(Subject),
+        Verb.Repair => new Order.ToggleRepair(Subject),
+        _ => throw new InvalidOperationException($"There is no order {What}."),
+    };
+}
+
+/// <summary>What a player has in the menus of this battle, as the other device is told of it.</summary>
+public sealed record SentLoadout(string[] Buildings, string[] Units, int[] Variants)
+{
+    public static SentLoadout Of(Loadout loadout) => new(
+        [.. loadout.SelectedBuildings.Values.SelectMany(keys => keys).Select(key => key.PrefabName)],
+        [.. loadout.SelectedUnits.Values.SelectMany(keys => keys).Select(key => key.PrefabName)],
+        [
+            .. PvPStaticPrefabKeys.PvPBuildings.Concat<PrefabKey>(PvPStaticPrefabKeys.PvPUnits)
+                .Select(key => loadout.GetSelectedVariantIndex(new PvPPrefabKey(key)))
+                .Where(VariantCatalog.Exists),
+        ]);
+
+    /// <summary>Keeps only what the online tables hold and the menus have room for.</summary>
+    public Loadout ToLoadout(HullKey hull, int bodykit)
+    {
+        // Any bigger drone station may take the place of a smaller one, in the menus or not.
+        Loadout loadout = new(hull, PvPStaticPrefabKeys.PvPBuildings, [], new Dictionary<BuildingCategory, List<BuildingKey>>())
+        {
+            SelectedBodykit = bodykit,
+            SelectedVariants = [.. Variants],
+        };
+
+        foreach (BuildingKey key in PvPStaticPrefabKeys.PvPBuildings.Where(key => Buildings.Contains(key.PrefabName)))
+            loadout.Buildings.Select(key);
+        foreach (UnitKey key in PvPStaticPrefabKeys.PvPUnits.Where(key => Units.Contains(key.PrefabName)))
+            loadout.AddUnit(key);
+        loadout.ValidateSelectedBuildables();
+        loadout.ValidateCosmetics();
+        return loadout;
     }
 }

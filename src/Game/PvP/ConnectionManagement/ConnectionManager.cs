@@ -2,7 +2,6 @@ using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.PvP.ApplicationLifecycle;
-using Ironwake.PvP.Auth;
 using Ironwake.PvP.ConnectionManagement.States;
 using Ironwake.PvP.Infrastructure;
 using Ironwake.PvP.Lobbies;
@@ -191,3 +190,23 @@ public sealed partial class ConnectionManager : SceneComponent, INetworkObject
 
     private void OnTransportFailure() => CurrentState.OnTransportFailure();
 }
+
+/// <summary>Why a connection came about or didn't. Its name is what travels as the reason of a disconnect.</summary>
+public enum ConnectStatus
+{
+    Undefined = 0,
+    Success = 1,
+    ServerFull = 2,
+    LoggedInAgain = 3,
+    UserRequestedDisconnect = 4,
+    GenericDisconnect = 5,
+    Reconnecting = 6,
+    IncompatibleBuildType = 7,
+    HostEndedSession = 8,
+    StartHostFailed = 9,
+    StartClientFailed = 10,
+}
+
+/// <summary>How far a reconnection has come.</summary>
+/// <param name="CurrentAttempt">From 0. It equals the maximum when no more attempts are made.</param>
+public readonly record struct ReconnectMessage(int CurrentAttempt, int MaxAttempt);

@@ -1,5 +1,6 @@
+using Ironwake.Engine.Network;
 using Ironwake.Online;
-using Ironwake.PvP.Auth;
+using Ironwake.PvP.ApplicationLifecycle;
 
 namespace Ironwake.PvP.ConnectionManagement;
 
@@ -21,4 +22,20 @@ public abstract class ConnectionMethodBase(ConnectionManager connectionManager, 
 
     protected void SetConnectionPayload() =>
         ConnectionManager.NetworkManager.Config.Payload = PayloadJson.Write(ConnectionPayload.OfLocalPlayer(GetPlayerId(), playerName));
+}
+
+/// <summary>Straight to an address, without lobby or relay. Whoever can reach the host may play.</summary>
+public sealed class ConnectionMethodIP(string address, ushort port, ConnectionManager connectionManager, ProfileManager profileManager, string playerName)
+    : ConnectionMethodBase(connectionManager, profileManager, playerName)
+{
+    public override Task SetupHostConnectionAsync() => SetupClientConnectionAsync();
+
+    public override Task SetupClientConnectionAsync()
+    {
+        SetConnectionPayload();
+        ConnectionManager.NetworkManager.Transport = new AddressTransport(address, port);
+        return Task.CompletedTask;
+    }
+
+    public override Task<bool> IsExpectedAsync(string? identity) => Task.FromResult(true);
 }

@@ -100,3 +100,28 @@ public static class DynamicPrefabLoadingUtilities
             CalculateDynamicPrefabArrayHash();
     }
 }
+
+/// <summary>Names a template that is registered while the game runs. Its hash is the same on every device.</summary>
+public readonly record struct AddressableGUID(string Value)
+{
+    private const int MaxBytes = 125;
+
+    public string Value { get; } = FixedText.Cut(Value, MaxBytes);
+
+    public override int GetHashCode() => FixedText.Hash(Value);
+
+    public override string ToString() => Value;
+}
+
+/// <summary>Tells a host which templates a device has registered.</summary>
+public sealed record ConnectionPayload(int HashOfDynamicPrefabGUIDs);
+
+/// <summary>Tells a refused device which templates it needs.</summary>
+public sealed record DisconnectionPayload(DisconnectReason Reason, IReadOnlyList<string> Guids);
+
+/// <summary>Why a device was refused over its templates.</summary>
+public enum DisconnectReason
+{
+    Undefined = 0,
+    ClientNeedsToPreload = 1,
+}

@@ -1,5 +1,6 @@
 using Ironwake.Cruisers;
 using Ironwake.PostBattleScreen;
+using Ironwake.PvP.Matchplay;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Threading;
 

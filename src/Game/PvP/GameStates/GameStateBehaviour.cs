@@ -27,3 +27,13 @@ public abstract class GameStateBehaviour : SceneComponent
             GameHost.Current.Scenes.Keep(SceneObject);
     }
 }
+
+/// <summary>Where in an online game the player is.</summary>
+public enum GameState
+{
+    MultiplayScreenScene = 0,
+    MatchmakingScreenScene = 1,
+    MatchmakingLoadingScene = 2,
+    MultiplayBattleScene = 3,
+    OnlineArena = 4,
+}

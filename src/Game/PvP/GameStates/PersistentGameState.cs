@@ -9,3 +9,11 @@ public sealed class PersistentGameState
 
     public void Reset() => WinState = WinState.Invalid;
 }
+
+/// <summary>How a match has ended, if it has.</summary>
+public enum WinState
+{
+    Invalid = 0,
+    Win = 1,
+    Loss = 2,
+}

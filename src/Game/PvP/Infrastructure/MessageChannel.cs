@@ -57,3 +57,80 @@ public class MessageChannel<T> : IMessageChannel<T>
             _pendingHandlers.Remove(handler);
     }
 }
+
+/// <inheritdoc cref="IBufferedMessageChannel{T}"/>
+public sealed class BufferedMessageChannel<T> : MessageChannel<T>, IBufferedMessageChannel<T>
+{
+    public bool HasBufferedMessage { get; private set; }
+
+    public T? BufferedMessage { get; private set; }
+
+    public override void Publish(T message)
+    {
+        (HasBufferedMessage, BufferedMessage) = (true, message);
+        base.Publish(message);
+    }
+
+    public override IDisposable Subscribe(Action<T> handler)
+    {
+        IDisposable subscription = base.Subscribe(handler);
+        if (HasBufferedMessage)
+            handler(BufferedMessage!);
+        return subscription;
+    }
+}
+
+/// <summary>Unsubscribes its handler, once.</summary>
+public sealed class DisposableSubscription<T>(IMessageChannel<T> channel, Action<T> handler) : IDisposable
+{
+    private (IMessageChannel<T> Channel, Action<T> Handler)? _subscribed = (channel, handler);
+
+    public void Dispose()
+    {
+        if (_subscribed is { Channel.IsDisposed: false } subscribed)
+            subscribed.Channel.Unsubscribe(subscribed.Handler);
+        _subscribed = null;
+    }
+}
+
+/// <summary>Disposes its members in the order of their adding, and can then be filled again.</summary>
+public sealed class DisposableGroup : IDisposable
+{
+    private readonly List<IDisposable> _disposables = [];
+
+    public void Add(IDisposable disposable) => _disposables.Add(disposable);
+
+    public void Dispose()
+    {
+        _disposables.ForEach(disposable => disposable.Dispose());
+        _disposables.Clear();
+    }
+}
+
+/// <summary>Carries messages of one type between parts that don't know each other.</summary>
+public interface IMessageChannel<T> : IPublisher<T>, ISubscriber<T>, IDisposable
+{
+    bool IsDisposed { get; }
+}
+
+/// <summary>A channel that tells a new subscriber its last message at once.</summary>
+public interface IBufferedMessageChannel<T> : IMessageChannel<T>
+{
+    bool HasBufferedMessage { get; }
+
+    T? BufferedMessage { get; }
+}
+
+/// <summary>The side of a channel that sends.</summary>
+public interface IPublisher<in T>
+{
+    void Publish(T message);
+}
+
+/// <summary>The side of a channel that listens. Both operations take effect at the next publication.</summary>
+public interface ISubscriber<out T>
+{
+    IDisposable Subscribe(Action<T> handler);
+
+    void Unsubscribe(Action<T> handler);
+}

@@ -76,3 +76,6 @@ public sealed class NetworkObjectPool : NetComponent
         public void Release(NetObject despawned) => pool.ReturnNetworkObject(despawned, prefab);
     }
 }
+
+/// <summary>A template that is pooled, and how many copies are made in advance.</summary>
+public readonly record struct PoolConfigObject(Template Prefab, int PrewarmCount);

@@ -1,6 +1,7 @@
 using Ironwake.Engine;
 using Ironwake.Online;
 using Ironwake.PvP.Infrastructure;
+using Ironwake.PvP.Popups;
 using static Ironwake.PvP.Lobbies.LobbyDiagnostics;
 
 namespace Ironwake.PvP.Lobbies;
@@ -235,4 +236,19 @@ public sealed partial class LobbyServiceFacade
         await (lobby.HostId == PlayerId ? Quietly(_api.DeleteLobby(lobby.Id)) : LeaveLobbyAsync(lobby.Id));
         return null;
     }
+}
+
+/// <summary>The lobbies that a query has found, in its order.</summary>
+public readonly record struct LobbyListFetchedMessage(IReadOnlyList<LocalLobby> LocalLobbies);
+
+/// <summary>A time, in real seconds, during which a request is not to be made again.</summary>
+public sealed class RateLimitCooldown(float cooldownTimeLength)
+{
+    private float _cooldownFinishedTime = -1;
+
+    public float CooldownTimeLength { get; } = cooldownTimeLength;
+
+    public bool CanCall => GameHost.Current.Clock.RealTime > _cooldownFinishedTime;
+
+    public void PutOnCooldown(float? length = null) => _cooldownFinishedTime = GameHost.Current.Clock.RealTime + (length ?? CooldownTimeLength);
 }

@@ -1,8 +1,10 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers;
+using Ironwake.Data.Models;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
+using Ironwake.PostBattleScreen;
 using Ironwake.PvP.Matchplay.Shared;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Targets.TargetProcessors;
@@ -179,4 +181,112 @@ public sealed class SynchedServerData : NetComponent
         else if (((ITarget?)chosen.GetComponent<BuildingWrapper>()?.Buildable ?? chosen.GetComponent<Cruiser>()) is { } target)
             manager.Target = target;
     }
+}
+
+/// <summary>One player in the match record. All but the ready flag is written before the guest is let in.</summary>
+public sealed class MatchPlayerData
+{
+    /// <summary>The number of a hull type.</summary>
+    public NetVar<int> CruiserID { get; } = new() { CanBe = hull => PlayerChecks.IsHull((HullType)hull) };
+
+    public NetVar<ulong> ClientNetworkId { get; } = new();
+
+    public NetVar<NetworkString> Name { get; } = new() { CanBe = name => name.ToString() == PlayerChecks.CleanName(name) };
+
+    /// <summary>The lifetime destruction score.</summary>
+    public NetVar<long> Score { get; } = new() { CanBe = score => score is >= 0 and <= GameModel.MaxDestructionScore };
+
+    public NetVar<NetworkString> CaptainPrefabName { get; } = new() { CanBe = name => name == default || PlayerChecks.IsCaptain(name) };
+
+    public NetVar<float> Rating { get; } = new() { CanBe = rating => rating is >= 0 and <= GameModel.MaxBattleWinScore };
+
+    public NetVar<int> Bodykit { get; } = new() { CanBe = PlayerChecks.IsBodykit };
+
+    public NetVar<int> Bounty { get; } = new() { CanBe = bounty => bounty is >= 0 and <= GameModel.MaxBounty };
+
+    public NetVar<bool> ReadyForBattle { get; } = new();
+
+    internal void Register(NetRegistry registry) =>
+        registry.Add(CruiserID, ClientNetworkId, Name, Score, CaptainPrefabName, Rating, Bodykit, Bounty, ReadyForBattle);
+}
+
+/// <summary>What one side has destroyed so far, in the match record.</summary>
+public sealed class MatchFigures
+{
+    /// <summary>Days of fighting wouldn't destroy so much.</summary>
+    public const long LargestFigure = 100_000_000;
+
+    /// <summary>The order of <see cref="TotalDestroyed"/>.</summary>
+    private static readonly TargetType[] Counted = [TargetType.Aircraft, TargetType.Ships, TargetType.Cruiser, TargetType.Buildings];
+
+    private readonly NetVar<long>[] _totalDestroyed = Array.ConvertAll(Counted, _ => new NetVar<long>());
+
+    public NetVar<float> LevelTimeInSeconds { get; } = new();
+
+    public NetVar<long> AircraftVal { get; } = new();
+
+    public NetVar<long> ShipsVal { get; } = new();
+
+    public NetVar<long> CruiserVal { get; } = new();
+
+    public NetVar<long> BuildingsVal { get; } = new();
+
+    public NetVar<NetworkString> EnemyCruiserName { get; } = new();
+
+    /// <summary>How many aircraft, ships, cruisers and buildings.</summary>
+    public IReadOnlyList<NetVar<long>> TotalDestroyed => _totalDestroyed;
+
+    public NetVar<long> DestructionScore { get; } = new();
+
+    /// <summary>For a match that was broken off, and so has no prize. A guest takes no more from the host than can be true.</summary>
+    public DestructionTally ToTallyWithoutCruiser(float timeInS)
+    {
+        long[] values = [AircraftVal.Value, ShipsVal.Value, 0, BuildingsVal.Value];
+        return new DestructionTally([.. values.Select((value, i) => value == 0 ? (0, 0) : (Limit(_totalDestroyed[i].Value), Limit(value)))], timeInS);
+
+        static long Limit(long figure) => Math.Clamp(figure, 0, LargestFigure);
+    }
+
+    internal void Register(NetRegistry registry) =>
+        registry.Add([LevelTimeInSeconds, AircraftVal, ShipsVal, CruiserVal, BuildingsVal, EnemyCruiserName, .. _totalDestroyed, DestructionScore]);
+
+    internal void Calculate(IReadOnlyDictionary<TargetType, DeadBuildableCounter> counters)
+    {
+        LevelTimeInSeconds.Value = counters[TargetType.PlayedTime].GetPlayedTime();
+        AircraftVal.Value = counters[TargetType.Aircraft].GetTotalDamageInCredits();
+        ShipsVal.Value = counters[TargetType.Ships].GetTotalDamageInCredits();
+        CruiserVal.Value = counters[TargetType.Cruiser].GetTotalDamageInCredits();
+        BuildingsVal.Value = counters[TargetType.Buildings].GetTotalDamageInCredits();
+        for (int i = 0; i < Counted.Length; i++)
+            _totalDestroyed[i].Value = counters[Counted[i]].GetTotalDestroyed();
+        DestructionScore.Value = counters.Values.Sum(counter => counter.GetTotalDamageInCredits());
+    }
+}
+
+/// <summary>A short text, such as a name: whole characters within <see cref="MaxBytes"/> of UTF-8.</summary>
+public readonly record struct NetworkString : INetValue<NetworkString>
+{
+    public const int MaxBytes = 29;
+
+    /// <summary>None for the empty text, so that it equals the default.</summary>
+    private readonly string? _text;
+
+    private NetworkString(string text) => _text = text.Length > 0 ? text : null;
+
+    public static implicit operator NetworkString(string? text) => new(FixedText.Cut(text, MaxBytes));
+
+    public static implicit operator string(NetworkString text) => text.ToString();
+
+    public static NetworkString Read(NetReader reader) => new(reader.ReadText(MaxBytes));
+
+    public void Write(NetWriter writer) => writer.WriteText(this);
+
+    public override string ToString() => _text ?? "";
+}
+
+/// <summary>A player's side in an online battle. The host is player A on the left, the guest player B on the right.</summary>
+public enum Team
+{
+    LEFT = 0,
+    RIGHT = 1,
 }

@@ -2,7 +2,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Network;
 using Ironwake.PvP.ApplicationLifecycle;
-using Ironwake.PvP.Players;
 
 namespace Ironwake.PvP.Popups;
 

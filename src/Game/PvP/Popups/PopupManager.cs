@@ -1,6 +1,10 @@
 using System.Numerics;
 using Ironwake.Engine;
+using Ironwake.Engine.Interface;
 using Ironwake.PvP.ApplicationLifecycle;
+using Ironwake.UI;
+using Ironwake.UI.Sound;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.PvP.Popups;
 
@@ -62,4 +66,56 @@ public sealed class PopupManager : SceneComponent, INetworkObject
 
         return _popupPanels[next];
     }
+}
+
+/// <summary>One popup: a title and a text, with a button to close it or else a spinner.</summary>
+public sealed class PopupPanel : SceneComponent
+{
+    private Action? _onClick;
+
+    /// <summary>What is moved, so that popups don't hide each other.</summary>
+    public required RectTransform Box { get; init; }
+
+    public required Label TitleText { get; init; }
+
+    public required Label MainText { get; init; }
+
+    public required CanvasGroupButton ConfirmButton { get; init; }
+
+    public required SceneObject LoadingSpinner { get; init; }
+
+    public bool IsDisplaying => SceneObject.IsActive;
+
+    public void SetupPopupPanel(string title, string text, bool closableByUser = true, Action? onClick = null)
+    {
+        (TitleText.Text, MainText.Text, _onClick) = (title, text, onClick);
+        ConfirmButton.SceneObject.IsActive = closableByUser;
+        LoadingSpinner.IsActive = !closableByUser;
+        Show();
+    }
+
+    public void Show() => SceneObject.IsActive = true;
+
+    public void Hide() => (SceneObject.IsActive, _onClick) = (false, null);
+
+    protected override void OnCreated() => ConfirmButton.Initialise(InterfaceSounds.Of(SceneObject.GetComponentInParents<PopupManager>()!), OnConfirmClick);
+
+    private void OnConfirmClick()
+    {
+        Action? onClick = _onClick;
+        Hide();
+        onClick?.Invoke();
+    }
+}
+
+/// <summary>The words of the online session's popups.</summary>
+internal static class PopupTexts
+{
+    public static string AuthenticationErrorTitle => Get("AuthenticationError");
+
+    public static string LobbyErrorTitle => Get("LobbyError");
+
+    public static string Get(string name) => LocTableCache.CommonTable.GetString($"Popups/{name}");
+
+    public static string Get(string name, params ReadOnlySpan<object?> values) => string.Format(Get(name), values);
 }

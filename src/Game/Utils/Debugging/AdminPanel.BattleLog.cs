@@ -4,7 +4,6 @@ using Ironwake.Data;
 using Ironwake.Diagnostics;
 using Ironwake.Engine;
 using Ironwake.PostBattleScreen;
-using Ironwake.PvP;
 using Ironwake.PvP.Ending;
 using Ironwake.Scenes.BattleScene;
 using static System.FormattableString;

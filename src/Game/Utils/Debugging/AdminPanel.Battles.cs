@@ -3,7 +3,6 @@ using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Gauntlet;
 using Ironwake.PostBattleScreen;
-using Ironwake.PvP;
 using Ironwake.PvP.Ending;
 using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes;

@@ -5,7 +5,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Interface;
 using Ironwake.PvP.Battle;
-using Ironwake.PvP.Heckles;
 using Ironwake.UI;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.MainMenu;

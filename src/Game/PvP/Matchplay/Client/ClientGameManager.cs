@@ -1,7 +1,6 @@
 using Ironwake.Engine;
 using Ironwake.Online;
 using Ironwake.PvP.Matchplay.Shared;
-using Ironwake.PvP.Matchplay.Tickets;
 using Ironwake.Scenes;
 using Ironwake.Utils;
 

@@ -1,7 +1,6 @@
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.PvP.Matchplay.Shared;
-using Ironwake.PvP.Matchplay.Tickets;
 
 namespace Ironwake.PvP.Matchplay.Client;
 
@@ -86,4 +85,17 @@ public sealed class MatchplayMatchmaker(IMatchmaker service) : IDisposable
 
         return Failure(MatchmakerPollingResult.TicketCancellationError, "Cancelled Matchmaking");
     }
+}
+
+/// <summary>The server that a matchmaker has found, or why it hasn't.</summary>
+public sealed record MatchmakingResult(string? Ip, int Port, MatchmakerPollingResult Result, string ResultMessage);
+
+/// <summary>How waiting for a matchmaker has ended.</summary>
+public enum MatchmakerPollingResult
+{
+    Success = 0,
+    TicketCreationError = 1,
+    TicketCancellationError = 2,
+    TicketRetrievalError = 3,
+    MatchAssignmentError = 4,
 }

@@ -70,3 +70,15 @@ public sealed class MatchplayNetworkClient : IDisposable
         OnLocalDisconnection?.Invoke(status);
     }
 }
+
+/// <summary>Why the connection to a dedicated server has ended.</summary>
+public sealed class DisconnectReason
+{
+    public MatchplayConnectStatus Reason { get; private set; }
+
+    public bool HasTransitionReason => Reason != MatchplayConnectStatus.Undefined;
+
+    public void SetDisconnectReason(MatchplayConnectStatus reason) => Reason = reason;
+
+    public void Clear() => Reason = MatchplayConnectStatus.Undefined;
+}

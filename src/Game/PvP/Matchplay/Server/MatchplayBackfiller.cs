@@ -1,6 +1,5 @@
 using Ironwake.Engine;
 using Ironwake.PvP.Matchplay.Shared;
-using Ironwake.PvP.Matchplay.Tickets;
 
 namespace Ironwake.PvP.Matchplay.Server;
 

@@ -15,3 +15,22 @@ public static class MatchplayNetworkMessenger
 
     public static void UnRegisterListener(NetworkMessage message) => Messages?.Unregister(message.ToString());
 }
+
+/// <summary>The named messages of a dedicated server.</summary>
+public enum NetworkMessage
+{
+    LocalClientConnected = 0,
+    LocalClientDisconnected = 1,
+}
+
+/// <summary>What a dedicated server tells a client of its connection.</summary>
+public enum MatchplayConnectStatus
+{
+    Undefined = 0,
+    Success = 1,
+    ServerFull = 2,
+    LoggedInAgain = 3,
+    UserRequestedDisconnect = 4,
+    GenericDisconnect = 5,
+    Timeout = 6,
+}

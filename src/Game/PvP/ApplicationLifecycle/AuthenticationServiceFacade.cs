@@ -1,10 +1,9 @@
 using Ironwake.Engine;
 using Ironwake.Online;
 using Ironwake.PvP.Infrastructure;
-using Ironwake.PvP.Lobbies;
 using Ironwake.PvP.Popups;
 
-namespace Ironwake.PvP.Auth;
+namespace Ironwake.PvP.ApplicationLifecycle;
 
 /// <summary>Sees that the player is signed in, and tells the error channel when that fails.</summary>
 public sealed class AuthenticationServiceFacade(IPublisher<NimbusServiceErrorMessage> errors)

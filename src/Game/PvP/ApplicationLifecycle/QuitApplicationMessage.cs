@@ -1,4 +1,0 @@
-namespace Ironwake.PvP.ApplicationLifecycle;
-
-/// <summary>Asks the game to end.</summary>
-public sealed record QuitApplicationMessage;

@@ -1,4 +1,0 @@
-namespace Ironwake.PvP.GameStates;
-
-/// <summary>A door has opened or closed.</summary>
-public sealed record DoorStateChangedEventMessage(bool IsDoorOpen);

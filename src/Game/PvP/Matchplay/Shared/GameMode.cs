@@ -1,8 +1,0 @@
-namespace Ironwake.PvP.Matchplay.Shared;
-
-/// <summary>What a matchmaker is asked to find. It has nothing to do with the saved game's mode.</summary>
-public enum GameMode
-{
-    Starting = 0,
-    Gambling = 1,
-}

@@ -1,8 +1,0 @@
-namespace Ironwake.PvP.Matchplay.Shared;
-
-/// <summary>Where players wait for a matchmaker.</summary>
-public enum GameQueue
-{
-    Casual = 0,
-    Competitive = 1,
-}
