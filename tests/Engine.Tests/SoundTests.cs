@@ -149,9 +149,8 @@ public sealed class SoundTests : HostFixture
     [Fact]
     public void ManyGunsAtOnceNeitherClipNorAllocate()
     {
-        SoundClip clip = Ramp(20000);
         for (int i = 0; i < 40; i++)
-            CreateSource(clip).Play();
+            CreateSource(Ramp(20000)).Play();
 
         float[] block = new float[1024];
         Host.Sound.Advance();
@@ -169,6 +168,50 @@ public sealed class SoundTests : HostFixture
         // The assertion's own enumerator is all that may show up.
         Assert.InRange(garbage, 0, 1300);
         Assert.True(block.Max() > 0.5f);
+    }
+
+    [Fact]
+    public void OfAFleetThatExplodesInOneFrameThreeAreHeardOneAfterTheOther()
+    {
+        SoundClip clip = new("boom", [.. Enumerable.Repeat(0.1f, SoundMixer.SampleRate)]);
+        SoundSource[] fleet = [.. Enumerable.Range(0, 25).Select(_ => CreateSource(clip))];
+        Array.ForEach(fleet, ship => ship.Play());
+        float[] heard = Read(SoundMixer.SampleRate / 5);
+        Assert.Equal([0.2f, 0.4f, 0.6f], new[] { 0.05f, 0.1f, 0.19f }.Select(time => MathF.Round(heard[(int)(time * SoundMixer.SampleRate) * 2], 2)));
+        Assert.Equal(3, fleet.Count(ship => ship.IsPlaying));
+
+        // A moment later there is room again.
+        Advance(4);
+        fleet[^1].Play();
+        Advance(1);
+        Assert.True(fleet[^1].IsPlaying);
+    }
+
+    [Fact]
+    public void AQuickGunNeverSoundsTheSameTwiceInARow()
+    {
+        SoundSource gun = CreateSource(Ramp(SoundMixer.SampleRate));
+        gun.IsVaried = true;
+        HashSet<float> shots = [];
+        for (int i = 0; i < 10; i++)
+        {
+            Advance(4);
+            gun.Play();
+            float shot = Read(5 * Frame)[^1];
+            shots.Add(shot);
+            Assert.InRange(shot, 0.2f * 0.79f, 0.25f);
+        }
+
+        Assert.Equal(10, shots.Count);
+    }
+
+    /// <summary>A limiter that hears a peak only when it plays bends it out of shape.</summary>
+    [Fact]
+    public void TheVolumeIsDownWhenThePeakComes()
+    {
+        SoundClip loud = new("loud", [.. Enumerable.Range(0, 20000).Select(i => i < 10000 ? 0 : 0.9f)]);
+        CreateSource(loud).Play();
+        Assert.InRange(Read(20000).Max(), 0.79f, 0.82f);
     }
 
     private static SoundClip Ramp(int length, float top = 1)

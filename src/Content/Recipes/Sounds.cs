@@ -17,6 +17,7 @@ internal static class Sounds
         {
             Clip = Find(sound),
             SpatialBlend = 1,
+            IsVaried = true,
         });
 
     /// <summary>Adds a sound that is heard whenever the object appears.</summary>

@@ -1,13 +1,19 @@
 namespace Ironwake.Engine.Sound;
 
-/// <summary>Keeps a broadside of forty guns from clipping: turns the whole mix down for a moment.</summary>
+/// <summary>
+/// Keeps a broadside of forty guns from clipping: turns the whole mix down for a moment. It hears the mix a piece
+/// before it is played, so that the volume is down when the peak comes.
+/// </summary>
 internal sealed class Limiter
 {
     private const int PieceLength = 64;
     private const float Ceiling = 0.8f;
     private const float Release = 0.01f;
 
+    private readonly float[] _waiting = new float[PieceLength * 2];
+    private int _place;
     private float _gain = 1;
+    private float _allowedLast = 1;
 
     public void Apply(Span<float> stereo)
     {
@@ -25,14 +31,19 @@ internal sealed class Limiter
         foreach (float sample in piece)
             peak = MathF.Max(peak, MathF.Abs(sample));
 
-        float allowed = peak > Ceiling ? Ceiling / peak : 1;
+        // What is played now came in with the last piece.
+        float allowedNext = peak > Ceiling ? Ceiling / peak : 1;
+        float allowed = MathF.Min(allowedNext, _allowedLast);
         float gain = allowed < _gain ? allowed : _gain + (allowed - _gain) * Release;
-        if (_gain == 1 && gain == 1)
-            return;
-
         float step = (gain - _gain) / piece.Length;
         for (int i = 0; i < piece.Length; i++)
-            piece[i] = Soften(piece[i] * (_gain + step * i));
+        {
+            (piece[i], _waiting[_place]) = (Soften(_waiting[_place] * (_gain + step * i)), piece[i]);
+            if (++_place == _waiting.Length)
+                _place = 0;
+        }
+
+        _allowedLast = allowedNext;
         _gain = gain > 0.9999f ? 1 : gain;
     }
 

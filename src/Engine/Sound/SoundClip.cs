@@ -10,6 +10,9 @@ public sealed class SoundClip
     private volatile short[] _samples = [];
     private int _isPrepared;
 
+    /// <summary>Everybody who begins to play this clip.</summary>
+    internal Crowd Crowd;
+
     /// <param name="name">Where it came from, for the log.</param>
     /// <param name="samples">From −1 to 1; with two channels left and right take turns.</param>
     /// <param name="channels">1 or 2.</param>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Engine.Sound.Synthesis;
 
 namespace Ironwake.Engine.Sound;
 
@@ -14,6 +15,12 @@ public sealed class SoundSource : SceneComponent
     private const float PanDistance = 45;
     private const float WidestPan = 0.8f;
 
+    // What one start may differ from the next, if the source varies.
+    private const float PitchVariation = 0.04f;
+    private const float MostDecibelsLost = 2;
+    private const uint PitchSeed = 1;
+    private const uint VolumeSeed = 2;
+
     private readonly Voice _voice = new();
     private float _volume = 1;
     private float _pitch = 1;
@@ -21,6 +28,10 @@ public sealed class SoundSource : SceneComponent
     private SoundClip? _playing;
     private bool _isPaused;
     private int _run;
+    private int _orderedRun;
+    private float _variedPitch = 1;
+    private float _variedVolume = 1;
+    private bool _hasBegunInPause;
 
     // Where nobody listens, the mixer is spared the source, and the clip ends by the clock.
     private double _unheardEnd = double.PositiveInfinity;
@@ -56,6 +67,12 @@ public sealed class SoundSource : SceneComponent
     /// <summary>1 lets place and distance count; 0 sounds the same from everywhere.</summary>
     public float SpatialBlend { get; set; }
 
+    /// <summary>
+    /// Makes each start a little higher or lower and softer than the last, so that ten shots a second don't buzz. It
+    /// leaves loops alone.
+    /// </summary>
+    public bool IsVaried { get; set; }
+
     /// <summary>Plays on while all sound is paused: for the sounds of menus.</summary>
     public bool IgnoresPause { get; set; }
 
@@ -71,7 +88,10 @@ public sealed class SoundSource : SceneComponent
     /// <summary>True while the sound system looks after the source.</summary>
     internal bool IsFollowed { get; set; }
 
-    private double Now => IgnoresPause ? GameHost.Current.Sound.Seconds : GameHost.Current.Sound.UnpausedSeconds;
+    /// <summary>What begins while everything stands still answers the player, who waits for it.</summary>
+    private bool IsHeardInPause => IgnoresPause || _hasBegunInPause;
+
+    private double Now => IsHeardInPause ? GameHost.Current.Sound.Seconds : GameHost.Current.Sound.UnpausedSeconds;
 
     /// <summary>Plays the clip from its start. What is started in the same frame stays in step.</summary>
     public void Play()
@@ -86,11 +106,13 @@ public sealed class SoundSource : SceneComponent
         _run++;
         IsSounding = true;
         SoundSystem sound = GameHost.Current.Sound;
+        _hasBegunInPause = sound.IsPaused && !IsLooping;
         _unheardEnd = sound.Mixer.IsHeard ? double.PositiveInfinity : Now + Clip.Length / _pitch;
         if (!sound.Mixer.IsHeard)
             return;
 
         _playing = Clip;
+        Vary(sound.StartCount++);
         Clip.Prepare();
         sound.Follow(this);
     }
@@ -121,8 +143,9 @@ public sealed class SoundSource : SceneComponent
     /// <summary>Hands the mixer this frame's wishes; false when there is nothing more to follow.</summary>
     internal bool Order(SoundMixer mixer, Vector2 ear, bool isAllPaused)
     {
-        if (!IsSounding)
+        if (!IsSounding || !IsAdmitted())
         {
+            IsSounding = false;
             _voice.Wanted.Clip = null;
             return false;
         }
@@ -130,10 +153,10 @@ public sealed class SoundSource : SceneComponent
         ref VoiceOrder order = ref _voice.Wanted;
         order.Clip = _playing;
         order.Run = _run;
-        order.IsHeld = _isPaused || (isAllPaused && !IgnoresPause);
+        order.IsHeld = _isPaused || (isAllPaused && !IsHeardInPause);
         order.IsLooping = IsLooping;
-        order.Pitch = _pitch;
-        (order.Left, order.Right) = Gains(ear);
+        order.Pitch = _pitch * _variedPitch;
+        (order.Left, order.Right) = Gains(ear, _volume * _variedVolume);
         mixer.Add(_voice);
         return true;
     }
@@ -151,16 +174,35 @@ public sealed class SoundSource : SceneComponent
             _clip?.Prepare();
     }
 
-    private (float Left, float Right) Gains(Vector2 ear)
+    private void Vary(int start)
+    {
+        bool isVaried = IsVaried && !IsLooping;
+        _variedPitch = isVaried ? 1 + PitchVariation * Randomness.Signed(PitchSeed, start) : 1;
+        _variedVolume = isVaried ? Decibels.ToGain(-MostDecibelsLost * Randomness.Unit(VolumeSeed, start)) : 1;
+    }
+
+    /// <summary>Finds out, once a start, whether there is room for one more of this clip, and from when on.</summary>
+    private bool IsAdmitted()
+    {
+        if (_orderedRun == _run)
+            return true;
+
+        _orderedRun = _run;
+        float? delay = IsLooping ? 0 : _playing!.Crowd.Admit(GameHost.Current.Sound.Seconds);
+        _voice.Wanted.Delay = delay ?? 0;
+        return delay is not null;
+    }
+
+    private (float Left, float Right) Gains(Vector2 ear, float full)
     {
         if (SpatialBlend <= 0)
-            return (_volume, _volume);
+            return (full, full);
 
         Vector2 away = Transform.Position2D - ear;
-        float volume = _volume * NearDistance / MathF.Max(NearDistance, away.Length());
+        float volume = full * NearDistance / MathF.Max(NearDistance, away.Length());
         float pan = Math.Clamp(away.X / PanDistance, -1, 1) * WidestPan;
         float left = volume * MathF.Min(1, 1 - pan);
         float right = volume * MathF.Min(1, 1 + pan);
-        return (float.Lerp(_volume, left, SpatialBlend), float.Lerp(_volume, right, SpatialBlend));
+        return (float.Lerp(full, left, SpatialBlend), float.Lerp(full, right, SpatialBlend));
     }
 }

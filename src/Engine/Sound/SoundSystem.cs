@@ -26,6 +26,9 @@ public sealed class SoundSystem
 
     internal double Seconds { get; private set; }
 
+    /// <summary>Starts of all sources so far: what is random about a start is drawn from its number.</summary>
+    internal int StartCount { get; set; }
+
     /// <summary>A clock that stands while <see cref="IsPaused"/>.</summary>
     internal double UnpausedSeconds { get; private set; }
 

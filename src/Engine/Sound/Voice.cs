@@ -10,6 +10,7 @@ internal sealed class Voice
 
     private VoiceOrder _order;
     private double _position;
+    private int _framesToWait;
     private float _left;
     private float _right;
 
@@ -50,6 +51,7 @@ internal sealed class Voice
             return;
 
         _position = 0;
+        _framesToWait = (int)(_order.Delay * SoundMixer.SampleRate);
         _left = _order.Left;
         _right = _order.Right;
         _fade = _order.IsHeld ? 0 : 1;
@@ -79,6 +81,12 @@ internal sealed class Voice
     {
         if (IsSilent || (_order.IsHeld && _fade <= 0))
             return;
+
+        if (_framesToWait > 0)
+        {
+            _framesToWait -= frames;
+            return;
+        }
 
         float fade = Math.Clamp(_fade + (_order.IsHeld ? -FadePerPiece : FadePerPiece), 0, 1);
         float left = _left + (_order.Left - _left) * GainChangePerPiece;

@@ -9,6 +9,9 @@ internal struct VoiceOrder
     /// <summary>Counts the starts: a new number begins the clip anew.</summary>
     public int Run;
 
+    /// <summary>Seconds of silence before the clip begins.</summary>
+    public float Delay;
+
     /// <summary>Falls silent and keeps its place.</summary>
     public bool IsHeld;
 

@@ -7,6 +7,7 @@ public sealed class PauseGameManager
 {
     private readonly ITime _time;
     private float _prePauseTimeScale;
+    private bool _wasPaused;
 
     public PauseGameManager(ITime time)
     {
@@ -21,6 +22,13 @@ public sealed class PauseGameManager
     /// <summary>Also true when something else has stopped the time.</summary>
     public bool IsGamePaused => _time.TimeScale == 0;
 
+    /// <summary>Call it every frame: the menu and the speed buttons stop the time by themselves.</summary>
+    public void NoticePause()
+    {
+        if (IsGamePaused != _wasPaused)
+            Report(IsGamePaused ? GamePaused : GameResumed);
+    }
+
     public void PauseGame()
     {
         if (IsGamePaused)
@@ -28,7 +36,7 @@ public sealed class PauseGameManager
 
         _prePauseTimeScale = _time.TimeScale;
         _time.TimeScale = 0;
-        GamePaused?.Invoke(this, EventArgs.Empty);
+        Report(GamePaused);
     }
 
     public void ResumeGame()
@@ -37,6 +45,12 @@ public sealed class PauseGameManager
             return;
 
         _time.TimeScale = _prePauseTimeScale;
-        GameResumed?.Invoke(this, EventArgs.Empty);
+        Report(GameResumed);
+    }
+
+    private void Report(EventHandler? change)
+    {
+        _wasPaused = IsGamePaused;
+        change?.Invoke(this, EventArgs.Empty);
     }
 }

@@ -47,7 +47,6 @@ public abstract partial class BattleGod
             new HealthThresholdMonitor(PlayerCruiser, DangerousHealth),
             new HealthThresholdMonitor(EnemyCruiser, DangerousHealth));
         _ = new LevelMusicPlayer(music, new DangerMonitorSummariser(danger), Completion);
-        _ = new PausableAudioListener(new AudioListenerIW(), _pauseGameManager);
     }
 
     protected void StartAnnouncements()
@@ -69,6 +68,8 @@ public abstract partial class BattleGod
 
     protected void StartSeaAndWind()
     {
+        _disposables.Add(new PausableAudioListener(new AudioListenerIW(), _pauseGameManager));
+        Components.UpdaterProvider.PerFrameUpdater.Updated += (_, _) => _pauseGameManager.NoticePause();
         WaterSplashVolumeController.Initialise(Settings, ShipController.ActiveShips);
         Wind = Components.WindInitialiser.Initialise(
             CameraComponents.MainCamera, CameraComponents.Settings.ValidOrthographicSizes, Settings);

@@ -94,6 +94,8 @@ public sealed class LayeredMusicPlayerInitialiser : SceneComponent
     public async Task<LayeredMusicPlayer> CreatePlayerAsync(SoundKeyPair soundKeys, SettingsManager settingsManager)
     {
         AudioVolumeFade fade = new(GetComponent<CoroutineStarter>() ?? SceneObject.AddComponent<CoroutineStarter>(), TimeIW.Instance);
+        // The music goes on while the battle is paused, so that the player hears what the volume sliders do.
+        PrimaryAudioSource.IgnoresPause = SecondaryAudioSource.IgnoresPause = true;
         AudioSourceIW primarySource = new(PrimaryAudioSource);
         AudioSourceIW secondarySource = new(SecondaryAudioSource);
         primarySource.AudioClip = await SoundFetcher.GetSoundAsync(soundKeys.PrimaryKey);

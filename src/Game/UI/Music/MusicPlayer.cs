@@ -1,4 +1,5 @@
 using Ironwake.Data.Static;
+using Ironwake.Engine;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.PlatformAbstractions.Audio;
@@ -14,9 +15,9 @@ public sealed class MusicPlayer(SingleSoundPlayer soundPlayer)
 
     public Task PlayScreensSceneMusic() => PlayMusic(SoundKeys.Music.MainTheme, loop: true);
 
-    public Task PlayVictoryMusic() => PlayMusic(SoundKeys.Music.Victory);
+    public Task PlayVictoryMusic() => PlayJingle(SoundKeys.Music.Victory);
 
-    public Task PlayDefeatMusic() => PlayMusic(SoundKeys.Music.Defeat);
+    public Task PlayDefeatMusic() => PlayJingle(SoundKeys.Music.Defeat);
 
     public Task PlayTrashMusic() => PlayMusic(SoundKeys.Music.TrashTalk);
 
@@ -41,6 +42,19 @@ public sealed class MusicPlayer(SingleSoundPlayer soundPlayer)
 
         _currentMusic = music;
         soundPlayer.PlaySound(music, loop);
+    }
+
+    /// <summary>Plays the result's own music. The menus' follows, however long the player stays with the figures.</summary>
+    private async Task PlayJingle(SoundKey soundKey)
+    {
+        await PlayMusic(soundKey);
+        if (soundKey != _currentKey || _currentMusic is not { } jingle)
+            return;
+
+        int generation = _generation;
+        await GameHost.Current.Delay(TimeSpan.FromSeconds(jingle.Length));
+        if (generation == _generation)
+            await PlayScreensSceneMusic();
     }
 
     /// <summary>Ends the music, also one that is still being loaded.</summary>

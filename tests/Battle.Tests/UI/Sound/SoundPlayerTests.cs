@@ -80,8 +80,10 @@ public sealed class SoundPlayerTests : HostFixture
         Assert.Equal(0.4f, alerts.Volume);
     }
 
-    [Fact]
-    public void APauseHoldsTheBattleButNotTheClicks()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APauseHoldsTheBattleButNotTheClicksNorWhatAnswersThePlayer(bool isByMenu)
     {
         PauseGameManager pause = new(TimeIW.Instance);
         _ = new PausableAudioListener(new AudioListenerIW(), pause);
@@ -93,11 +95,22 @@ public sealed class SoundPlayerTests : HostFixture
         _source.Play();
         clicks.Play(isSpatial: false, loop: false);
         TimeIW.Instance.TimeScale = 2;
-        pause.PauseGame();
+        if (isByMenu)
+            TimeIW.Instance.TimeScale = 0;
+        else
+            pause.PauseGame();
+        pause.NoticePause();
+        SoundSource order = Host.Scenes.Active.Create("Order").AddComponent<SoundSource>();
+        order.Clip = clip;
+        order.Play();
         Advance(60);
-        Assert.Equal((true, false), (_source.IsPlaying, clicks.IsPlaying));
+        Assert.Equal((true, false, false), (_source.IsPlaying, clicks.IsPlaying, order.IsPlaying));
 
-        pause.ResumeGame();
+        if (isByMenu)
+            TimeIW.Instance.TimeScale = 2;
+        else
+            pause.ResumeGame();
+        pause.NoticePause();
         Advance(60);
         Assert.Equal((false, 2f), (_source.IsPlaying, TimeIW.Instance.TimeScale));
     }
@@ -140,10 +153,13 @@ public sealed class SoundPlayerTests : HostFixture
     {
         FactoryProvider.SettingsManager = _settings;
         Host.Sound.Mixer.IsHeard = true;
-        SoundPlayer.PlaySound(new SoundClip("bang", new float[4800]), Vector2.Zero);
+        TimeIW.Instance.TimeScale = 2;
+        SoundPlayer.PlaySound(new SoundClip("bang", new float[SoundMixer.SampleRate]), Vector2.Zero);
         SoundSource bang = Host.Scenes.FindAll<SoundSource>().Single(source => source != _source);
         float volume = bang.Volume;
-        Advance(30);
+        Advance(50);
+        Assert.True(bang.IsPlaying, "Double speed has cut it short.");
+        Advance(20);
 
         // It would follow the settings if they still knew of it.
         _settings.EffectVolume = 0;

@@ -38,6 +38,12 @@ public sealed class MusicTests : HostFixture
         Advance(5);
         Assert.Equal(("victory", true), (_first.Clip?.Name, _first.IsPlaying));
 
+        // Whoever stays with the results hears the menus' music after the jingle.
+        Advance(11 * 60);
+        Assert.Equal(("main-theme", true), (_first.Clip?.Name, _first.IsPlaying));
+        _ = player.PlayVictoryMusic();
+        Advance(5);
+
         _ = player.PlayScreensSceneMusic();
         player.Stop();
         Advance(5);

@@ -19,12 +19,14 @@ public static class SoundPlayer
         SettingsManager settings = FactoryProvider.SettingsManager;
         SceneObject carrier = GameHost.Current.Scenes.Active.Create("Audio Source");
         carrier.Transform.Position2D = position;
-        carrier.AddComponent(new SoundSource
+        SoundSource source = carrier.AddComponent(new SoundSource
         {
             Clip = sound,
             Volume = settings.EffectiveMasterVolume * settings.EffectiveEffectVolume,
-        }).Play();
-        carrier.DestroyAfter(sound.Length);
+            IsVaried = true,
+        });
+        source.Play();
+        carrier.AddComponent(new GoneWhenSilent(source));
     }
 
     public static async Task PlaySoundAsync(SoundKey soundKey, Vector2 position)
@@ -35,5 +37,15 @@ public static class SoundPlayer
         // The source holds the clip for as long as it plays.
         sound.Handle?.Release();
         PlaySound(sound.AudioClip, position);
+    }
+
+    // A timer would count game time and cut the sound short at double speed.
+    private sealed class GoneWhenSilent(SoundSource source) : SceneComponent
+    {
+        protected override void OnFrame()
+        {
+            if (!source.IsPlaying)
+                SceneObject.Destroy();
+        }
     }
 }
