@@ -187,6 +187,24 @@ public sealed class SoundTests : HostFixture
         Assert.True(fleet[^1].IsPlaying);
     }
 
+    /// <summary>A pool shows and hides what it makes in advance; an explosion's smoke is gone before its sound.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(5, true)]
+    public void AnExplosionRingsOutOnceItWasHeard(int framesShown, bool isHeard)
+    {
+        SoundSource explosion = CreateSource(Ramp(SoundMixer.SampleRate));
+        explosion.RingsOut = true;
+        explosion.Play();
+        Advance(framesShown);
+        explosion.SceneObject.IsActive = false;
+        Assert.Equal(isHeard, Read(10 * Frame)[^1] > 0.1f);
+
+        explosion.SceneObject.Destroy();
+        Advance(2);
+        Assert.Equal(0, Host.Sound.SourceCount);
+    }
+
     [Fact]
     public void AQuickGunNeverSoundsTheSameTwiceInARow()
     {

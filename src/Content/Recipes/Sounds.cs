@@ -23,7 +23,7 @@ internal static class Sounds
     /// <summary>Adds a sound that is heard whenever the object appears.</summary>
     public static void AddSoundWhenShown(this SceneObject carrier, string sound)
     {
-        carrier.AddSound(sound);
+        carrier.AddSound(sound).RingsOut = true;
         carrier.AddComponent(new SoundWhenShown());
     }
 }

@@ -73,6 +73,11 @@ public sealed class SoundSource : SceneComponent
     /// </summary>
     public bool IsVaried { get; set; }
 
+    /// <summary>
+    /// Lets a one-shot that is heard play to its end when its object is deactivated: smoke clears before thunder does.
+    /// </summary>
+    public bool RingsOut { get; set; }
+
     /// <summary>Plays on while all sound is paused: for the sounds of menus.</summary>
     public bool IgnoresPause { get; set; }
 
@@ -138,7 +143,15 @@ public sealed class SoundSource : SceneComponent
         _isPaused = false;
     }
 
-    protected internal override void OnDisabled() => Stop();
+    protected internal override void OnDisabled()
+    {
+        // What is shown and hidden within a frame was never meant to be heard.
+        bool isHeard = _orderedRun == _run;
+        if (!RingsOut || IsLooping || !isHeard)
+            Stop();
+    }
+
+    protected internal override void OnGone() => Stop();
 
     /// <summary>Hands the mixer this frame's wishes; false when there is nothing more to follow.</summary>
     internal bool Order(SoundMixer mixer, Vector2 ear, bool isAllPaused)
