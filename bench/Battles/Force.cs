@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
-using Ironwake.Buildables.Repairables;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
-using Ironwake.Buildables.Buildings.Offensive;
-using Ironwake.Buildables.Buildings.Tactical;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Aircraft;

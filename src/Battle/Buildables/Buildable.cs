@@ -1,5 +1,4 @@
 using Ironwake.Buildables.BuildProgress;
-using Ironwake.Buildables.ProgressBars;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Drones.Feedback;

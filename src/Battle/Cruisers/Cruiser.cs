@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.BuildProgress;
-using Ironwake.Buildables.Repairables;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Drones;

@@ -1,7 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.BuildProgress;
 using Ironwake.Buildables.Buildings;
-using Ironwake.Buildables.Repairables;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Fog;

@@ -1,5 +1,4 @@
 using Ironwake.Buildables;
-using Ironwake.Buildables.Repairables;
 using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Utils.Properties;

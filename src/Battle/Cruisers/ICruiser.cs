@@ -1,9 +1,8 @@
 using System.Numerics;
+using Ironwake.Buildables;
 using Ironwake.Buildables.BuildProgress;
 using Ironwake.Buildables.Buildings;
-using Ironwake.Buildables.Repairables;
 using Ironwake.Buildables.Units;
-using Ironwake.Buildables;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Settings;

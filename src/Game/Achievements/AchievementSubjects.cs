@@ -1,6 +1,6 @@
 using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Shields;
-using Ironwake.Buildables.Buildings.Tactical;
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Engine;
 using static Ironwake.Data.Static.StaticPrefabKeys;

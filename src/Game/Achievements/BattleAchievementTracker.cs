@@ -1,8 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
-using Ironwake.Buildables.Buildings.Offensive;
 using Ironwake.Buildables.Buildings.Shields;
-using Ironwake.Buildables.Buildings.Tactical;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Data;

@@ -1,4 +1,4 @@
-using Ironwake.Buildables.Buildings.Offensive;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Shields;
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Gauntlet;

@@ -1,5 +1,5 @@
+using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
-using Ironwake.Buildables.Buildings.Tactical;
 
 namespace Ironwake.Scenes.Test.Performance;
 

@@ -1,4 +1,4 @@
-using Ironwake.Buildables.Buildings.Tactical;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Utils.Fetchers;

@@ -1,4 +1,4 @@
-using Ironwake.Buildables.Buildings.Tactical;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Content.Recipes.Hulls;
 using Ironwake.Cruisers.Fog;
 using Ironwake.Cruisers.Slots;

@@ -1,5 +1,5 @@
+using Ironwake.Buildables;
 using Ironwake.Buildables.BuildProgress;
-using Ironwake.Buildables.Repairables;
 using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Fog;

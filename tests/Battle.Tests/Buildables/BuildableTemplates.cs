@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.BuildProgress;
-using Ironwake.Buildables.ProgressBars;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.BuildProgress;
 using Ironwake.Buildables.Buildings.Factories;
-using Ironwake.Buildables.ProgressBars;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Engine;

@@ -1,6 +1,5 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
-using Ironwake.Buildables.Repairables;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Drones.Feedback;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ironwake.Buildables;
-using Ironwake.Buildables.Scenery;
 using Ironwake.Cruisers;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;

@@ -1,4 +1,4 @@
-using Ironwake.Buildables.Buildings.Offensive;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Engine;
 using Ironwake.Engine.Tests;
 using Ironwake.Movement;

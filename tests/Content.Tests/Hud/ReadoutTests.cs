@@ -1,6 +1,5 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
-using Ironwake.Buildables.ProgressBars;
 using Ironwake.Cruisers.Damage;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;

@@ -1,7 +1,6 @@
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Buildings.Shields;
-using Ironwake.Buildables.Buildings.Tactical;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Cruisers;

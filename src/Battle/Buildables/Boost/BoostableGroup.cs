@@ -3,6 +3,116 @@ using System.Collections.Specialized;
 
 namespace Ironwake.Buildables.Boost;
 
+/// <summary>A source of a boost, such as a booster building.</summary>
+public interface IBoostProvider
+{
+    float BoostMultiplier { get; }
+
+    void AddBoostConsumer(IBoostConsumer boostConsumer);
+
+    void RemoveBoostConsumer(IBoostConsumer boostConsumer);
+}
+
+/// <inheritdoc cref="IBoostProvider"/>
+public sealed class BoostProvider(float boostMultiplier) : IBoostProvider
+{
+    private readonly List<IBoostConsumer> _boostConsumers = [];
+
+    public float BoostMultiplier { get; } = boostMultiplier;
+
+    public void AddBoostConsumer(IBoostConsumer boostConsumer)
+    {
+        _boostConsumers.Add(boostConsumer);
+        boostConsumer.AddBoostProvider(this);
+    }
+
+    public void RemoveBoostConsumer(IBoostConsumer boostConsumer)
+    {
+        _boostConsumers.Remove(boostConsumer);
+        boostConsumer.RemoveBoostProvider(this);
+    }
+}
+
+/// <summary>A value that boosts multiply.</summary>
+public interface IBoostable
+{
+    float BoostMultiplier { get; set; }
+}
+
+/// <inheritdoc cref="IBoostable"/>
+public sealed class Boostable(float boostMultiplier) : IBoostable
+{
+    public float BoostMultiplier { get; set; } = boostMultiplier;
+}
+
+/// <summary>Multiplies the boosts of all its providers.</summary>
+public interface IBoostConsumer
+{
+    event EventHandler? BoostChanged;
+
+    float CumulativeBoost { get; }
+
+    void AddBoostProvider(IBoostProvider boostProvider);
+
+    void RemoveBoostProvider(IBoostProvider boostProvider);
+}
+
+/// <inheritdoc cref="IBoostConsumer"/>
+public sealed class BoostConsumer : IBoostConsumer
+{
+    private const float DEFAULT_BOOST_MULTIPLIER = 1;
+
+    private readonly List<IBoostProvider> _boostProviders = [];
+
+    public event EventHandler? BoostChanged;
+
+    public float CumulativeBoost { get; private set; } = DEFAULT_BOOST_MULTIPLIER;
+
+    public void AddBoostProvider(IBoostProvider boostProvider)
+    {
+        if (_boostProviders.Contains(boostProvider))
+            return;
+
+        _boostProviders.Add(boostProvider);
+        UpdateBoost();
+    }
+
+    public void RemoveBoostProvider(IBoostProvider boostProvider)
+    {
+        _boostProviders.Remove(boostProvider);
+        UpdateBoost();
+    }
+
+    private void UpdateBoost()
+    {
+        float boost = DEFAULT_BOOST_MULTIPLIER;
+        foreach (IBoostProvider provider in _boostProviders)
+            boost *= provider.BoostMultiplier;
+
+        if (boost == CumulativeBoost)
+            return;
+
+        CumulativeBoost = boost;
+        BoostChanged?.Invoke(this, EventArgs.Empty);
+    }
+}
+
+/// <summary>Values that follow the same collections of boosts.</summary>
+public interface IBoostableGroup
+{
+    event EventHandler? BoostChanged;
+
+    void AddBoostable(IBoostable boostable);
+
+    bool RemoveBoostable(IBoostable boostable);
+
+    void AddBoostProvidersList(ObservableCollection<IBoostProvider> boostProviders);
+
+    void AddBoostProvidersList(IReadOnlyList<ObservableCollection<IBoostProvider>> boostProvidersLists);
+
+    void CleanUp();
+}
+
 /// <inheritdoc cref="IBoostableGroup"/>
 public sealed class BoostableGroup : IBoostableGroup
 {

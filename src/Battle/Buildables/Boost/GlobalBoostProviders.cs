@@ -54,3 +54,50 @@ public class GlobalBoostProviders
         _ => throw new NotImplementedException($"There are no boosts of type {boostType}."),
     };
 }
+
+/// <summary>What speeds up the construction of a cruiser's buildings, by kind.</summary>
+public sealed class BuildingBuildRateBoostProviders
+{
+    public ObservableCollection<IBoostProvider> DefensivesProviders { get; } = [];
+
+    public ObservableCollection<IBoostProvider> OffensivesProviders { get; } = [];
+
+    public ObservableCollection<IBoostProvider> TacticalsProviders { get; } = [];
+
+    public ObservableCollection<IBoostProvider> ShieldsProviders { get; } = [];
+
+    public ObservableCollection<IBoostProvider> UltrasProviders { get; } = [];
+
+    public ObservableCollection<IBoostProvider> AirFactoryProviders { get; } = [];
+
+    public ObservableCollection<IBoostProvider> NavalFactoryProviders { get; } = [];
+
+    public ObservableCollection<IBoostProvider> RocketBuildingsProviders { get; } = [];
+
+    public ObservableCollection<IBoostProvider> DroneBuildingsProviders { get; } = [];
+
+    public ObservableCollection<IBoostProvider> AllBuildingsProviders { get; } = [];
+
+    public ObservableCollection<IBoostProvider> TacticalUltrasProviders { get; } = [];
+
+    public ObservableCollection<IBoostProvider> MastStructureProviders { get; } = [];
+}
+
+/// <summary>What speeds up the construction of a cruiser's units, by kind.</summary>
+public sealed class UnitBuildRateBoostProviders
+{
+    public ObservableCollection<IBoostProvider> AircraftProviders { get; } = [];
+
+    public ObservableCollection<IBoostProvider> ShipProviders { get; } = [];
+}
+
+/// <summary>What makes a cruiser's buildings tougher.</summary>
+public sealed class BuildingHealthBoostProviders
+{
+    public ObservableCollection<IBoostProvider> AllBuildingsProviders { get; } = [];
+}
+
+/// <summary>What a cruiser changes in one kind of buildable.</summary>
+/// <param name="DroneRequirementOverride">The drones that it takes instead; below 1 there is no change.</param>
+public sealed record SpecializedBuildableModifiers(
+    float BuildTimeMultiplier = 1, int DroneRequirementOverride = 0, float HealthMultiplier = 1);

@@ -1,7 +1,78 @@
 using Ironwake.Data.Settings;
 using Ironwake.Utils;
+using Ironwake.Utils.Factories;
 
 namespace Ironwake.Buildables.BuildProgress;
+
+/// <summary>A side's rule for how fast drones work.</summary>
+public interface IBuildProgressCalculator
+{
+    /// <summary>The drone-seconds of work that are done in so many seconds.</summary>
+    float CalculateBuildProgressInDroneS(IBuildable buildableUnderConstruction, float deltaTime);
+}
+
+/// <summary>Twice the drones do twice the work.</summary>
+public sealed class LinearCalculator(float buildSpeedMultiplier, SettingsManager settingsManager) : IBuildProgressCalculator
+{
+    /// <summary>The speed of both sides while the turbo setting is on.</summary>
+    private const float TURBO_MULTIPLIER = 10;
+
+    private readonly bool _isTurboSet = settingsManager.TurboMode;
+
+    private float BuildMultiplier => _isTurboSet && FactoryProvider.Rules.AllowsCheatSettings ? TURBO_MULTIPLIER : buildSpeedMultiplier;
+
+    public float CalculateBuildProgressInDroneS(IBuildable buildableUnderConstruction, float deltaTime) =>
+        BuildMultiplier
+        * buildableUnderConstruction.BuildProgressBoostable.BoostMultiplier
+        * (buildableUnderConstruction.DroneConsumer?.NumOfDrones ?? 0)
+        * deltaTime;
+}
+
+/// <summary>Comes ever closer to completion and never gets there, so that the tutorial can explain in peace.</summary>
+public sealed class AsymptoticCalculator : IBuildProgressCalculator
+{
+    private const float PROPORTION_OF_REMAINING_PROGRESS = 0.05f;
+    private const float MAX_BUILD_PROGRESS = 0.95f;
+
+    public float CalculateBuildProgressInDroneS(IBuildable buildableUnderConstruction, float deltaTime) =>
+        buildableUnderConstruction.BuildProgress >= MAX_BUILD_PROGRESS
+            ? 0
+            : buildableUnderConstruction.CostInDroneS
+                * (1 - buildableUnderConstruction.BuildProgress)
+                * PROPORTION_OF_REMAINING_PROGRESS
+                * deltaTime;
+}
+
+/// <summary>Builds at one of three speeds, until it is told another.</summary>
+public sealed class CompositeCalculator(
+    IBuildProgressCalculator slowCalculator, IBuildProgressCalculator normalCalculator, IBuildProgressCalculator fastCalculator)
+    : IBuildProgressCalculator
+{
+    private IBuildProgressCalculator? _chosenCalculator;
+
+    /// <summary>Normal at first.</summary>
+    public BuildSpeed BuildSpeed
+    {
+        set => _chosenCalculator = value switch
+        {
+            BuildSpeed.InfinitelySlow => slowCalculator,
+            BuildSpeed.Normal => normalCalculator,
+            BuildSpeed.VeryFast => fastCalculator,
+            _ => throw new ArgumentOutOfRangeException(nameof(value), value, null),
+        };
+    }
+
+    public float CalculateBuildProgressInDroneS(IBuildable buildableUnderConstruction, float deltaTime) =>
+        (_chosenCalculator ?? normalCalculator).CalculateBuildProgressInDroneS(buildableUnderConstruction, deltaTime);
+}
+
+/// <summary>The speeds between which the tutorial switches.</summary>
+public enum BuildSpeed
+{
+    InfinitelySlow = 0,
+    Normal = 1,
+    VeryFast = 2,
+}
 
 /// <summary>Makes the rules by which the two cruisers build.</summary>
 public sealed class BuildProgressCalculatorFactory(BuildSpeedCalculator buildSpeedCalculator, SettingsManager settingsManager)
@@ -24,4 +95,40 @@ public sealed class BuildProgressCalculatorFactory(BuildSpeedCalculator buildSpe
     };
 
     private LinearCalculator CreateLinear(float multiplier) => new(multiplier, settingsManager);
+}
+
+/// <summary>How fast the computer's cruiser builds.</summary>
+public sealed class BuildSpeedCalculator
+{
+    private const float BOOST_PER_LEVEL = 0.01f;
+
+    public float FindAIBuildSpeed(Difficulty difficulty) => difficulty switch
+    {
+        Difficulty.Normal => BuildSpeedMultipliers.POINT_7_DEFAULT,
+        Difficulty.Hard => BuildSpeedMultipliers.DEFAULT,
+        Difficulty.Harder => BuildSpeedMultipliers.ONE_AND_A_QUARTER_DEFAULT,
+        _ => throw Unknown(difficulty),
+    };
+
+    /// <summary>In levels and side quests it begins slower and grows with their number.</summary>
+    public float FindIncrementalAICruiserBuildSpeed(Difficulty difficulty, int levelNum, bool isSideQuest) =>
+        FindBaseBuildSpeedMultiplier(difficulty) + FindLevelBoost(difficulty, levelNum, isSideQuest);
+
+    public float FindBaseBuildSpeedMultiplier(Difficulty difficulty) => difficulty switch
+    {
+        Difficulty.Normal => BuildSpeedMultipliers.POINT_65_DEFAULT,
+        Difficulty.Hard => BuildSpeedMultipliers.POINT_93_DEFAULT,
+        Difficulty.Harder => BuildSpeedMultipliers.ONE_AND_A_QUARTER_DEFAULT,
+        _ => throw Unknown(difficulty),
+    };
+
+    /// <param name="levelNum">Levels count from 1, side quests from 0.</param>
+    public float FindLevelBoost(Difficulty difficulty, int levelNum, bool isSideQuest) => difficulty switch
+    {
+        Difficulty.Normal or Difficulty.Hard => (isSideQuest ? levelNum : levelNum - 1) * BOOST_PER_LEVEL,
+        Difficulty.Harder => 0,
+        _ => throw Unknown(difficulty),
+    };
+
+    private static ArgumentException Unknown(Difficulty difficulty) => new($"Unknown difficulty: {difficulty}");
 }

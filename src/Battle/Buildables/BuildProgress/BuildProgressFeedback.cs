@@ -1,9 +1,20 @@
 using Ironwake.Buildables.Buildings.Factories;
+using Ironwake.Buildables.Units;
+using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.Buildables.BuildProgress;
+
+/// <summary>Sits on the image that fills up on a unit's build button.</summary>
+/// <param name="pausedFeedback">What shows that the factory rests.</param>
+/// <param name="unitImage">The picture of the unit, for which the rest mark takes the place.</param>
+public sealed class BuildProgressFeedbackWrapper(SceneObject pausedFeedback, Image unitImage) : SceneComponent
+{
+    public BuildProgressFeedback CreateFeedback() =>
+        new(SceneObject.GetRequiredComponent<Image>(), new StageObjectIW(pausedFeedback), unitImage);
+}
 
 /// <summary>Shows on a unit's build button how far its factory has come, and whether it rests.</summary>
 public sealed class BuildProgressFeedback
@@ -93,4 +104,50 @@ public sealed class BuildProgressFeedback
     }
 
     private void OnPausedChanged(object? sender, EventArgs e) => ShowWhetherPaused();
+}
+
+/// <summary>Lets a build button show progress only while its own unit is built.</summary>
+/// <param name="unitName">The key name of the button's unit.</param>
+public sealed class UnitBuildProgress(string unitName, BuildProgressFeedback buildProgressFeedback)
+{
+    public void ShowBuildProgressIfNecessary(IUnit? unit, IFactory factory)
+    {
+        if (unit?.KeyName == unitName)
+            buildProgressFeedback.ShowBuildProgress(unit, factory);
+        else
+            buildProgressFeedback.HideBuildProgress();
+    }
+}
+
+/// <summary>Follows what the factory whose menu is open builds.</summary>
+public sealed class UnitBuildProgressTrigger(UnitBuildProgress unitBuildProgress)
+{
+    public IFactory? Factory
+    {
+        get;
+        set
+        {
+            if (field is not null)
+            {
+                field.UnitStarted -= OnUnitStarted;
+                field.NewUnitChosen -= OnUnitChosen;
+                field.UnitUnderConstructionDestroyed -= OnUnitChosen;
+            }
+
+            field = value;
+            if (field is null)
+                return;
+
+            unitBuildProgress.ShowBuildProgressIfNecessary(field.UnitUnderConstruction, field);
+            field.UnitStarted += OnUnitStarted;
+            field.NewUnitChosen += OnUnitChosen;
+            field.UnitUnderConstructionDestroyed += OnUnitChosen;
+        }
+    }
+
+    private void OnUnitStarted(object? sender, UnitStartedEventArgs e) =>
+        unitBuildProgress.ShowBuildProgressIfNecessary(e.StartedUnit, Factory!);
+
+    private void OnUnitChosen(object? sender, EventArgs e) =>
+        unitBuildProgress.ShowBuildProgressIfNecessary(Factory!.UnitWrapper?.Buildable, Factory);
 }

@@ -1,5 +1,17 @@
 namespace Ironwake.Buildables.Buildings;
 
+/// <summary>One menu of buildings.</summary>
+public interface IBuildingGroup
+{
+    IReadOnlyList<IBuildableWrapper<IBuilding>> Buildings { get; }
+
+    BuildingCategory BuildingCategory { get; }
+
+    string BuildingGroupName { get; }
+
+    string Description { get; }
+}
+
 /// <inheritdoc cref="IBuildingGroup"/>
 public sealed class BuildingGroup : IBuildingGroup
 {

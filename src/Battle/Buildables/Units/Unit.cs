@@ -1,7 +1,6 @@
 using System.Collections.ObjectModel;
 using System.Numerics;
 using Ironwake.Buildables.Boost;
-using Ironwake.Buildables.ProgressBars;
 using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
@@ -14,6 +13,51 @@ using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 
 namespace Ironwake.Buildables.Units;
+
+/// <summary>A ship or an aircraft.</summary>
+public interface IUnit : IBuildable
+{
+    UnitCategory Category { get; }
+
+    /// <summary>Where the unit's construction gets its drones.</summary>
+    IDroneConsumerProvider DroneConsumerProvider { set; }
+
+    Direction FacingDirection { get; }
+
+    float MaxVelocityInMPerS { get; }
+
+    bool IsUltra { get; }
+
+    /// <summary>The variant by its place in the catalogue, or -1.</summary>
+    int VariantIndex { get; set; }
+
+    /// <summary>How much higher than usual the unit appears, in metres.</summary>
+    float YSpawnOffset { get; }
+
+    void AddBuildRateBoostProviders(ObservableCollection<IBoostProvider> boostProviders);
+
+    void AddHealthBoostProviders(ObservableCollection<IBoostProvider> boostProviders);
+
+    void OverwriteComparableItem(string name, string description);
+
+    void ApplyVariantStats(StatVariant statVariant);
+}
+
+/// <summary>Where something faces. Cruisers and units only face left or right.</summary>
+public enum Direction
+{
+    Left = 0,
+    Right = 1,
+    Up = 2,
+    Down = 3,
+}
+
+/// <summary>What a designer sets for every ship and aircraft.</summary>
+public record UnitSettings : BuildableSettings
+{
+    /// <summary>Metres a second.</summary>
+    public required float MaxVelocityInMPerS { get; init; }
+}
 
 /// <summary>
 /// What a factory makes: a ship or an aircraft. Units are used again, by either side, so a life must leave nothing behind.
@@ -171,3 +215,24 @@ public abstract class Unit(UnitSettings settings) : Buildable<BuildableActivatio
 
     protected virtual void PlayEngineSound() => _engineAudioSource?.Play(isSpatial: true, loop: true);
 }
+
+/// <summary>Says whose construction has begun.</summary>
+public sealed class UnitStartedEventArgs(IUnit startedUnit) : EventArgs
+{
+    public IUnit StartedUnit { get; } = startedUnit;
+}
+
+/// <summary>Says which unit is ready.</summary>
+public sealed class UnitCompletedEventArgs(IUnit completedUnit) : EventArgs
+{
+    public IUnit CompletedUnit { get; } = completedUnit;
+}
+
+/// <summary>Says which unit has been lost.</summary>
+public sealed class UnitDestroyedEventArgs(IUnit destroyedUnit) : EventArgs
+{
+    public IUnit DestroyedUnit { get; } = destroyedUnit;
+}
+
+/// <summary>The template object around a unit.</summary>
+public sealed class UnitWrapper : BuildableWrapper<IUnit>;

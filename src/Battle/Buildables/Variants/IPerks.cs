@@ -13,3 +13,15 @@ public interface IPerks
 
     StatVariant GetWeaponChanges(IBuildable owner, ShotKind shot, ProjectileStats projectile);
 }
+
+/// <summary>What a weapon fires, as far as perks tell it apart.</summary>
+public enum ShotKind
+{
+    Other,
+
+    /// <summary>Bullets too.</summary>
+    Shell,
+
+    /// <summary>Rockets too.</summary>
+    Missile,
+}

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
-using Ironwake.Buildables.ProgressBars;
 using Ironwake.Buildables.Units;
 using Ironwake.Content.Recipes.Effects;
 using Ironwake.Content.Recipes.Weapons;

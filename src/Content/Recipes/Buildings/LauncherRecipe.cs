@@ -1,5 +1,4 @@
-using Ironwake.Buildables.Buildings.Offensive;
-using Ironwake.Buildables.Buildings.Tactical;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Projectiles;

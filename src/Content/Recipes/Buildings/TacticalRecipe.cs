@@ -1,4 +1,4 @@
-using Ironwake.Buildables.Buildings.Tactical;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Content.Recipes.Buildables;
 
 namespace Ironwake.Content.Recipes.Buildings;

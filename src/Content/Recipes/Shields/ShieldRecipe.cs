@@ -1,6 +1,6 @@
 using System.Numerics;
+using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Shields;
-using Ironwake.Buildables.ProgressBars;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Effects.Shields;
 using Ironwake.Engine;

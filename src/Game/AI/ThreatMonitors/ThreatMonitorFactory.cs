@@ -1,4 +1,4 @@
-using Ironwake.Buildables.Buildings.Tactical;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Turrets;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;

@@ -1,7 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
-using Ironwake.Buildables.Buildings.Tactical;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Orders;

@@ -3,7 +3,6 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Buildings.Shields;
-using Ironwake.Buildables.Buildings.Tactical;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Aircraft;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ironwake.Buildables;
-using Ironwake.Buildables.Repairables;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Buildables.Variants;

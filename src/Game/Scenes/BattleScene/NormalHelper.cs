@@ -1,4 +1,5 @@
 using Ironwake.AI;
+using Ironwake.Buildables;
 using Ironwake.Buildables.BuildProgress;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;

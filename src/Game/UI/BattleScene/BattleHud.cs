@@ -1,4 +1,4 @@
-using Ironwake.Buildables.Colours;
+using Ironwake.Buildables;
 using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.UI.BattleScene.Informator;
 using Ironwake.UI.Common.BuildableDetails;

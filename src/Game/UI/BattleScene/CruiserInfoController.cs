@@ -1,4 +1,4 @@
-using Ironwake.Buildables.ProgressBars;
+using Ironwake.Buildables;
 using Ironwake.Cruisers;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;

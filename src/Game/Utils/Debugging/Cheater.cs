@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Buildables;
 using Ironwake.Buildables.BuildProgress;
 using Ironwake.Cruisers;
 using Ironwake.Data.Static;

@@ -1,4 +1,4 @@
-using Ironwake.Buildables.Buildings.Tactical;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Scenes.Test.Offensive;
 
 namespace Ironwake.Scenes.Test.Aircraft.Satellites;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings;
-using Ironwake.Buildables.ProgressBars;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Orders;
 using Ironwake.Cruisers.Slots;

@@ -1,4 +1,3 @@
-using Ironwake.Buildables.ProgressBars;
 using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Economy;

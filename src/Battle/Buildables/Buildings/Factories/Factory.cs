@@ -1,4 +1,3 @@
-using Ironwake.Buildables.Buildings.Factories.Spawning;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
@@ -10,6 +9,46 @@ using Ironwake.Utils.PlatformAbstractions.Audio;
 using Ironwake.Utils.Properties;
 
 namespace Ironwake.Buildables.Buildings.Factories;
+
+/// <summary>A building that makes units.</summary>
+public interface IFactory : IBuilding
+{
+    event EventHandler<UnitStartedEventArgs>? UnitStarted;
+
+    event EventHandler<UnitCompletedEventArgs>? UnitCompleted;
+
+    event EventHandler? NewUnitChosen;
+
+    event EventHandler? UnitUnderConstructionDestroyed;
+
+    UnitCategory UnitCategory { get; }
+
+    /// <summary>The drones that work on units now.</summary>
+    int NumOfDrones { get; }
+
+    /// <summary>The template of the chosen unit.</summary>
+    IBuildableWrapper<IUnit>? UnitWrapper { get; }
+
+    IUnit? UnitUnderConstruction { get; }
+
+    IObservableValue<bool> IsUnitPaused { get; }
+
+    /// <summary>The layers on which finished units live.</summary>
+    LayerMask UnitLayerMask { get; }
+
+    AudioClipWrapper? SelectedSound { get; }
+
+    AudioClipWrapper? UnitSelectedSound { get; }
+
+    /// <summary>Without a unit it stops. An unfinished factory takes no order.</summary>
+    void StartBuildingUnit(IBuildableWrapper<IUnit>? unit);
+
+    void StopBuildingUnit();
+
+    void PauseBuildingUnit();
+
+    void ResumeBuildingUnit();
+}
 
 /// <summary>
 /// Makes units of the chosen kind, one after the other. It keeps its drones between two units and lends them to each; but
@@ -231,4 +270,20 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
         unit.Destroyed -= OnUnitDestroyed;
         UnitUnderConstruction = null;
     }
+}
+
+/// <summary>Makes ships in the water before it.</summary>
+public sealed class NavalFactory(BuildingSettings settings) : Factory(settings)
+{
+    public override UnitCategory UnitCategory => UnitCategory.Naval;
+
+    protected override IUnitSpawnPositionFinder CreateSpawnPositionFinder() => new NavalFactorySpawnPositionFinder(this);
+}
+
+/// <summary>Makes aircraft above itself.</summary>
+public sealed class AirFactory(BuildingSettings settings) : Factory(settings)
+{
+    public override UnitCategory UnitCategory => UnitCategory.Aircraft;
+
+    protected override IUnitSpawnPositionFinder CreateSpawnPositionFinder() => new AirFactorySpawnPositionFinder(this);
 }

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Ironwake.Buildables.ProgressBars;
+using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Variants;
 using Ironwake.Data;
 using Ironwake.Data.Static;
@@ -11,6 +11,59 @@ using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.Buildables.Buildings.Shields;
+
+/// <summary>What a designer sets for a shield.</summary>
+public sealed record ShieldSettings
+{
+    public required float MaxHealth { get; init; }
+
+    /// <summary>Of a round shield. A sector is as big as its shape.</summary>
+    public float RadiusInM { get; init; }
+
+    /// <summary>How long a broken shield stays down.</summary>
+    public required float RechargeDelayInS { get; init; }
+
+    /// <summary>The health that it regains in a second.</summary>
+    public required float RechargeRatePerS { get; init; }
+}
+
+/// <summary>A shield's numbers as they are now. Boosts speed up its recharge.</summary>
+public interface IShieldStats : IBoostable
+{
+    float ShieldRadiusInM { get; }
+
+    float ShieldRechargeDelayInS { get; }
+
+    float ShieldRechargeRatePerS { get; }
+}
+
+/// <inheritdoc cref="IShieldStats"/>
+public sealed class ShieldStats(ShieldSettings settings) : IShieldStats
+{
+    private const float SmallestScale = 0.01f;
+
+    public float BoostMultiplier { get; set; } = 1;
+
+    public float ShieldRechargeDelayModifier { get; private set; }
+
+    public float ShieldRechargeRateModifier { get; private set; }
+
+    /// <summary>The size beside that of the template.</summary>
+    public float Scale { get; private set; } = 1;
+
+    public float ShieldRadiusInM => Scale * settings.RadiusInM;
+
+    public float ShieldRechargeDelayInS => settings.RechargeDelayInS + ShieldRechargeDelayModifier;
+
+    public float ShieldRechargeRatePerS => BoostMultiplier * (settings.RechargeRatePerS + ShieldRechargeRateModifier);
+
+    public void ApplyVariantStats(StatVariant variant)
+    {
+        ShieldRechargeDelayModifier += variant.ShieldRechargeDelay;
+        ShieldRechargeRateModifier += variant.ShieldRechargeRate;
+        Scale = variant.ShieldSizeMultiplier == 0 ? 1 : Math.Max(variant.ShieldSizeMultiplier, SmallestScale);
+    }
+}
 
 /// <summary>
 /// A target that takes the shots meant for others; while it is up, the buildings under it are immune. When it breaks it
@@ -214,4 +267,65 @@ public abstract class Shield : Target
             building.SetBuildingImmunity(false);
         _protectedBuildings.Clear();
     }
+}
+
+/// <summary>A round shield.</summary>
+public sealed class ShieldController(ShieldSettings settings) : Shield(settings)
+{
+    private const float HEALTH_BAR_Y_POSITION_MULTIPLIER = 1.2f;
+
+    public required CircleShape CircleCollider { get; init; }
+
+    public override TargetType TargetType => TargetType.Buildings;
+
+    public override Vector2 Size => new(2 * Stats.ShieldRadiusInM);
+
+    protected override Shape Collider => CircleCollider;
+
+    public void Initialise(Faction faction)
+    {
+        BeginLife(faction);
+        Resize();
+    }
+
+    public override void ApplyVariantStats(StatVariant variant)
+    {
+        base.ApplyVariantStats(variant);
+        Resize();
+    }
+
+    private void Resize()
+    {
+        CircleCollider.Radius = Stats.ShieldRadiusInM;
+        Visuals?.Transform.LocalScale = new Vector3(Scale);
+        HealthBar?.Offset = new Vector2(0, Stats.ShieldRadiusInM * HEALTH_BAR_Y_POSITION_MULTIPLIER);
+    }
+}
+
+/// <summary>A shield of any outline that stands before a building or a ship.</summary>
+public class SectorShieldController(ShieldSettings settings) : Shield(settings)
+{
+    private TargetType _targetType = TargetType.Buildings;
+
+    public required PolygonShape PolygonCollider { get; init; }
+
+    public override TargetType TargetType => _targetType;
+
+    public override Vector2 Size => PolygonCollider.Bounds.Size;
+
+    protected override Shape Collider => PolygonCollider;
+
+    /// <summary>Begins a life: up, unharmed and without boosts.</summary>
+    /// <param name="targetType">That of its carrier.</param>
+    public void Initialise(Faction faction, TargetType targetType)
+    {
+        _targetType = targetType;
+        BeginLife(faction);
+    }
+
+    protected override int FindShapesInArea(Span<Shape> found) => FactoryProvider.Rules.SectorShieldsCoverCircle
+        ? base.FindShapesInArea(found)
+        : GameHost.Current.Physics.OverlapBox(PolygonCollider.Bounds, found, PhysicsLayers.Targets);
+
+    protected override bool Covers(Shape shape) => !FactoryProvider.Rules.SectorShieldsCoverCircle || base.Covers(shape);
 }

@@ -1,4 +1,3 @@
-using Ironwake.Buildables.ProgressBars;
 using Ironwake.Engine;
 
 namespace Ironwake.Buildables.Buildings.Shields;
@@ -44,5 +43,89 @@ public abstract class ShieldBuilding<TShield>(BuildingSettings settings) : Build
     {
         Shield.EndLife();
         base.EndLife();
+    }
+}
+
+/// <summary>Holds a round shield over its neighbours.</summary>
+public class ShieldGenerator(BuildingSettings settings) : ShieldBuilding<ShieldController>(settings)
+{
+    protected override void InitialiseShield() => Shield.Initialise(Faction);
+}
+
+/// <summary>Holds a round shield over a whole cruiser.</summary>
+public sealed class UltraShieldGenerator(BuildingSettings settings) : ShieldGenerator(settings);
+
+/// <summary>Holds a shield to one side.</summary>
+public sealed class SectorShieldGenerator(BuildingSettings settings) : ShieldBuilding<SectorShieldController>(settings)
+{
+    protected override void InitialiseShield() => Shield.Initialise(Faction, TargetType.Buildings);
+}
+
+/// <summary>A wall. Building and shield are equally harmed at all times: repairs mend both, and they fall together.</summary>
+public sealed class GrapheneBarrier(BuildingSettings settings) : ShieldBuilding<GrapheneSectorShieldController>(settings)
+{
+    public override TargetValue TargetValue => TargetValue.Low;
+
+    public override bool IsBoostable => false;
+
+    protected override void InitialiseShield()
+    {
+        Shield.Initialise(Faction, TargetType.Buildings);
+        Shield.ShieldDepleted += OnShieldDepleted;
+        Shield.ShieldDamaged += OnShieldDamaged;
+        HealthChanged += OnHealthChanged;
+    }
+
+    protected override void EndLife()
+    {
+        Shield.ShieldDepleted -= OnShieldDepleted;
+        Shield.ShieldDamaged -= OnShieldDamaged;
+        HealthChanged -= OnHealthChanged;
+        base.EndLife();
+    }
+
+    private void OnShieldDepleted(object? sender, EventArgs e) => Destroy();
+
+    private void OnShieldDamaged(object? sender, EventArgs e)
+    {
+        if (CheckMaxHealths())
+            TakeDamage(Health - MaxHealth / Shield.MaxHealth * Shield.Health, EnemyCruiser, ignoreImmuneStatus: true);
+    }
+
+    private void OnHealthChanged(object? sender, EventArgs e)
+    {
+        if (CheckMaxHealths())
+            Shield.SetShieldHealth(Shield.MaxHealth / MaxHealth * Health);
+    }
+
+    private bool CheckMaxHealths()
+    {
+        if (MaxHealth > 0 && Shield.MaxHealth > 0)
+            return true;
+
+        Log.Warning($"[GrapheneBarrier] Invalid max health. building.maxHealth={MaxHealth}, shield.maxHealth={Shield.MaxHealth}");
+        return false;
+    }
+}
+
+/// <summary>The shield of a <see cref="GrapheneBarrier"/>, whose health is that of its building.</summary>
+public sealed class GrapheneSectorShieldController(ShieldSettings settings) : SectorShieldController(settings)
+{
+    public event EventHandler? ShieldDepleted;
+
+    public event EventHandler? ShieldDamaged;
+
+    public void SetShieldHealth(float amount) => HealthTracker.SetHealth(amount);
+
+    protected override void OnHealthGone()
+    {
+        base.OnHealthGone();
+        ShieldDepleted?.Invoke(this, EventArgs.Empty);
+    }
+
+    protected override void OnTakeDamage()
+    {
+        base.OnTakeDamage();
+        ShieldDamaged?.Invoke(this, EventArgs.Empty);
     }
 }

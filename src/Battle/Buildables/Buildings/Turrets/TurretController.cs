@@ -1,4 +1,3 @@
-using Ironwake.Buildables.ProgressBars;
 using Ironwake.Effects;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;

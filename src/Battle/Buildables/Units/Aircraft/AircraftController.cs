@@ -1,9 +1,10 @@
 using System.Numerics;
 using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings.Turrets;
-using Ironwake.Buildables.ProgressBars;
 using Ironwake.Cruisers;
+using Ironwake.Cruisers.Fog;
 using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
 using Ironwake.Movement.Velocity;
 using Ironwake.Targets;
@@ -12,6 +13,19 @@ using Ironwake.Utils.BattleScene.Seabed;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.Buildables.Units.Aircraft;
+
+/// <summary>What a designer sets for every aircraft and satellite.</summary>
+public record AircraftSettings : UnitSettings
+{
+    /// <summary>The height in the world at which it patrols, in metres.</summary>
+    public required float CruisingAltitudeInM { get; init; }
+
+    /// <summary>How long its wreck lies on the seabed before it can be built again.</summary>
+    public float SeabedParkTimeInS { get; init; } = 10;
+
+    /// <summary>The frames of its sheet by their places, from full speed to standing; none to keep their order.</summary>
+    public IReadOnlyList<int> SpriteOrderOverride { get; init; } = [];
+}
 
 /// <summary>
 /// Every aircraft and satellite. It stands still while it is built and patrols when it is complete; kinds say where,
@@ -239,4 +253,64 @@ public abstract partial class AircraftController(AircraftSettings settings)
     private void OnBoostChanged(object? sender, EventArgs e) => OnBoostChanged();
 
     private void OnDirectionChanged(object? sender, XDirectionChangeEventArgs e) => FacingDirection = e.NewDirection;
+}
+
+/// <summary>Circles above its own cruiser and sees through the enemy's fog from there.</summary>
+public sealed class SpyPlaneController(AircraftSettings settings) : AircraftController(settings), IFogPiercer
+{
+    protected override PrefabKeyName Sheet => PrefabKeyName.Unit_SpyPlane;
+
+    protected override bool UsesCruiseWobble => true;
+
+    protected override IList<IPatrolPoint> GetPatrolPoints() =>
+        Helper.ConvertVectorsToPatrolPoints(AircraftProvider.SpyPlanePatrolPoints(CruisingAltitudeInM));
+}
+
+/// <summary>Chooses an aircraft's frame by its speed: the first at full speed, the last where it stands to turn.</summary>
+public sealed class SpriteChooser(IReadOnlyList<Sprite> sprites, IVelocityProvider maxVelocityProvider)
+{
+    private readonly LinearProportionAssigner _assigner = new(sprites.Count);
+
+    public int SpriteCount => sprites.Count;
+
+    public Sprite SpriteAt(int index) => sprites[Math.Clamp(index, 0, sprites.Count - 1)];
+
+    /// <summary>0 for a picture that is none of the frames.</summary>
+    public int IndexOf(Sprite? sprite)
+    {
+        int index = sprites.Count - 1;
+        while (index > 0 && sprites[index] != sprite)
+            index--;
+        return index;
+    }
+
+    public Sprite ChooseSprite(Vector2 velocity) => sprites.Count == 1
+        ? sprites[0]
+        : SpriteAt(_assigner.Assign(MathF.Min(velocity.Length() / maxVelocityProvider.VelocityInMPerS, 1)));
+
+    public void Reset() => _assigner.Reset();
+}
+
+/// <summary>Shares the proportions from 1 down to 0 evenly among options, and is slow to leave the one it has chosen.</summary>
+public sealed class LinearProportionAssigner(int numOfOptions, float hysteresis = LinearProportionAssigner.DEFAULT_HYSTERESIS)
+{
+    public const float DEFAULT_HYSTERESIS = 0.08f;
+
+    private int? _currentIndex;
+
+    public int Assign(float proportion)
+    {
+        float rest = 1 - proportion;
+        if (_currentIndex is { } current
+            && rest >= (float)current / numOfOptions - hysteresis
+            && rest <= (float)(current + 1) / numOfOptions + hysteresis)
+        {
+            return current;
+        }
+
+        _currentIndex = Math.Min((int)(rest * numOfOptions), numOfOptions - 1);
+        return _currentIndex.Value;
+    }
+
+    public void Reset() => _currentIndex = null;
 }

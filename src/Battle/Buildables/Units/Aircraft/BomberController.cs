@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.Aiming;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
-using Ironwake.Buildables.ProgressBars;
 using Ironwake.Buildables.Variants;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
@@ -174,4 +173,10 @@ public class BomberController(AircraftSettings settings) : AircraftController(se
 
     private float FindTimeBombWillTravel(float heightInM) =>
         MathF.Sqrt(2 * MathF.Max(heightInM, 0) / (_bombStats.GravityScale * Constants.GRAVITY));
+}
+
+/// <summary>A heavier bomber, which flies its runs like the light one.</summary>
+public sealed class StratBomberController(AircraftSettings settings) : BomberController(settings)
+{
+    protected override PrefabKeyName Sheet => PrefabKeyName.Unit_StratBomber;
 }

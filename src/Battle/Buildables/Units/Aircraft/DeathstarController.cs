@@ -4,6 +4,25 @@ using Ironwake.Movement.Velocity;
 
 namespace Ironwake.Buildables.Units.Aircraft;
 
+/// <summary>An aircraft that a building launches. It is complete as soon as it is begun.</summary>
+public abstract class SatelliteController(AircraftSettings settings) : AircraftController(settings)
+{
+    public override TargetType TargetType => TargetType.Satellite;
+
+    public override void StartConstruction()
+    {
+        base.StartConstruction();
+        FinishConstruction();
+    }
+}
+
+/// <summary>Climbs straight up and patrols above the middle of the sea. It is its launcher that lifts the fog.</summary>
+public sealed class SpySatelliteController(AircraftSettings settings) : SatelliteController(settings)
+{
+    protected override IList<IPatrolPoint> GetPatrolPoints() =>
+        ClimbAndPatrol(AircraftProvider.SpySatellitePatrolPoints(Position, CruisingAltitudeInM));
+}
+
 /// <summary>An armed satellite. It rises from its launcher, unfolds its wings and goes to patrol above the enemy cruiser.</summary>
 public class DeathstarController(AircraftSettings settings) : SatelliteController(settings)
 {

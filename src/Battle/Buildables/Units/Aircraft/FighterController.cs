@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.Aiming;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
-using Ironwake.Buildables.ProgressBars;
 using Ironwake.Engine;
 using Ironwake.Movement;
 using Ironwake.Movement.Velocity;
@@ -151,4 +150,18 @@ public class FighterController(AircraftSettings settings) : AircraftController(s
         float ahead = Rotation.IsMirrored ? -velocity.X : velocity.X;
         Rotation = Rotation with { Angle = float.RadiansToDegrees(MathF.Atan2(velocity.Y, ahead)) };
     }
+}
+
+/// <summary>A fighter that also hunts ships, with missiles that it launches in any direction.</summary>
+public sealed class MissileFighterController(AircraftSettings settings) : FighterController(settings)
+{
+    protected override PrefabKeyName Sheet => PrefabKeyName.Unit_MissileFighter;
+
+    protected override float ArcInDegrees => 180;
+
+    protected override IReadOnlyList<TargetType> Prey => [TargetType.Aircraft, TargetType.Ships];
+
+    protected override ManualDetectorProvider CreateDetector(
+        TargetDetectorFactory detectors, ITransform transform, IRangeCalculator rangeCalculator) =>
+        detectors.CreateEnemyShipAndAircraftTargetDetector(transform, EnemyFollowDetectionRangeInM, rangeCalculator);
 }

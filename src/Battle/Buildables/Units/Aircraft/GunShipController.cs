@@ -97,3 +97,14 @@ public sealed class GunShipController(AircraftSettings settings) : AircraftContr
         return _inRangeTargetTracker!.ContainsTarget(_target) ? _inRangeMovementController : _outsideRangeMovementController;
     }
 }
+
+/// <summary>Rises straight up, crosses the sea and patrols above the enemy cruiser, shooting at whatever it passes.</summary>
+public class SteamCopterController(AircraftSettings settings) : AircraftController(settings)
+{
+    // It has no launcher to get clear of.
+    protected override IList<IPatrolPoint> GetPatrolPoints() =>
+        ClimbAndPatrol(AircraftProvider.DeathstarPatrolPoints(Position, CruisingAltitudeInM).Skip(1));
+}
+
+/// <summary>A flying fortress with several weapons, which takes the way of a steam copter.</summary>
+public sealed class BroadswordController(AircraftSettings settings) : SteamCopterController(settings);

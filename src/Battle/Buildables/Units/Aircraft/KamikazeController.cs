@@ -2,6 +2,7 @@ using System.Numerics;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
+using Ironwake.Movement.Velocity;
 using Ironwake.Projectiles.DamageAppliers;
 using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetDetectors;
@@ -135,4 +136,22 @@ public class KamikazeController : SceneComponent
         _explodedTarget = null;
         _targetsToDamage.Clear();
     }
+}
+
+/// <summary>A flying bomb: it climbs to a bomber's height and dives at the enemy cruiser from there.</summary>
+public sealed class KamikazeeController(AircraftSettings settings) : AircraftController(settings)
+{
+    protected override bool UsesCruiseWobble => true;
+
+    protected override IList<IPatrolPoint> GetPatrolPoints() =>
+        ProcessPatrolPoints(AircraftProvider.BomberPatrolPoints(CruisingAltitudeInM), DiveAtEnemyCruiser);
+}
+
+/// <summary>Dives at the enemy cruiser as soon as it has climbed, with its miniguns firing to the last.</summary>
+public sealed class KamikazooController(AircraftSettings settings) : AircraftController(settings)
+{
+    protected override bool FiresWhileDiving => true;
+
+    protected override IList<IPatrolPoint> GetPatrolPoints() =>
+        ProcessPatrolPoints(AircraftProvider.BomberPatrolPoints(CruisingAltitudeInM), DiveAtEnemyCruiser);
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ironwake.Buildables.ProgressBars;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Projectiles.DamageAppliers;

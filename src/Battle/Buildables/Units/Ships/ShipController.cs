@@ -1,15 +1,43 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
-using Ironwake.Buildables.ProgressBars;
 using Ironwake.Buildables.Variants;
+using Ironwake.Data.Static;
 using Ironwake.Effects.Movement;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
+using Ironwake.Gauntlet;
+using Ironwake.Movement;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Buildables.Units.Ships;
+
+/// <summary>A unit that sails towards the enemy or lies still.</summary>
+public interface IShip : IUnit, IBasicMover
+{
+    /// <summary>The distance at which the ship stops to fight its target.</summary>
+    float OptimalArmamentRangeInM { get; }
+}
+
+/// <summary>What a designer sets for a ship.</summary>
+public record ShipSettings : UnitSettings
+{
+    public const float NotSet = -1;
+    public const float UsualYSpawnOffset = -0.35f;
+
+    /// <summary>The distance from its middle to the near end of its target at which it stops. Its guns must reach further.</summary>
+    public float OptimalArmamentRangeInM { get; init; } = NotSet;
+
+    /// <summary>Whether, without a target, it stops at that distance from the middle of the enemy cruiser.</summary>
+    public bool KeepDistanceFromEnemyCruiser { get; init; }
+
+    /// <summary>The wreck that it leaves.</summary>
+    public ShipDeathType DeathType { get; init; }
+
+    /// <summary>How high above the water its origin lies, in metres.</summary>
+    public float YSpawnOffset { get; init; } = UsualYSpawnOffset;
+}
 
 /// <summary>
 /// A naval unit. Once it is complete its weapons fight by themselves, and it sails towards the enemy unless its
@@ -132,5 +160,26 @@ public partial class ShipController(ShipSettings settings) : Unit(settings), ISh
             .Where(weapon => weapon.AttackCapabilities.Contains(targetType))];
         if (weapons.Length > 0)
             AddDamageStats(new DamageCapability(weapons));
+    }
+}
+
+/// <summary>A boat so small that the tutorial points at more than the boat itself.</summary>
+public sealed class AttackBoatController(ShipSettings settings) : ShipController(settings)
+{
+    protected override Vector2 MaskHighlightableSize => Size * new Vector2(1.5f, 2);
+
+    /// <summary>Its place is at the waterline.</summary>
+    protected override Vector2 MaskHighlightableCentre => Position + new Vector2(0, MaskHighlightableSize.Y / 2);
+}
+
+/// <summary>Sails through the battle without stopping for anything, and loses its treasure if it is sunk.</summary>
+public sealed class TreasureShipController(ShipSettings settings) : ShipController(settings), IGauntletTreasureCarrier
+{
+    protected override bool UseShipBlocking => false;
+
+    protected override void OnDestroyed()
+    {
+        GauntletTreasureDrop.SpawnCrateFrom(this);
+        base.OnDestroyed();
     }
 }

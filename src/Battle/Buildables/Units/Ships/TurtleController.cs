@@ -1,5 +1,4 @@
 using Ironwake.Buildables.Buildings.Shields;
-using Ironwake.Buildables.ProgressBars;
 using Ironwake.Engine;
 using Ironwake.Utils.Factories;
 

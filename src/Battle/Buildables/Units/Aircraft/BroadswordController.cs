@@ -1,4 +1,0 @@
-namespace Ironwake.Buildables.Units.Aircraft;
-
-/// <summary>A flying fortress with several weapons, which takes the way of a steam copter.</summary>
-public sealed class BroadswordController(AircraftSettings settings) : SteamCopterController(settings);
