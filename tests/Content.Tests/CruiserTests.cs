@@ -1,12 +1,13 @@
 using System.Numerics;
-using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Static;
-using Ironwake.Effects.Explosions;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Input;

@@ -1,7 +1,8 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Ships;
-using Ironwake.Effects.Explosions;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Utils.Factories;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables;
-using Ironwake.Effects.Explosions;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Utils.BattleScene.Pools;
 
 namespace Ironwake.Cruisers;

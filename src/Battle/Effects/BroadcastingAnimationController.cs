@@ -1,6 +1,15 @@
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 
 namespace Ironwake.Effects;
+
+/// <summary>An animation that tells when it begins and ends.</summary>
+public interface IBroadcastingAnimation
+{
+    event EventHandler? AnimationStarted;
+
+    event EventHandler? AnimationDone;
+}
 
 /// <summary>
 /// Passes on the marks of a clip. The animator on the object plays by itself as soon as the object is shown, so

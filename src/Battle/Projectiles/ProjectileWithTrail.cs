@@ -1,5 +1,6 @@
 using System.Numerics;
-using Ironwake.Effects.Trails;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 

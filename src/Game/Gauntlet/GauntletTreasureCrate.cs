@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Cruisers;
 using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;

@@ -1,4 +1,5 @@
-using Ironwake.Effects.Explosions;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine.Physics;
 using Ironwake.Utils.Fetchers;
 

@@ -1,5 +1,6 @@
 using Ironwake.Cruisers.Drones.Feedback;
-using Ironwake.Effects.Drones;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Properties;
 

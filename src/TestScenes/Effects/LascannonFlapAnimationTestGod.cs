@@ -1,4 +1,5 @@
-using Ironwake.Effects.Laser;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 
 namespace Ironwake.Scenes.Test.Effects;
 

@@ -3,7 +3,8 @@ using Ironwake.Buildables.Buildings.Turrets;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Buildables.Units.Ships;
-using Ironwake.Effects.Deaths;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine.Physics;
 using Ironwake.Targets.TargetDetectors;
 

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Effects;
-using Ironwake.Effects.Deaths;
-using Ironwake.Effects.Explosions;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;

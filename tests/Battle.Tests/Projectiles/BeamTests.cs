@@ -2,7 +2,7 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
-using Ironwake.Effects.Laser;
+using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Data.Static;
-using Ironwake.Effects.Explosions;
-using Ironwake.Effects.Trails;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Projectiles;

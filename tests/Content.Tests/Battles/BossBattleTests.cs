@@ -1,6 +1,7 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
-using Ironwake.Effects.Explosions;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine.Drawing;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 

@@ -3,6 +3,16 @@ using Ironwake.Engine.Drawing.Particles;
 
 namespace Ironwake.Effects.ParticleSystems;
 
+/// <summary>A particle system that tells when the last particle has gone.</summary>
+public interface IBroadcastingParticleSystem
+{
+    event EventHandler? Stopped;
+
+    void Play();
+
+    void Stop();
+}
+
 /// <summary>Makes the particle system on its object a member of effects. Initialise it before it plays.</summary>
 public sealed class BroadcastingParticleSystem : SceneComponent, IBroadcastingParticleSystem
 {
@@ -27,4 +37,20 @@ public sealed class BroadcastingParticleSystem : SceneComponent, IBroadcastingPa
         if (_particleSystem.Exists())
             _particleSystem.Stop();
     }
+}
+
+/// <summary>Keeps the particle system on its object from reporting: the system above it speaks for both.</summary>
+public sealed class SubEmitterForceNoStopActions : SceneComponent
+{
+    protected override void OnEnabled() => SceneObject.GetRequiredComponent<ParticleSystem>().IsFollower = true;
+}
+
+/// <summary>Stands in where a template has no particles. It never plays, so it never stops either.</summary>
+public sealed class DummyBroadcastingParticleSystem : IBroadcastingParticleSystem
+{
+    public event EventHandler? Stopped { add { } remove { } }
+
+    public void Play() { }
+
+    public void Stop() { }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Engine.Physics;

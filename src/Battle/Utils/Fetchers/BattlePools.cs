@@ -1,7 +1,7 @@
 using System.Numerics;
 using Ironwake.Data.Static;
-using Ironwake.Effects.Deaths;
-using Ironwake.Effects.Drones;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Projectiles;
 using Ironwake.Utils.BattleScene.Pools;
 using Ironwake.Utils.Fetchers.Cache;

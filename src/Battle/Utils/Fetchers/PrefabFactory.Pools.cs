@@ -1,9 +1,8 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Data.Static;
-using Ironwake.Effects.Deaths;
-using Ironwake.Effects.Drones;
-using Ironwake.Effects.Explosions;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Projectiles;
 using Ironwake.Utils.BattleScene.Pools;
 

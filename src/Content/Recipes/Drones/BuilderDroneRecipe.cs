@@ -1,7 +1,8 @@
 using System.Numerics;
 using Ironwake.Content.Recipes.Effects;
 using Ironwake.Data.Static;
-using Ironwake.Effects.Drones;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Assets;

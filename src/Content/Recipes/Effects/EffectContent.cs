@@ -1,5 +1,6 @@
 using Ironwake.Data.Static;
-using Ironwake.Effects.Explosions;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Assets;
 using Ironwake.Utils.Fetchers;

@@ -1,7 +1,8 @@
 using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Static;
-using Ironwake.Effects.Explosions;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Assets;
 using Ironwake.Utils.Fetchers;

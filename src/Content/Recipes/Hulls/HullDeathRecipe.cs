@@ -1,5 +1,6 @@
 using Ironwake.Content.Recipes.Effects;
-using Ironwake.Effects.Explosions;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 

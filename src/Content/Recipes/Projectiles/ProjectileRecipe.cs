@@ -1,8 +1,8 @@
 using System.Numerics;
 using Ironwake.Content.Recipes.Effects;
 using Ironwake.Data.Static;
+using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
-using Ironwake.Effects.Trails;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;

@@ -4,7 +4,8 @@ using Ironwake.Buildables.Units.Ships;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Hulls;
 using Ironwake.Cruisers;
-using Ironwake.Effects.Explosions;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Utils;
 

@@ -1,4 +1,5 @@
-using Ironwake.Effects.Explosions;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Scenes.Test.Effects.Deaths;

@@ -1,7 +1,7 @@
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Buildables.Units.Ships;
-using Ironwake.Effects.Deaths;
-using Ironwake.Effects.Explosions;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Utils.Fetchers;
 

@@ -1,6 +1,7 @@
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Content.Recipes.Effects;
-using Ironwake.Effects.Smoke;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing.Particles;
 

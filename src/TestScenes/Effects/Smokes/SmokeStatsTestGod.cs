@@ -1,4 +1,5 @@
-using Ironwake.Effects.Smoke;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 
 namespace Ironwake.Scenes.Test.Effects.Smokes;
 

@@ -6,6 +6,7 @@ using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Buildables.Variants;
 using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Projectiles.Stats;
 using Ironwake.Utils.BattleScene.Update;
 using Ironwake.Utils.Factories;

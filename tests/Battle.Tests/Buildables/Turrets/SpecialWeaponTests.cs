@@ -5,7 +5,7 @@ using Ironwake.Buildables.Buildings.Turrets;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Data.Static;
-using Ironwake.Effects.Laser;
+using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;

@@ -2,7 +2,8 @@ using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Drones.Feedback;
-using Ironwake.Effects.Drones;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 using NSubstitute;
 

@@ -1,4 +1,5 @@
 using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 

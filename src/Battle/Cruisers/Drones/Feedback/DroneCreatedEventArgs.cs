@@ -1,4 +1,5 @@
-using Ironwake.Effects.Drones;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 
 namespace Ironwake.Cruisers.Drones.Feedback;
 

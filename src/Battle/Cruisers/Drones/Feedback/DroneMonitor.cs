@@ -1,5 +1,6 @@
 using Ironwake.Buildables;
-using Ironwake.Effects.Drones;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Utils.Properties;
 
 namespace Ironwake.Cruisers.Drones.Feedback;

@@ -1,5 +1,6 @@
 using System.Numerics;
-using Ironwake.Effects.Beams;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine.Drawing;
 
 namespace Ironwake.Projectiles.Spawners.Beams;

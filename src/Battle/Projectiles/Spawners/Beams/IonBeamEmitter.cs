@@ -1,8 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
-using Ironwake.Effects.Beams;
-using Ironwake.Effects.Laser;
+using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;

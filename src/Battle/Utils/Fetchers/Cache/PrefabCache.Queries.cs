@@ -6,9 +6,8 @@ using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
-using Ironwake.Effects.Deaths;
-using Ironwake.Effects.Drones;
-using Ironwake.Effects.Explosions;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Projectiles;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 

@@ -3,9 +3,8 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
-using Ironwake.Effects.Deaths;
-using Ironwake.Effects.Drones;
-using Ironwake.Effects.Explosions;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Projectiles;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 

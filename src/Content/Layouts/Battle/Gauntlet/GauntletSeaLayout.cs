@@ -4,6 +4,7 @@ using Ironwake.Content.Recipes;
 using Ironwake.Content.Recipes.Hulls;
 using Ironwake.Cruisers;
 using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing;

@@ -3,6 +3,7 @@ using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;

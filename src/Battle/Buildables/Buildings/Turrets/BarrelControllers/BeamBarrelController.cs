@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
-using Ironwake.Effects.Laser;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Projectiles.Spawners.Beams;
 using Ironwake.Utils;
 

@@ -1,12 +1,13 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Effects.ParticleSystems;
+using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Utils;
 using Ironwake.Utils.BattleScene.Pools;
 using Ironwake.Utils.PlatformAbstractions;
 
-namespace Ironwake.Effects.Deaths;
+namespace Ironwake.Effects;
 
 /// <summary>A ship that goes down with its effects. It is over when the sinking animation is.</summary>
 public sealed class ShipDeath : IPoolable<Vector3>
@@ -48,5 +49,26 @@ public sealed class ShipDeath : IPoolable<Vector3>
         Logging.Log(Tags.DEATHS, "DEACTIVATE");
         _shipDeathController.IsVisible = false;
         Deactivated?.Invoke(this, EventArgs.Empty);
+    }
+}
+
+/// <summary>The root of a ship death's template.</summary>
+public sealed class ShipDeathInitialiser : SceneBehaviourWrapper
+{
+    /// <summary>What sinks. Its origin is that of the ship.</summary>
+    public SpriteRenderer? Wreck { get; init; }
+
+    /// <summary>Makes the ship death, hidden until it is activated.</summary>
+    public ShipDeath CreateShipDeath()
+    {
+        List<IParticleSystemGroup> effects = [];
+        foreach (ParticleSystemGroupInitialiser initialiser in SceneObject.GetComponentsInChildren<ParticleSystemGroupInitialiser>())
+            effects.Add(initialiser.CreateParticleSystemGroup());
+
+        return new ShipDeath(
+            new StageObjectIW(SceneObject), SceneObject.GetRequiredComponent<BroadcastingAnimationController>(), effects)
+        {
+            Wreck = Wreck,
+        };
     }
 }

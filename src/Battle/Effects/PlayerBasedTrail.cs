@@ -1,8 +1,9 @@
 using Ironwake.Buildables;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 
-namespace Ironwake.Effects.Trails;
+namespace Ironwake.Effects;
 
 /// <summary>Gives a trail the colour of the side that its carrier fights for.</summary>
 public sealed class PlayerBasedTrail : SceneComponent

@@ -1,10 +1,11 @@
 using System.Numerics;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Utils;
 
-namespace Ironwake.Effects.Beams;
+namespace Ironwake.Effects;
 
 /// <summary>Sparks along a beam that ends. All beams of a style share one particle system.</summary>
 public static class BeamLineBreakup
@@ -109,4 +110,14 @@ public static class BeamLineBreakup
             return _sparks;
         }
     }
+}
+
+/// <summary>What is left of a beam for a moment.</summary>
+public enum BeamBreakupStyle
+{
+    /// <summary>Embers.</summary>
+    Laser = 0,
+
+    /// <summary>Small blue sparks.</summary>
+    Electric = 1,
 }

@@ -1,10 +1,26 @@
 using System.Numerics;
 using Ironwake.Buildables;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Utils;
+using Ironwake.Utils.BattleScene.Pools;
 
-namespace Ironwake.Effects.Drones;
+namespace Ironwake.Effects;
+
+/// <summary>A builder drone that the player sees.</summary>
+public interface IDroneController : IPoolable<DroneActivationArgs>
+{
+    event EventHandler? Activated;
+
+    Faction Faction { get; }
+
+    void Deactivate();
+}
+
+/// <param name="Position">Where the drone appears.</param>
+/// <param name="SourceTransform">What the drone follows, if that moves.</param>
+public readonly record struct DroneActivationArgs(Vector2 Position, Faction Faction, Transform? SourceTransform = null);
 
 /// <summary>A builder drone that hovers over what it works on.</summary>
 public sealed class DroneController : Prefab, IDroneController

@@ -2,7 +2,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Engine.Interface;
 
-namespace Ironwake.Effects;
+namespace Ironwake.Effects.ParticleSystems;
 
 /// <summary>Lets a button end all particles of the scene's stage, to look at what stays.</summary>
 public sealed class StopParticlesOnStage : SceneComponent

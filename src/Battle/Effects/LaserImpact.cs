@@ -2,7 +2,7 @@ using System.Numerics;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 
-namespace Ironwake.Effects.Laser;
+namespace Ironwake.Effects;
 
 /// <summary>The sparks where a beam hits. They go on while it keeps hitting.</summary>
 public sealed class LaserImpact : SceneComponent

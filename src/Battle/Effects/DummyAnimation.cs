@@ -1,7 +1,0 @@
-namespace Ironwake.Effects;
-
-/// <summary>An animation that moves nothing.</summary>
-public sealed class DummyAnimation : IAnimation
-{
-    public void Play() { }
-}
