@@ -5,7 +5,7 @@ using Ironwake.Buildables.Variants;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
-using Ironwake.Projectiles.Stats;
+using Ironwake.Projectiles;
 using Ironwake.Utils;
 
 namespace Ironwake.Content.Tests;

@@ -9,7 +9,6 @@ using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Projectiles;
-using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Utils.Fetchers;
 using static Ironwake.Data.Static.StaticPrefabKeys;

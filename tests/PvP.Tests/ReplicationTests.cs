@@ -12,7 +12,7 @@ using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.Projectiles;
-using Ironwake.Projectiles.Spawners.Beams;
+using Ironwake.Projectiles.Beams;
 using Ironwake.PvP.Matchplay;
 using Ironwake.PvP.Replication;
 using Ironwake.Scenes.BattleScene;

@@ -1,7 +1,7 @@
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
-using Ironwake.Projectiles.Spawners.Beams;
+using Ironwake.Projectiles.Beams;
 using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions.Time;
 using Ironwake.Utils.Properties;

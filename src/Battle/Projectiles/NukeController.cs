@@ -1,8 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Engine.Drawing;
 using Ironwake.Movement.Velocity;
-using Ironwake.Projectiles.FlightPoints;
-using Ironwake.Projectiles.Stats;
 using Ironwake.Targets;
 
 namespace Ironwake.Projectiles;

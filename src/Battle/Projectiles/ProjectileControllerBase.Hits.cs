@@ -2,7 +2,6 @@ using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
-using Ironwake.Projectiles.DamageAppliers;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Utils.Factories;
 

@@ -5,7 +5,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Sound;
 using Ironwake.Movement.Velocity;
-using Ironwake.Projectiles.Stats;
+using Ironwake.Targets;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;
@@ -15,6 +15,44 @@ using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Projectiles;
+
+/// <summary>What belongs to a projectile's template, whatever weapon fires it.</summary>
+public sealed record ProjectileSettings
+{
+    /// <summary>Shown where it hits.</summary>
+    public ExplosionType ExplosionType { get; init; }
+
+    /// <summary>Shown when it is shot down.</summary>
+    public ExplosionType InterceptExplosionType { get; init; } = ExplosionType.ExplosionMissileDeath;
+
+    /// <summary>
+    /// After so long without a hit, or up to half as long again, it destroys itself. 0 lets it fly on for ever.
+    /// </summary>
+    public float AutoDetonationTimeInS { get; init; }
+}
+
+/// <summary>What a projectile is launched with.</summary>
+/// <param name="Position">Where it starts.</param>
+/// <param name="TargetFilter">What it may damage; without one it flies through everything.</param>
+/// <param name="Parent">The shooter, which answers for the damage.</param>
+/// <param name="ImpactSound">Played where it explodes, if the explosion's own sound isn't enough.</param>
+/// <param name="Target">What homing projectiles fly at.</param>
+/// <param name="TargetFactories">Only for smart missiles.</param>
+/// <param name="EnemyCruiser">Only for smart missiles.</param>
+public readonly record struct ProjectileActivationArgs(
+    Vector3 Position,
+    ProjectileStats ProjectileStats,
+    Vector2 InitialVelocityInMPerS,
+    ITargetFilter? TargetFilter,
+    ITarget? Parent,
+    SoundClip? ImpactSound = null,
+    ITarget? Target = null,
+    ICruiserTargetFactoriesProvider? TargetFactories = null,
+    ITarget? EnemyCruiser = null)
+{
+    /// <summary>Matches no type of target, so the physics needn't even look.</summary>
+    public static readonly ITargetFilter Harmless = new FactionAndTargetTypeFilter(Faction.Blues, []);
+}
 
 /// <summary>
 /// Everything that is shot, dropped or launched. It comes from a pool, flies once and goes back. A contact is only
@@ -247,4 +285,20 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
         Logging.Log(Tags.MISSILE, $"[MISSILE_DESPAWN] {SceneObject.Name} destroyed by TIMEOUT after {_timeoutInS:F2}s (no impact)");
         DestroyProjectile();
     }
+}
+
+/// <summary>How a flight has ended.</summary>
+public enum ProjectileFate
+{
+    /// <summary>Without a trace.</summary>
+    Removed,
+    Exploded,
+    Intercepted,
+}
+
+/// <summary>A shell or bullet. Nothing but gravity changes its flight.</summary>
+public sealed class ProjectileController : ProjectileControllerBase
+{
+    /// <summary>What the gun that fired it shoots at.</summary>
+    public IReadOnlyList<TargetType> AttackCapabilities { get; set; } = [];
 }

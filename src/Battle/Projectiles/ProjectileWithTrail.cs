@@ -59,3 +59,9 @@ public abstract class ProjectileWithTrail : ProjectileControllerBase
         base.LeaveScene();
     }
 }
+
+/// <summary>A bomb, which falls from where it was dropped.</summary>
+public sealed class BombController : ProjectileWithTrail
+{
+    protected override float TrailLifetimeInS => 3;
+}

@@ -2,7 +2,6 @@ using Ironwake.Buildables;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Movement.Velocity;
-using Ironwake.Projectiles.FlightPoints;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.Projectiles;

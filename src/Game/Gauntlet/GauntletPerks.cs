@@ -6,7 +6,7 @@ using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.Gauntlet;
-using Ironwake.Projectiles.Stats;
+using Ironwake.Projectiles;
 
 namespace Ironwake.Gauntlet;
 

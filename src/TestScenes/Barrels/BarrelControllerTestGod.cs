@@ -1,6 +1,6 @@
 using Ironwake.Buildables.Buildings.Turrets.Aiming;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
-using Ironwake.Projectiles.Stats;
+using Ironwake.Projectiles;
 
 namespace Ironwake.Scenes.Test.Barrels;
 

@@ -1,6 +1,5 @@
 using Ironwake.Buildables.Units.Aircraft;
-using Ironwake.Projectiles.DamageAppliers;
-using Ironwake.Projectiles.Stats;
+using Ironwake.Projectiles;
 using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Scenes.Test.Projectiles;

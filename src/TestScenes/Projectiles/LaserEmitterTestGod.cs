@@ -1,5 +1,5 @@
 using Ironwake.Buildables.Units.Aircraft;
-using Ironwake.Projectiles.Spawners.Beams;
+using Ironwake.Projectiles.Beams;
 using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Scenes.Test.Projectiles;

@@ -1,4 +1,4 @@
-using Ironwake.Projectiles.Spawners.Beams;
+using Ironwake.Projectiles.Beams;
 using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Scenes.Test.Projectiles;

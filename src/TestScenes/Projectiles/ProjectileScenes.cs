@@ -1,6 +1,6 @@
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Engine.Drawing;
-using Ironwake.Projectiles.Spawners.Beams;
+using Ironwake.Projectiles.Beams;
 
 namespace Ironwake.Scenes.Test.Projectiles;
 

@@ -1,5 +1,4 @@
-using Ironwake.Projectiles.Spawners;
-using Ironwake.Projectiles.Stats;
+using Ironwake.Projectiles;
 using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Scenes.Test.Turrets;

@@ -6,8 +6,8 @@ using Ironwake.Content.Recipes.Projectiles;
 using Ironwake.Content.Recipes.Weapons;
 using Ironwake.Engine.Sound;
 using Ironwake.Engine.Text;
-using Ironwake.Projectiles.Spawners;
-using Ironwake.Projectiles.Spawners.Beams;
+using Ironwake.Projectiles;
+using Ironwake.Projectiles.Beams;
 using Ironwake.Scenes.Test.Barrels;
 
 namespace Ironwake.Scenes.Test.Turrets;

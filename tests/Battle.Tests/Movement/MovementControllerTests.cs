@@ -5,7 +5,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Tests;
 using Ironwake.Movement.Velocity;
-using Ironwake.Projectiles.FlightPoints;
+using Ironwake.Projectiles;
 using Ironwake.Targets;
 using Ironwake.Utils.DataStructures;
 using NSubstitute;

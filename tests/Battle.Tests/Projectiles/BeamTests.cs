@@ -7,7 +7,7 @@ using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Sound;
-using Ironwake.Projectiles.Spawners.Beams;
+using Ironwake.Projectiles.Beams;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions.Time;

@@ -4,8 +4,6 @@ using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
 using Ironwake.Engine.Drawing;
 using Ironwake.Projectiles;
-using Ironwake.Projectiles.FlightPoints;
-using Ironwake.Projectiles.Stats;
 using Ironwake.Targets;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Tests.Targets;

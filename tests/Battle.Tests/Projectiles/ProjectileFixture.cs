@@ -6,7 +6,6 @@ using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Projectiles;
-using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Tests.Utils.Fetchers;
 using Ironwake.Utils;

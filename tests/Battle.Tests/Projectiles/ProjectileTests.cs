@@ -1,7 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Variants;
 using Ironwake.Projectiles;
-using Ironwake.Projectiles.Stats;
 
 namespace Ironwake.Tests.Projectiles;
 

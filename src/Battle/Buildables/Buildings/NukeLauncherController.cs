@@ -6,7 +6,6 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Sound;
 using Ironwake.Movement;
 using Ironwake.Projectiles;
-using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;

@@ -1,4 +1,4 @@
-using Ironwake.Projectiles.Stats;
+using Ironwake.Projectiles;
 
 namespace Ironwake.Buildables.Variants;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Turrets.Aiming;
 using Ironwake.Engine.Physics;
-using Ironwake.Projectiles.FlightPoints;
+using Ironwake.Projectiles;
 using Ironwake.Targets;
 using Ironwake.Utils.DataStructures;
 

@@ -9,7 +9,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
 using Ironwake.Movement;
-using Ironwake.Projectiles.Spawners;
+using Ironwake.Projectiles;
 using Ironwake.Targets.TargetProcessors;
 using Ironwake.Utils;
 

@@ -1,7 +1,7 @@
 using System.Text.Json.Nodes;
 using Ironwake.Content.Recipes.Projectiles;
 using Ironwake.Data.Static;
-using Ironwake.Projectiles.Stats;
+using Ironwake.Projectiles;
 
 namespace Ironwake.Content.Recipes.Aircraft;
 

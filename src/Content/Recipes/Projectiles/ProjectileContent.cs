@@ -1,7 +1,7 @@
 using System.Text.Json.Nodes;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Assets;
-using Ironwake.Projectiles.Stats;
+using Ironwake.Projectiles;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Content.Recipes.Projectiles;

@@ -1,7 +1,6 @@
 using System.Text.Json.Serialization;
 using Ironwake.Engine.Drawing;
 using Ironwake.Projectiles;
-using Ironwake.Projectiles.Stats;
 
 namespace Ironwake.Content.Recipes.Projectiles;
 

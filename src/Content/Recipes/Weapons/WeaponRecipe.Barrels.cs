@@ -8,7 +8,7 @@ using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Sound;
-using Ironwake.Projectiles.Spawners;
+using Ironwake.Projectiles;
 using Ironwake.UI.Sound;
 
 namespace Ironwake.Content.Recipes.Weapons;

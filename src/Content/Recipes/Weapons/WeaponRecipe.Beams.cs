@@ -7,7 +7,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Sound;
-using Ironwake.Projectiles.Spawners.Beams;
+using Ironwake.Projectiles.Beams;
 using Ironwake.Utils;
 
 namespace Ironwake.Content.Recipes.Weapons;

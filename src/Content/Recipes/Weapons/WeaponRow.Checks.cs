@@ -1,7 +1,7 @@
 using System.Text.Json.Serialization;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Data.Static;
-using Ironwake.Projectiles.Stats;
+using Ironwake.Projectiles;
 using Ironwake.Utils;
 using static Ironwake.Content.RowFaults;
 

@@ -6,7 +6,7 @@ using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Projectiles;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Drawing;
-using Ironwake.Projectiles.Stats;
+using Ironwake.Projectiles;
 using Ironwake.Targets.TargetProcessors;
 
 namespace Ironwake.Content.Recipes.Weapons;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
-using Ironwake.Projectiles.Spawners.Beams;
+using Ironwake.Projectiles.Beams;
 
 namespace Ironwake.PvP.Replication;
 

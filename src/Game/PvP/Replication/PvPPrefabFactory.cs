@@ -13,7 +13,7 @@ using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.Projectiles;
-using Ironwake.Projectiles.Spawners.Beams;
+using Ironwake.Projectiles.Beams;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;

@@ -1,7 +1,6 @@
 using Ironwake.Engine;
 using Ironwake.Engine.Input;
-using Ironwake.Projectiles.DamageAppliers;
-using Ironwake.Projectiles.Stats;
+using Ironwake.Projectiles;
 using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Utils.Debugging;

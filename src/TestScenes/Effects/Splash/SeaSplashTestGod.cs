@@ -1,6 +1,5 @@
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Projectiles;
-using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Scenes.Test.Effects.Splash;

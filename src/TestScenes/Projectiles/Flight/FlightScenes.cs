@@ -2,8 +2,6 @@ using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Content.Recipes.Projectiles;
 using Ironwake.Projectiles;
-using Ironwake.Projectiles.Spawners;
-using Ironwake.Projectiles.Stats;
 using Ironwake.Utils.Fetchers;
 using ProjectileKeys = Ironwake.Data.Static.StaticPrefabKeys.Projectiles;
 

@@ -1,7 +1,5 @@
 using Ironwake.Content.Recipes;
 using Ironwake.Projectiles;
-using Ironwake.Projectiles.Spawners;
-using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Scenes.Test.Projectiles.Flight;

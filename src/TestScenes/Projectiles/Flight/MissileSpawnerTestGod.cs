@@ -1,5 +1,5 @@
 using Ironwake.Buildables.Units.Aircraft;
-using Ironwake.Projectiles.Spawners;
+using Ironwake.Projectiles;
 
 namespace Ironwake.Scenes.Test.Projectiles.Flight;
 

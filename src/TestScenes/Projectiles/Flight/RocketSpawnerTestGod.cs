@@ -1,4 +1,4 @@
-using Ironwake.Projectiles.Spawners;
+using Ironwake.Projectiles;
 
 namespace Ironwake.Scenes.Test.Projectiles.Flight;
 

@@ -5,7 +5,7 @@ using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Tests;
-using Ironwake.Projectiles.Stats;
+using Ironwake.Projectiles;
 using Ironwake.Utils;
 using NSubstitute;
 

@@ -13,7 +13,7 @@ using Ironwake.Data.Static;
 using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
-using Ironwake.Projectiles.Stats;
+using Ironwake.Projectiles;
 using NSubstitute;
 
 namespace Ironwake.Tests.Buildables.Turrets;

@@ -7,7 +7,7 @@ using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Buildables.Variants;
 using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
-using Ironwake.Projectiles.Stats;
+using Ironwake.Projectiles;
 using Ironwake.Utils.BattleScene.Update;
 using Ironwake.Utils.Factories;
 using NSubstitute;

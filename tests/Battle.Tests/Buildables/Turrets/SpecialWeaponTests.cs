@@ -11,9 +11,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Sound;
 using Ironwake.Projectiles;
-using Ironwake.Projectiles.Spawners;
-using Ironwake.Projectiles.Spawners.Beams;
-using Ironwake.Projectiles.Stats;
+using Ironwake.Projectiles.Beams;
 using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Tests.Buildables.Turrets;

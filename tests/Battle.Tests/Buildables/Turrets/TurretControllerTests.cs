@@ -7,7 +7,7 @@ using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
-using Ironwake.Projectiles.Stats;
+using Ironwake.Projectiles;
 using NSubstitute;
 
 namespace Ironwake.Tests.Buildables.Turrets;

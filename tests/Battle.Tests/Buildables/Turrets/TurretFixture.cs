@@ -14,7 +14,6 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Sound;
 using Ironwake.Projectiles;
-using Ironwake.Projectiles.Spawners;
 using Ironwake.Targets;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetProcessors;

@@ -8,7 +8,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Physics;
 using Ironwake.Projectiles;
-using Ironwake.Projectiles.Stats;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Tests.Utils.Fetchers;

@@ -1,8 +1,7 @@
 using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
-using Ironwake.Projectiles.DamageAppliers;
-using Ironwake.Projectiles.Stats;
+using Ironwake.Projectiles;
 using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Buildables.Units.Ships;

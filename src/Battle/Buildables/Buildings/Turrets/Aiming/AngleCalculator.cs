@@ -1,6 +1,6 @@
 using System.Numerics;
 using Ironwake.Engine;
-using Ironwake.Projectiles.Stats;
+using Ironwake.Projectiles;
 using Ironwake.Utils;
 
 namespace Ironwake.Buildables.Buildings.Turrets.Aiming;

@@ -13,7 +13,7 @@ using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Movement;
-using Ironwake.Projectiles.Stats;
+using Ironwake.Projectiles;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Targets.TargetProcessors;
 using Ironwake.Utils.BattleScene.Update;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
-using Ironwake.Projectiles.Spawners.Beams;
+using Ironwake.Projectiles.Beams;
 using Ironwake.Utils;
 
 namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;

@@ -1,7 +1,7 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Variants;
 
-namespace Ironwake.Projectiles.Stats;
+namespace Ironwake.Projectiles;
 
 /// <summary>What a weapon gives its projectiles. Every weapon has one, beams too: aiming asks for the speed.</summary>
 public sealed record ProjectileStats : IDamageStats, IProjectileFlightStats
@@ -60,3 +60,30 @@ public sealed record ProjectileStats : IDamageStats, IProjectileFlightStats
 
     private static float AtLeast(float value) => value > 0 ? value : LeastValue;
 }
+
+/// <summary>What aiming needs to know of a projectile.</summary>
+public interface IProjectileFlightStats
+{
+    float MaxVelocityInMPerS { get; }
+
+    /// <summary>The part of gravity that pulls the projectile down.</summary>
+    float GravityScale { get; }
+}
+
+/// <summary>How much a blast hurts, and how far around. The damage is the same everywhere in a circle.</summary>
+public interface IDamageStats
+{
+    float Damage { get; }
+
+    /// <summary>0 means that only what was touched is damaged.</summary>
+    float DamageRadiusInM { get; }
+
+    /// <summary>What is done to those that are in the secondary circle only.</summary>
+    float SecondaryDamage { get; }
+
+    float SecondaryRadiusInM { get; }
+}
+
+/// <summary>The damage of a blast that no projectile makes.</summary>
+public sealed record DamageStats(
+    float Damage, float DamageRadiusInM, float SecondaryDamage = 0, float SecondaryRadiusInM = 0) : IDamageStats;

@@ -7,14 +7,13 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Sound;
-using Ironwake.Projectiles.DamageAppliers;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.UI.Sound.AudioSources;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 
-namespace Ironwake.Projectiles.Spawners.Beams;
+namespace Ironwake.Projectiles.Beams;
 
 /// <summary>A broad beam that burns its way into what it hits, and through everything for some metres behind.</summary>
 public class IonBeamEmitter : SceneComponent, IManagedDisposable

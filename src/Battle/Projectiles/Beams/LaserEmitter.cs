@@ -4,12 +4,19 @@ using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
-using Ironwake.Projectiles.DamageAppliers;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Utils.PlatformAbstractions.Time;
 using Ironwake.Utils.Properties;
 
-namespace Ironwake.Projectiles.Spawners.Beams;
+namespace Ironwake.Projectiles.Beams;
+
+/// <summary>A beam that lasts until it is stopped.</summary>
+public interface ILaserEmitter : IBeamEmitter
+{
+    IBroadcastingProperty<bool> IsLaserFiring { get; }
+
+    void StopLaser();
+}
 
 /// <summary>A steady beam. The barrel fires it on every tick and stops it at the end.</summary>
 public class LaserEmitter : BeamEmitter, ILaserEmitter

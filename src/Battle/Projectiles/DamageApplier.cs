@@ -3,11 +3,30 @@ using Ironwake.Buildables;
 using Ironwake.Cruisers;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
-using Ironwake.Projectiles.Stats;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Utils;
 
-namespace Ironwake.Projectiles.DamageAppliers;
+namespace Ironwake.Projectiles;
+
+/// <summary>Turns a hit into damage.</summary>
+public interface IDamageApplier
+{
+    /// <param name="target">What was touched.</param>
+    /// <param name="damageSource">The shooter, if it is known.</param>
+    void ApplyDamage(ITarget target, Vector2 collisionPoint, ITarget? damageSource);
+}
+
+/// <summary>Damages what was touched and nothing else.</summary>
+public readonly struct SingleDamageApplier(float damage) : IDamageApplier
+{
+    private readonly float _damage = MathF.Max(damage, 0);
+
+    public void ApplyDamage(ITarget target, Vector2 collisionPoint, ITarget? damageSource)
+    {
+        if (target.IsAlive())
+            target.TryTakeDamage(_damage, damageSource);
+    }
+}
 
 /// <summary>
 /// Damages everything around the point of a hit, each target once. The shooter and all that belongs to its cruiser are
@@ -91,5 +110,24 @@ public readonly struct AreaOfEffectDamageApplier(IDamageStats damageStats, ITarg
         SceneObject carrier = target.StageObject;
         return carrier.GetComponentInParents<ICruiser>(includeInactive: true)?.StageObject
             ?? carrier.GetComponentInParents<IBuildable>(includeInactive: true)?.ParentCruiser?.StageObject;
+    }
+}
+
+/// <summary>Damage whose consequences may fail without taking the projectile or the rest of a blast with them.</summary>
+internal static class SafeDamage
+{
+    /// <returns>Whether all that follows from the damage has worked.</returns>
+    public static bool TryTakeDamage(this ITarget target, float damage, ITarget? damageSource, bool isAoeDamage = false)
+    {
+        try
+        {
+            target.TakeDamage(damage, damageSource, isAoeDamage: isAoeDamage);
+            return true;
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"DAMAGE_FAILED target={target} dmg={damage:F1}");
+            return false;
+        }
     }
 }

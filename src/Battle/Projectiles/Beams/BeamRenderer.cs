@@ -3,7 +3,7 @@ using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine.Drawing;
 
-namespace Ironwake.Projectiles.Spawners.Beams;
+namespace Ironwake.Projectiles.Beams;
 
 /// <summary>Shows a beam with the lines that make it up, from the broad glow to the bright core.</summary>
 public sealed class BeamRenderer
