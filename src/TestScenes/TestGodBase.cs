@@ -1,6 +1,6 @@
 using Ironwake.Data;
 using Ironwake.UI.BattleScene;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Threading;

@@ -13,7 +13,6 @@ using Ironwake.Targets.TargetTrackers;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.Cameras;
 using Ironwake.Utils.BattleScene;
-using Ironwake.Utils.BattleScene.Update;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 using NSubstitute;

@@ -14,7 +14,7 @@ using Ironwake.Engine.Input;
 using Ironwake.Engine.Physics;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Tests.Buildables;
-using Ironwake.UI.Common.Click;
+using Ironwake.UI;
 using Ironwake.Utils.Fetchers;
 using NSubstitute;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Data.Static;
-using Ironwake.Utils.BattleScene.Pools;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Content.Tests;

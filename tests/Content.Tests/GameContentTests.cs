@@ -8,7 +8,6 @@ using Ironwake.UI.Sound;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Fetchers.Cache;
-using Ironwake.Utils.Fetchers.Sprites;
 
 namespace Ironwake.Content.Tests;
 

@@ -5,7 +5,6 @@ using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Cruisers;
-using Ironwake.Cruisers.Fog;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;

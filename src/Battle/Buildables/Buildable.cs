@@ -5,10 +5,9 @@ using Ironwake.Cruisers.Drones.Feedback;
 using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
-using Ironwake.UI.Commands;
-using Ironwake.UI.Common.Click;
+using Ironwake.UI;
 using Ironwake.Utils;
-using Ironwake.Utils.BattleScene.Pools;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.Buildables;

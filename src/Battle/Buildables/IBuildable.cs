@@ -5,7 +5,6 @@ using Ironwake.Cruisers.Drones;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.UI;
-using Ironwake.UI.Commands;
 using Ironwake.UI.Sound;
 using Ironwake.Utils.Factories;
 

@@ -3,7 +3,7 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Drones.Feedback;
-using Ironwake.UI.Commands;
+using Ironwake.UI;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 

@@ -1,6 +1,10 @@
+using System.Numerics;
 using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Ships;
+using Ironwake.Buildables.Variants;
+using Ironwake.Data.Settings;
 using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
@@ -92,4 +96,67 @@ public abstract class BossCruiser<TUnit>(HullSettings settings) : Cruiser(settin
         if (!IsDestroyed && health != Health)
             HealthTracker.SetHealth(health);
     }
+}
+
+/// <summary>The frame of the <see cref="DerivozaUnit"/>.</summary>
+public sealed class DerivozaBoss(HullSettings settings) : BossCruiser<DerivozaUnit>(settings)
+{
+    /// <summary>Upright it is shorter, so ships can come nearer.</summary>
+    private const float RearingRetreatInM = 6.5f;
+
+    /// <summary>The barrels that hit harder at higher difficulties.</summary>
+    public required IReadOnlyList<BarrelController> Miniguns { get; init; }
+
+    public override void Initialise(CruiserArgs args)
+    {
+        base.Initialise(args);
+        Unit.RearingStarted += OnRearingStarted;
+    }
+
+    public override void AdjustStatsByDifficulty(Difficulty difficulty)
+    {
+        (float maxHealth, float damageMultiplier) = difficulty switch
+        {
+            Difficulty.Harder => (50_000, 2.5f),
+            Difficulty.Hard => (35_000, 1.5f),
+            Difficulty.Normal => (20_000, 1),
+            _ => (75_000, 1),
+        };
+
+        foreach (BarrelController minigun in Miniguns)
+            minigun.ApplyVariantStats(new StatVariant { DamageMultiplier = damageMultiplier });
+        SetMaxHealth(maxHealth);
+        Unit.BuildTimeInS = MaxHealth;
+    }
+
+    protected override float FollowHealth(float unitHealth) => MathF.Min(Health, unitHealth);
+
+    private void OnRearingStarted(object? sender, EventArgs e) =>
+        SceneObject.GetComponentInChildren<EnemyShipBlockerInitialiser>()!.Transform.Translate(new Vector2(-RearingRetreatInM, 0));
+}
+
+/// <summary>The frame of the <see cref="ManOfWarBossUnit"/>.</summary>
+public sealed class ManOfWarBoss(HullSettings settings) : BossCruiser<ArchonBattleshipController>(settings)
+{
+    private const float NoBuildTimeInS = 0.01f;
+
+    /// <summary>The barrel that is weaker and slower at lower difficulties.</summary>
+    public required LaserBarrelController Laser { get; init; }
+
+    public override void AdjustStatsByDifficulty(Difficulty difficulty)
+    {
+        (float maxHealth, float fireRateMultiplier, float damageMultiplier) = difficulty switch
+        {
+            Difficulty.Harder => (Unit.MaxHealth, 1, 1),
+            Difficulty.Hard => (Unit.MaxHealth * 0.4f, 0.8f, 0.84f),
+            Difficulty.Normal => (Unit.MaxHealth * 0.2f, 0.625f, 0.625f),
+            _ => (150_000, 1, 1),
+        };
+
+        Laser.ApplyVariantStats(new StatVariant { FireRateMultiplier = fireRateMultiplier, DamageMultiplier = damageMultiplier });
+        SetMaxHealth(maxHealth);
+        Unit.BuildTimeInS = NoBuildTimeInS;
+    }
+
+    protected override float FollowHealth(float unitHealth) => unitHealth;
 }

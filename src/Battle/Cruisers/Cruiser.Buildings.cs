@@ -1,7 +1,7 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers.Slots;
-using Ironwake.UI.Common.Click;
+using Ironwake.UI;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Cruisers;

@@ -5,7 +5,7 @@ using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
-using Ironwake.UI.Common.Click;
+using Ironwake.UI;
 using Ironwake.UI.Sound;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;

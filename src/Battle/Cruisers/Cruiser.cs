@@ -5,7 +5,6 @@ using Ironwake.Buildables.Units;
 using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Drones.Feedback;
-using Ironwake.Cruisers.Fog;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Settings;
 using Ironwake.Effects;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
-using Ironwake.Utils.BattleScene.Pools;
+using Ironwake.Utils.BattleScene;
 
 namespace Ironwake.Cruisers;
 

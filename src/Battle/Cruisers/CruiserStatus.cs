@@ -6,6 +6,21 @@ using Ironwake.Utils.Threading;
 
 namespace Ironwake.Cruisers;
 
+/// <summary>What screens show of a cruiser's crew. It is true on every device, also on one that doesn't simulate.</summary>
+public interface ICruiserStatus
+{
+    /// <summary>All drones of the cruiser, at work or not.</summary>
+    IBroadcastingProperty<int> NumOfDrones { get; }
+
+    /// <summary>Turns true a moment after the last work has lost its drones.</summary>
+    IBroadcastingProperty<bool> AreDronesIdle { get; }
+
+    IBroadcastingProperty<bool> IsPopulationLimitReached { get; }
+
+    /// <summary>The drones that repair the hull or one of its buildings. Always 0 for anything else.</summary>
+    IBroadcastingProperty<int> GetRepairDrones(IRepairable repairable);
+}
+
 /// <summary>A cruiser's status as those see it who write it: its own crew, or whoever hears from the device that simulates.</summary>
 public sealed class CruiserStatus(int numOfDrones, IRepairManager repairManager) : ICruiserStatus
 {

@@ -1,3 +1,4 @@
+using Ironwake.Buildables.Boost;
 using Ironwake.Cruisers.Slots;
 
 namespace Ironwake.Cruisers;
@@ -37,3 +38,7 @@ public record HullSettings
 
     public float TrashTalkScreenY { get; init; } = -28;
 }
+
+/// <summary>A boost that a hull grants to its whole side.</summary>
+/// <param name="BoostAmount">The factor; 1 changes nothing.</param>
+public sealed record BoostStats(BoostType BoostType, float BoostAmount = 1);

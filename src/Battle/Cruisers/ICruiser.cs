@@ -3,17 +3,51 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.BuildProgress;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
+using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Settings;
 using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
+using Ironwake.Targets.TargetTrackers;
 using Ironwake.UI;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.Cruisers;
+
+/// <summary>What whoever commands a cruiser needs of it.</summary>
+public interface ICruiserController
+{
+    event EventHandler<BuildingStartedEventArgs>? BuildingStarted;
+
+    bool IsAlive { get; }
+
+    SlotAccessor SlotAccessor { get; }
+
+    SlotHighlighter SlotHighlighter { get; }
+
+    ISlotNumProvider SlotNumProvider { get; }
+
+    DroneManager DroneManager { get; }
+
+    IDroneFocuser DroneFocuser { get; }
+
+    ICruiserBuildingMonitor BuildingMonitor { get; }
+
+    ICruiserUnitMonitor UnitMonitor { get; }
+
+    IPopulationLimitMonitor PopulationLimitMonitor { get; }
+
+    IUnitTargets UnitTargets { get; }
+
+    /// <summary>Enemy ships that lie at the bow.</summary>
+    TargetTracker BlockedShipsTracker { get; }
+
+    IBuilding ConstructBuilding(
+        IBuildableWrapper<IBuilding> buildingPrefab, Slot slot, bool ignoreBuildTime = false, bool ignoreDroneRequirement = false);
+}
 
 /// <summary>A cruiser: a target with slots, drones and a crew of services.</summary>
 public interface ICruiser : ICruiserController, ITarget, IComparableItem, IClickableEmitter
@@ -68,4 +102,16 @@ public interface ICruiser : ICruiserController, ITarget, IComparableItem, IClick
     void MakeInvincible();
 
     void AdjustStatsByDifficulty(Difficulty difficulty);
+}
+
+/// <summary>Who gives a cruiser its orders. It has nothing to do with the side on which the cruiser lies.</summary>
+public enum Commander
+{
+    Computer,
+
+    /// <summary>The player at this device.</summary>
+    Player,
+
+    /// <summary>A player at another device.</summary>
+    Remote,
 }

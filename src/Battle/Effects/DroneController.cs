@@ -4,7 +4,7 @@ using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Utils;
-using Ironwake.Utils.BattleScene.Pools;
+using Ironwake.Utils.BattleScene;
 
 namespace Ironwake.Effects;
 

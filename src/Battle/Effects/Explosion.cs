@@ -3,7 +3,7 @@ using Ironwake.Buildables;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
-using Ironwake.Utils.BattleScene.Pools;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.Effects;

@@ -4,7 +4,7 @@ using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Utils;
-using Ironwake.Utils.BattleScene.Pools;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.Effects;

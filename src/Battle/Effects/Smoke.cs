@@ -1,5 +1,5 @@
 using Ironwake.Buildables;
-using Ironwake.Cruisers.Damage;
+using Ironwake.Cruisers;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Particles;

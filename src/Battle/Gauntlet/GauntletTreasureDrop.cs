@@ -26,3 +26,6 @@ public static class GauntletTreasureDrop
         Dropped?.Invoke(middle with { Y = MathF.Max(middle.Y, LowestYInM) }, positions.Count);
     }
 }
+
+/// <summary>Marks the units that carry treasure. Nobody lets them block the way.</summary>
+public interface IGauntletTreasureCarrier;

@@ -10,7 +10,6 @@ using Ironwake.Targets.TargetFinders;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;
 using Ironwake.Utils.BattleScene;
-using Ironwake.Utils.BattleScene.Pools;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 

@@ -6,8 +6,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Sound;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.UI.Sound;
-using Ironwake.UI.Sound.AudioSources;
-using Ironwake.UI.Sound.ProjectileSpawners;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;

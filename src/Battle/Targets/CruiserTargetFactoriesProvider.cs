@@ -2,7 +2,7 @@ using Ironwake.Cruisers;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetProcessors;
 using Ironwake.Targets.TargetTrackers;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 
 namespace Ironwake.Targets;
 

@@ -1,8 +1,8 @@
 using Ironwake.Data.Models;
 using Ironwake.Engine.Input;
-using Ironwake.UI.Filters;
+using Ironwake.UI;
 using Ironwake.Utils;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.Hotkeys;

@@ -1,13 +1,13 @@
 using Ironwake.Data.Models;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
+using Ironwake.UI;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.BuildMenus;
 using Ironwake.UI.BattleScene.MainMenu;
 using Ironwake.UI.Cameras;
-using Ironwake.UI.Filters;
 using Ironwake.Utils;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.Hotkeys;

@@ -8,7 +8,7 @@ using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes;
 using Ironwake.UI.Music;
 using Ironwake.UI.ScreensScene;
-using Ironwake.UI.Sound.AudioSources;
+using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 

@@ -5,7 +5,6 @@ using Ironwake.Engine.Interface;
 using Ironwake.Engine.Sound;
 using Ironwake.UI;
 using Ironwake.UI.Sound;
-using Ironwake.UI.Sound.AudioSources;
 using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 

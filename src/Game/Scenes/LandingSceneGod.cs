@@ -9,7 +9,6 @@ using Ironwake.Platform;
 using Ironwake.UI.Music;
 using Ironwake.UI.ScreensScene;
 using Ironwake.UI.Sound;
-using Ironwake.UI.Sound.AudioSources;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.Localisation;
 using Ironwake.Utils.PlatformAbstractions.Audio;

@@ -1,5 +1,4 @@
 using Ironwake.Cruisers;
-using Ironwake.Cruisers.Damage;
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Tutorial.Highlighting;

@@ -1,5 +1,3 @@
-using Ironwake.UI.Filters;
-
 namespace Ironwake.UI;
 
 /// <summary>Keeps elements switched on exactly while a filter permits it, as long as the filter lives.</summary>

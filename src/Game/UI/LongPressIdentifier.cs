@@ -1,4 +1,4 @@
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.PlatformAbstractions.Time;
 
 namespace Ironwake.UI;

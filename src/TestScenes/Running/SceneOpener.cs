@@ -3,7 +3,7 @@ using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Data;
 using Ironwake.Engine.Drawing;
 using Ironwake.UI.BattleScene.Clouds;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.DataStructures;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.PlatformAbstractions;

@@ -1,4 +1,4 @@
-using Ironwake.Cruisers.Fog;
+using Ironwake.Cruisers;
 
 namespace Ironwake.Scenes.Test.Tactical;
 

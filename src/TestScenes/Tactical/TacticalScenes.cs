@@ -1,6 +1,6 @@
 using Ironwake.Buildables.Buildings;
 using Ironwake.Content.Recipes.Hulls;
-using Ironwake.Cruisers.Fog;
+using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
 
 namespace Ironwake.Scenes.Test.Tactical;

@@ -8,7 +8,7 @@ using Ironwake.Targets.TargetProcessors;
 using Ironwake.Targets.TargetTrackers;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.Sound.Players;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.Scenes.Test.Utilities;

@@ -1,13 +1,13 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.BuildProgress;
+using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Drones;
-using Ironwake.Cruisers.Fog;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Targets.TargetTrackers;
-using Ironwake.UI.Common.Click;
+using Ironwake.UI;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Properties;
 

@@ -7,7 +7,7 @@ using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Targets.TargetProcessors;
 using Ironwake.Targets.TargetTrackers;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions;
 

@@ -2,9 +2,8 @@ using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Cruisers.Slots;
-using Ironwake.UI.Common.Click;
-using Ironwake.Utils.BattleScene.Pools;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.UI;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Threading;
 
 namespace Ironwake.Scenes.Test.Utilities;

@@ -8,7 +8,7 @@ using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Tests;
-using Ironwake.UI.Common.Click;
+using Ironwake.UI;
 using Ironwake.Utils.Factories;
 using NSubstitute;
 

@@ -3,7 +3,6 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
-using Ironwake.Cruisers.Damage;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;

@@ -1,8 +1,8 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
+using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
-using Ironwake.Cruisers.Fog;
 using Ironwake.Utils.PlatformAbstractions;
 using NSubstitute;
 

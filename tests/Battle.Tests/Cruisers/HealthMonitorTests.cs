@@ -1,5 +1,5 @@
 using Ironwake.Buildables;
-using Ironwake.Cruisers.Damage;
+using Ironwake.Cruisers;
 using NSubstitute;
 
 namespace Ironwake.Tests.Cruisers;

@@ -6,7 +6,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Engine.Tests;
-using Ironwake.Utils.BattleScene.Pools;
+using Ironwake.Utils.BattleScene;
 
 namespace Ironwake.Tests.Effects;
 

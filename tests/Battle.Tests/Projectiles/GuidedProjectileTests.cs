@@ -7,7 +7,7 @@ using Ironwake.Projectiles;
 using Ironwake.Targets;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Tests.Targets;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using NSubstitute;
 
 namespace Ironwake.Tests.Projectiles;

@@ -6,7 +6,7 @@ using Ironwake.Engine.Tests;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Utils;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.PlatformAbstractions;
 using NSubstitute;
 

@@ -11,7 +11,7 @@ using Ironwake.Targets;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetProcessors;
 using Ironwake.Targets.TargetTrackers;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using NSubstitute;
 
 namespace Ironwake.Tests.Targets;

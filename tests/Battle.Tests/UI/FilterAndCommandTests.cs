@@ -1,5 +1,4 @@
-using Ironwake.UI.Commands;
-using Ironwake.UI.Filters;
+using Ironwake.UI;
 
 namespace Ironwake.Tests.UI;
 

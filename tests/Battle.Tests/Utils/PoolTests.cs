@@ -1,6 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Engine;
-using Ironwake.Utils.BattleScene.Pools;
+using Ironwake.Utils.BattleScene;
 
 namespace Ironwake.Tests.Utils;
 

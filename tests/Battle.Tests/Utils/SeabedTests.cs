@@ -3,7 +3,7 @@ using Ironwake.Buildables;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Tests;
-using Ironwake.Utils.BattleScene.Seabed;
+using Ironwake.Utils.BattleScene;
 using NSubstitute;
 
 namespace Ironwake.Tests.Utils;

@@ -1,6 +1,6 @@
 using Ironwake.Engine;
 using Ironwake.Engine.Tests;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.PlatformAbstractions.Time;
 
 namespace Ironwake.Tests.Utils;

@@ -7,7 +7,7 @@ using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Targets.TargetTrackers;
-using Ironwake.UI.Common.Click;
+using Ironwake.UI;
 using Ironwake.Utils.Fetchers;
 using NSubstitute;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;

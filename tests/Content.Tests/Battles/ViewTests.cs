@@ -1,5 +1,5 @@
 using System.Numerics;
-using Ironwake.Cruisers.Fog;
+using Ironwake.Cruisers;
 
 namespace Ironwake.Content.Tests.Battles;
 

@@ -1,6 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
-using Ironwake.Cruisers.Damage;
+using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Economy;

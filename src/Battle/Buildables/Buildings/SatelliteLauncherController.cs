@@ -1,7 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Buildables.Units;
-using Ironwake.Cruisers.Fog;
+using Ironwake.Cruisers;
 using Ironwake.Engine;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;

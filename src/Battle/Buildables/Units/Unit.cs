@@ -7,7 +7,7 @@ using Ironwake.Cruisers.Drones;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Sound;
-using Ironwake.UI.Sound.AudioSources;
+using Ironwake.UI.Sound;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions.Audio;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
-using Ironwake.Utils.BattleScene.Pools;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 

@@ -4,6 +4,16 @@ using Ironwake.Targets.TargetDetectors;
 
 namespace Ironwake.Cruisers.Construction;
 
+/// <summary>A cruiser's living units as targets.</summary>
+public interface IUnitTargets
+{
+    TargetList Ships { get; }
+
+    TargetList Aircraft { get; }
+
+    TargetList ShipsAndAircraft { get; }
+}
+
 /// <summary>Keeps a cruiser's ships and aircraft apart for those that look for targets in every step.</summary>
 public sealed class UnitTargets : IUnitTargets
 {

@@ -1,6 +1,27 @@
+using Ironwake.Utils.Factories;
 using Ironwake.Utils.Properties;
 
 namespace Ironwake.Cruisers.Drones;
+
+/// <summary>Work that takes drones: a construction, a repair, a factory.</summary>
+public interface IDroneConsumer
+{
+    event EventHandler<DroneNumChangedEventArgs>? DroneNumChanged;
+
+    event EventHandler<DroneStateChangedEventArgs>? DroneStateChanged;
+
+    int NumOfDrones { get; set; }
+
+    /// <summary><see cref="NumOfDrones"/> for screens.</summary>
+    IBroadcastingProperty<int> Drones { get; }
+
+    /// <summary>How many drones it takes to work at all.</summary>
+    int NumOfDronesRequired { get; }
+
+    int NumOfSpareDrones { get; }
+
+    DroneConsumerState State { get; }
+}
 
 /// <summary>One piece of work with the drones that it holds: none, or at least as many as it needs.</summary>
 public sealed class DroneConsumer : IDroneConsumer
@@ -64,5 +85,58 @@ public sealed class DroneConsumer : IDroneConsumer
             return DroneConsumerState.Focused;
 
         return _drones.Value == NumOfDronesRequired ? DroneConsumerState.Active : DroneConsumerState.Idle;
+    }
+}
+
+/// <summary>How well a consumer is served.</summary>
+public enum DroneConsumerState
+{
+    /// <summary>It has just what it needs.</summary>
+    Active = 0,
+
+    /// <summary>It has more than it needs.</summary>
+    Focused = 1,
+
+    /// <summary>It has none.</summary>
+    Idle = 2,
+
+    /// <summary>It has every drone of the cruiser.</summary>
+    AllFocused = 3,
+}
+
+/// <summary>Says how well a consumer was and is served.</summary>
+public sealed class DroneStateChangedEventArgs(DroneConsumerState oldState, DroneConsumerState newState) : EventArgs
+{
+    public DroneConsumerState OldState { get; } = oldState;
+
+    public DroneConsumerState NewState { get; } = newState;
+}
+
+/// <summary>Where work gets its drones.</summary>
+public interface IDroneConsumerProvider
+{
+    IDroneConsumer RequestDroneConsumer(int numOfDronesRequired);
+
+    void ActivateDroneConsumer(IDroneConsumer droneConsumer);
+
+    void ReleaseDroneConsumer(IDroneConsumer droneConsumer);
+}
+
+/// <summary>Lets work join and leave the sharing of a cruiser's drones. A device that doesn't simulate shares none out.</summary>
+public sealed class DroneConsumerProvider(DroneManager droneManager) : IDroneConsumerProvider
+{
+    /// <summary>A consumer that gets no drones before it is activated.</summary>
+    public IDroneConsumer RequestDroneConsumer(int numOfDronesRequired) => new DroneConsumer(numOfDronesRequired, droneManager);
+
+    public void ActivateDroneConsumer(IDroneConsumer droneConsumer)
+    {
+        if (FactoryProvider.Role.IsSimulating && !droneManager.HasDroneConsumer(droneConsumer))
+            droneManager.AddDroneConsumer(droneConsumer);
+    }
+
+    public void ReleaseDroneConsumer(IDroneConsumer droneConsumer)
+    {
+        if (droneManager.HasDroneConsumer(droneConsumer))
+            droneManager.RemoveDroneConsumer(droneConsumer);
     }
 }

@@ -229,3 +229,9 @@ public class DroneManager
     private IDroneConsumer? GetFocusedConsumer() =>
         _droneConsumers.FirstOrDefault() is { State: DroneConsumerState.Focused } focusedConsumer ? focusedConsumer : null;
 }
+
+/// <summary>Says how many drones there are now.</summary>
+public sealed class DroneNumChangedEventArgs(int newNumOfDrones) : EventArgs
+{
+    public int NewNumOfDrones { get; } = newNumOfDrones;
+}

@@ -1,3 +1,7 @@
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Cruisers.Slots;
+
 namespace Ironwake.Cruisers.Orders;
 
 /// <summary>
@@ -31,4 +35,38 @@ public abstract record Order
 
     /// <summary>Makes the enemy's hull or building the target of all weapons, or lets them choose again.</summary>
     public sealed record ToggleTarget(TargetId Target) : Order;
+}
+
+/// <summary>Names a slot on every device.</summary>
+/// <param name="Number">Counted from the bow, from 0.</param>
+public readonly record struct SlotId(Faction Side, int Number);
+
+/// <summary>Names a hull or a building on every device.</summary>
+/// <param name="Placement">Which of the slot's buildings, from 1, so that a late order doesn't reach the next one.</param>
+public readonly record struct TargetId(SlotId Slot, int Placement)
+{
+    private const int HullNumber = -1;
+
+    /// <summary>Nothing for a unit, a template, or a building that has left its slot.</summary>
+    public static TargetId? Of(ITarget target) => target switch
+    {
+        ICruiser cruiser => OfHull(cruiser),
+        IBuilding building when building.ParentCruiser?.SlotAccessor.GetSlot(building) is { } slot =>
+            new TargetId(slot.Id, slot.NumOfPlacements),
+        _ => null,
+    };
+
+    /// <summary>What it names, if that is this cruiser or stands on it, and isn't destroyed.</summary>
+    public ITarget? FindOn(ICruiser cruiser)
+    {
+        if (cruiser.IsDestroyed)
+            return null;
+        if (this == OfHull(cruiser))
+            return cruiser;
+
+        Slot? slot = cruiser.SlotAccessor.FindSlot(Slot);
+        return slot?.NumOfPlacements == Placement && slot.Building.Value is { IsDestroyed: false } building ? building : null;
+    }
+
+    private static TargetId OfHull(ICruiser cruiser) => new(new SlotId(cruiser.Faction, HullNumber), Placement: 0);
 }

@@ -60,3 +60,9 @@ public partial class Slot : IPointerClick, IPointerEnter, IPointerExit, IDrop
         Clicked?.Invoke(this, EventArgs.Empty);
     }
 }
+
+/// <summary>Tells whether the player is dragging a building from the menu to the cruiser.</summary>
+public sealed class BuildableClickAndDrag : SceneComponent
+{
+    public bool ClickAndDraging { get; set; }
+}

@@ -4,7 +4,6 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers.Orders;
-using Ironwake.Cruisers.Slots.Feedback;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Tutorial.Highlighting;

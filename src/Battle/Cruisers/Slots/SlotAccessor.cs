@@ -1,5 +1,6 @@
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers.Orders;
+using Ironwake.Engine;
 
 namespace Ironwake.Cruisers.Slots;
 
@@ -54,4 +55,64 @@ public class SlotAccessor(IReadOnlyDictionary<SlotType, IReadOnlyList<Slot>> slo
         && (function == BuildingFunction.Generic
             || slot.BuildingFunctionAffinity == function
             || slot.BuildingFunctionAffinity == BuildingFunction.Generic);
+}
+
+/// <summary>Finds the slots of several hulls that fight as one, hull by hull.</summary>
+public sealed class CompositeSlotAccessor(params SlotAccessor[] accessors) : SlotAccessor(Combine(accessors))
+{
+    private static Dictionary<SlotType, IReadOnlyList<Slot>> Combine(SlotAccessor[] accessors) =>
+        Enum.GetValues<SlotType>().ToDictionary(
+            type => type, IReadOnlyList<Slot> (type) => [.. accessors.SelectMany(accessor => accessor.GetAllSlots(type))]);
+}
+
+/// <summary>Holds all slots of a hull.</summary>
+public class SlotWrapperController : SceneComponent, ISlotNumProvider
+{
+    /// <summary>In the order in which they lie below the wrapper.</summary>
+    public IReadOnlyList<Slot> Slots { get; private set; } = [];
+
+    public void StaticInitialise() => Slots = SceneObject.GetComponentsInChildren<Slot>(includeInactive: true);
+
+    public SlotAccessor Initialise(ICruiser parentCruiser) => new(SlotInitialiser.InitialiseSlots(parentCruiser, Slots));
+
+    public int GetSlotCount(SlotType type) => Slots.Count(slot => slot.Type == type);
+}
+
+/// <summary>Puts a hull's slots in order.</summary>
+public static class SlotInitialiser
+{
+    /// <summary>
+    /// Makes neighbours of slots that follow each other, hides them all, and returns them by kind, each kind from the
+    /// bow.
+    /// </summary>
+    public static IReadOnlyDictionary<SlotType, IReadOnlyList<Slot>> InitialiseSlots(ICruiser parentCruiser, IEnumerable<Slot> slots)
+    {
+        List<Slot> sortedSlots = [.. slots.OrderBy(slot => slot.Index)];
+        for (int i = 0; i < sortedSlots.Count; i++)
+        {
+            List<Slot> neighbours = [];
+            if (i > 0)
+                neighbours.Add(sortedSlots[i - 1]);
+            if (i < sortedSlots.Count - 1)
+                neighbours.Add(sortedSlots[i + 1]);
+
+            sortedSlots[i].Initialise(parentCruiser, i, neighbours);
+            sortedSlots[i].IsVisible = false;
+        }
+
+        return Enum.GetValues<SlotType>().ToDictionary(
+            type => type, IReadOnlyList<Slot> (type) => sortedSlots.FindAll(slot => slot.Type == type));
+    }
+}
+
+/// <summary>Counts a hull's slots.</summary>
+public interface ISlotNumProvider
+{
+    int GetSlotCount(SlotType type);
+}
+
+/// <summary>Counts the slots of several hulls that fight as one.</summary>
+public sealed class CompositeSlotNumProvider(params ISlotNumProvider[] slotNumProviders) : ISlotNumProvider
+{
+    public int GetSlotCount(SlotType type) => slotNumProviders.Sum(provider => provider.GetSlotCount(type));
 }

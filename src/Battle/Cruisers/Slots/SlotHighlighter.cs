@@ -1,4 +1,5 @@
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Variants;
 using Ironwake.Utils;
 
 namespace Ironwake.Cruisers.Slots;
@@ -90,4 +91,22 @@ public class SlotHighlighter
         if (slot.IsFree && IsHighlighting(slot.Type))
             HighlightAvailableSlotsCurrent();
     }
+}
+
+/// <summary>Lets the player build wherever there is room.</summary>
+public sealed class FreeSlotFilter : IFilter<Slot>
+{
+    public bool IsMatch(Slot element) => element.IsFree;
+
+    public bool IsMatch(Slot element, VariantPrefab? variant) => IsMatch(element);
+}
+
+/// <summary>Lets the player build only where the tutorial wants it.</summary>
+public sealed class SpecificSlotsFilter : IFilter<Slot>
+{
+    public Slot? PermittedSlot { get; set; }
+
+    public bool IsMatch(Slot element) => element == PermittedSlot;
+
+    public bool IsMatch(Slot element, VariantPrefab? variant) => IsMatch(element);
 }

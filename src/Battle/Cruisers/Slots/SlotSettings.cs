@@ -27,3 +27,27 @@ public sealed record SlotSettings
     /// <summary>What is seen when a building is lost here.</summary>
     public ExplosionType Explosion { get; init; } = ExplosionType.Explosion150;
 }
+
+/// <summary>The kinds of building place on a hull.</summary>
+public enum SlotType
+{
+    Utility = 1,
+    Mast = 2,
+    Bow = 3,
+    Platform = 4,
+    Deck = 5,
+}
+
+/// <summary>What a building needs of a slot.</summary>
+public interface ISlotSpecification
+{
+    BuildingFunction BuildingFunction { get; }
+
+    bool PreferFromFront { get; }
+
+    SlotType SlotType { get; }
+}
+
+/// <inheritdoc cref="ISlotSpecification"/>
+public sealed record SlotSpecification(SlotType SlotType, BuildingFunction BuildingFunction, bool PreferFromFront)
+    : ISlotSpecification;

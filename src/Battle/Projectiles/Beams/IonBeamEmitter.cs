@@ -8,7 +8,7 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Sound;
 using Ironwake.Targets.TargetFinders;
-using Ironwake.UI.Sound.AudioSources;
+using Ironwake.UI.Sound;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions.Audio;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 using Ironwake.Buildables;
 using Ironwake.Cruisers.Construction;
 using Ironwake.Utils;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Targets.TargetDetectors;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 
 namespace Ironwake.Targets.TargetFinders;
 

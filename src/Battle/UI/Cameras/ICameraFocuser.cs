@@ -1,3 +1,5 @@
+using Ironwake.Cruisers;
+
 namespace Ironwake.UI.Cameras;
 
 /// <summary>
@@ -24,4 +26,24 @@ public interface ICameraFocuser
     void FocusMidLeft();
 
     void FocusOnOverview();
+}
+
+/// <summary>Points the camera at a cruiser, on whichever side it lies.</summary>
+public static class CameraFocuserExtensions
+{
+    public static void FocusOnCruiser(this ICameraFocuser focuser, ICruiser cruiser)
+    {
+        if (cruiser.IsOnTheLeft())
+            focuser.FocusOnLeftCruiser();
+        else
+            focuser.FocusOnRightCruiser();
+    }
+
+    public static void FocusOnNavalFactory(this ICameraFocuser focuser, ICruiser cruiser)
+    {
+        if (cruiser.IsOnTheLeft())
+            focuser.FocusOnLeftNavalFactory();
+        else
+            focuser.FocusOnRightNavalFactory();
+    }
 }

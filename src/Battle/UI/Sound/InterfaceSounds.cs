@@ -1,7 +1,6 @@
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Sound;
-using Ironwake.UI.Sound.AudioSources;
 using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.UI.Sound;

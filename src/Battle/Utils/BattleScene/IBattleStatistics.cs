@@ -11,3 +11,10 @@ public interface IBattleStatistics
     /// <summary>Counts the time in which the battle is fought.</summary>
     void AddPlayedTime(float seconds);
 }
+
+/// <summary>Knows when the battle is over.</summary>
+public interface IBattleCompletionHandler
+{
+    /// <summary>Raised once, by victory or defeat.</summary>
+    event EventHandler? BattleCompleted;
+}

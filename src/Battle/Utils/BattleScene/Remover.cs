@@ -5,6 +5,12 @@ using Ironwake.Utils.Factories;
 
 namespace Ironwake.Utils.BattleScene;
 
+/// <summary>Something that can be taken out of the battle at once, without being destroyed.</summary>
+public interface IRemovable
+{
+    void RemoveFromScene();
+}
+
 /// <summary>An area beyond the battle. Units and projectiles that get there leave the scene without a trace.</summary>
 public sealed class Remover : SceneComponent
 {

@@ -1,9 +1,23 @@
+using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
-using Ironwake.UI.Sound.ProjectileSpawners;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 using Ironwake.Utils.Threading;
 
 namespace Ironwake.Utils.Factories;
+
+/// <summary>What makes a battle heard.</summary>
+public interface ISoundFactoryProvider
+{
+    /// <summary>Makes the announcements to the player.</summary>
+    IPrioritisedSoundPlayer PrioritisedSoundPlayer { get; }
+
+    /// <summary>Takes the announcements that nobody should hear.</summary>
+    IPrioritisedSoundPlayer DummySoundPlayer { get; }
+
+    SingleSoundPlayer UISoundPlayer { get; }
+
+    SoundPlayerFactory SoundPlayerFactory { get; }
+}
 
 /// <inheritdoc/>
 public sealed class SoundFactoryProvider(IAudioSource announcements, IAudioSource uiSounds, IDeferrer deferrer)

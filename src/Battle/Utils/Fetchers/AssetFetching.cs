@@ -13,3 +13,11 @@ internal static class AssetFetching
         return load.Result ?? throw new ArgumentException($"Failed to retrieve {what}: {address}", load.Error);
     }
 }
+
+/// <summary>Finds the skies of battles.</summary>
+public static class MaterialFetcher
+{
+    /// <summary>The template of everything that lies behind and below the ships under a sky.</summary>
+    /// <param name="name">One of <see cref="Data.Static.SkyMaterials"/>.</param>
+    public static Task<Template> GetMaterialAsync(string name) => AssetFetching.GetAsync<Template>(name, "material");
+}

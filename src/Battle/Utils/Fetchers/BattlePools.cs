@@ -3,7 +3,7 @@ using Ironwake.Data.Static;
 using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Projectiles;
-using Ironwake.Utils.BattleScene.Pools;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Fetchers.Cache;
 
 namespace Ironwake.Utils.Fetchers;

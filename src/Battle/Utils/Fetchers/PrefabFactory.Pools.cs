@@ -4,7 +4,7 @@ using Ironwake.Data.Static;
 using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Projectiles;
-using Ironwake.Utils.BattleScene.Pools;
+using Ironwake.Utils.BattleScene;
 
 namespace Ironwake.Utils.Fetchers;
 

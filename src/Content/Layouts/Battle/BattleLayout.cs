@@ -19,9 +19,9 @@ using Ironwake.UI.BattleScene;
 using Ironwake.UI.Cameras;
 using Ironwake.UI.Cameras.Targets;
 using Ironwake.UI.Music;
-using Ironwake.UI.Sound.Wind;
+using Ironwake.UI.Sound;
 using Ironwake.Utils;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Threading;
 
 namespace Ironwake.Content.Layouts.Battle;

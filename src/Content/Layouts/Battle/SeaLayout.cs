@@ -9,10 +9,9 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Sound;
-using Ironwake.UI.Sound.Wind;
+using Ironwake.UI.Sound;
 using Ironwake.Utils;
 using Ironwake.Utils.BattleScene;
-using Ironwake.Utils.BattleScene.Seabed;
 
 namespace Ironwake.Content.Layouts.Battle;
 

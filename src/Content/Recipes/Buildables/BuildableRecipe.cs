@@ -8,7 +8,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
-using Ironwake.UI.Common.Click;
+using Ironwake.UI;
 using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 

@@ -1,5 +1,5 @@
 using System.Numerics;
-using Ironwake.Cruisers.Fog;
+using Ironwake.Cruisers;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;

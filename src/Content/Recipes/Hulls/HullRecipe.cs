@@ -4,7 +4,6 @@ using Ironwake.Content.Recipes.Ships;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Drones.Feedback;
-using Ironwake.Cruisers.Fog;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
@@ -12,7 +11,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
 using Ironwake.Targets.TargetDetectors;
-using Ironwake.UI.Common.Click;
+using Ironwake.UI;
 using Ironwake.Utils;
 
 namespace Ironwake.Content.Recipes.Hulls;

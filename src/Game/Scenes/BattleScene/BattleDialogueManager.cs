@@ -1,5 +1,4 @@
 using Ironwake.Cruisers;
-using Ironwake.Cruisers.Damage;
 using Ironwake.Data.BattleDialogue;
 using Ironwake.Engine;
 using Ironwake.UI.BattleScene;

@@ -1,13 +1,12 @@
 using Ironwake.Buildables.Units.Ships;
+using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
-using Ironwake.Cruisers.Damage;
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.UI.Cameras;
 using Ironwake.UI.Music;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
-using Ironwake.UI.Sound.Wind;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions.Audio;

@@ -1,6 +1,6 @@
 using Ironwake.Tutorial.Steps;
+using Ironwake.UI;
 using Ironwake.UI.Cameras;
-using Ironwake.UI.Filters;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Tutorial.Script;

@@ -5,7 +5,6 @@ using Ironwake.Scenes.BattleScene;
 using Ironwake.Tutorial.Highlighting;
 using Ironwake.Tutorial.Steps;
 using Ironwake.UI;
-using Ironwake.UI.Filters;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Localisation;
 using Ironwake.Utils.PlatformAbstractions;

@@ -5,9 +5,9 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.UI;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.Cameras;
-using Ironwake.UI.Filters;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Tutorial.Steps;

@@ -1,11 +1,9 @@
 using Ironwake.Buildables;
 using Ironwake.Cruisers;
-using Ironwake.Cruisers.Damage;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.Tutorial.Highlighting;
-using Ironwake.UI.Filters;
 using Ironwake.Utils;
 
 namespace Ironwake.UI.BattleScene;

@@ -4,7 +4,6 @@ using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
-using Ironwake.Cruisers.Damage;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Localisation;

@@ -1,6 +1,5 @@
 using Ironwake.UI.BattleScene.Informator;
 using Ironwake.UI.BattleScene.MainMenu;
-using Ironwake.UI.Filters;
 
 namespace Ironwake.UI.BattleScene;
 

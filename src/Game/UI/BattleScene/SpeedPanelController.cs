@@ -1,6 +1,5 @@
 using Ironwake.Data;
 using Ironwake.Tutorial.Highlighting;
-using Ironwake.UI.Filters;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.PlatformAbstractions.Time;
 

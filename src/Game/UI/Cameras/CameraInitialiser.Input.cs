@@ -2,7 +2,7 @@ using Ironwake.Data.Settings;
 using Ironwake.UI.Cameras.Helpers;
 using Ironwake.UI.Cameras.Targets;
 using Ironwake.Utils;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.PlatformAbstractions;
 using Ironwake.Utils.PlatformAbstractions.Time;
 

@@ -6,7 +6,7 @@ using Ironwake.UI.BattleScene;
 using Ironwake.UI.Cameras.Helpers;
 using Ironwake.UI.Cameras.Targets;
 using Ironwake.UI.Sound.Players;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.PlatformAbstractions;
 using Ironwake.Utils.PlatformAbstractions.Time;
 

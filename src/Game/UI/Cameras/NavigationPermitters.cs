@@ -1,5 +1,3 @@
-using Ironwake.UI.Filters;
-
 namespace Ironwake.UI.Cameras;
 
 /// <summary>What the player may use to move the camera; all of it when a battle begins.</summary>

@@ -1,7 +1,6 @@
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
-using Ironwake.Cruisers.Damage;
 using Ironwake.Utils.Properties;
 using Ironwake.Utils.Threading;
 

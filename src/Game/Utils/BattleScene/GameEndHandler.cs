@@ -1,11 +1,11 @@
 using Ironwake.Cruisers;
 using Ironwake.Engine;
 using Ironwake.Targets.TargetTrackers;
+using Ironwake.UI;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.UI.Cameras;
-using Ironwake.UI.Filters;
-using Ironwake.UI.Sound.Wind;
+using Ironwake.UI.Sound;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions.Time;
 using Ironwake.Utils.Threading;

@@ -2,7 +2,7 @@ using Ironwake.Data;
 using Ironwake.Engine.Interface;
 using Ironwake.UI.Cameras;
 using Ironwake.UI.Cameras.Targets;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Scenes.Test.Effects.Deaths;

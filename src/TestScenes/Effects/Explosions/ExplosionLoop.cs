@@ -1,6 +1,6 @@
 using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
-using Ironwake.Utils.BattleScene.Pools;
+using Ironwake.Utils.BattleScene;
 
 namespace Ironwake.Scenes.Test.Effects.Explosions;
 

@@ -3,7 +3,7 @@ using Ironwake.Engine.Interface;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.Engine.Sound;
 using Ironwake.Scenes.Test.Running;
-using Ironwake.UI.Sound.AudioSources;
+using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.Scenes.Test.Screens.Gallery;

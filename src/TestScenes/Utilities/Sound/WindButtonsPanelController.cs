@@ -1,6 +1,6 @@
 using Ironwake.Data;
 using Ironwake.UI.Cameras.Helpers;
-using Ironwake.UI.Sound.Wind;
+using Ironwake.UI.Sound;
 using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.Scenes.Test.Utilities.Sound;

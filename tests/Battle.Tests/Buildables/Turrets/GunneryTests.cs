@@ -8,7 +8,7 @@ using Ironwake.Buildables.Variants;
 using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Projectiles;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
 using NSubstitute;
 

@@ -12,7 +12,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Tests.Utils.Fetchers;
 using Ironwake.UI.BattleScene;
-using Ironwake.Utils.BattleScene.Pools;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 using NSubstitute;

@@ -4,7 +4,7 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Engine.Sound;
 using Ironwake.Engine.Tests;
-using Ironwake.UI.Sound.Wind;
+using Ironwake.UI.Sound;
 using Ironwake.Utils.DataStructures;
 using NSubstitute;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Ironwake.Engine.Drawing;
-using Ironwake.Utils.Fetchers.Sprites;
+using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Tests.Utils.Fetchers;
 

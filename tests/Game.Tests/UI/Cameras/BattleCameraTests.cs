@@ -10,7 +10,7 @@ using Ironwake.Engine.Interface;
 using Ironwake.Engine.Tests;
 using Ironwake.UI.Cameras;
 using Ironwake.UI.Cameras.Targets;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.DataStructures;
 using NSubstitute;
 

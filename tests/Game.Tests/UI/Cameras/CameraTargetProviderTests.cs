@@ -4,7 +4,7 @@ using Ironwake.Cruisers.Slots;
 using Ironwake.UI.Cameras;
 using Ironwake.UI.Cameras.Helpers;
 using Ironwake.UI.Cameras.Targets;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.PlatformAbstractions;
 using NSubstitute;
 

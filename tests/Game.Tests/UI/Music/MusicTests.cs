@@ -1,5 +1,4 @@
 using Ironwake.Cruisers;
-using Ironwake.Cruisers.Damage;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Engine;

@@ -3,7 +3,7 @@ using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Engine;
 using Ironwake.Utils;
-using Ironwake.Utils.BattleScene.Pools;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 using Ironwake.Utils.Properties;

@@ -14,7 +14,7 @@ using Ironwake.Movement;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Targets.TargetProcessors;
 using Ironwake.Utils;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions;
 

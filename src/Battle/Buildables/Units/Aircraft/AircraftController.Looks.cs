@@ -4,7 +4,7 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
 using Ironwake.Movement.Velocity;
 using Ironwake.Utils;
-using Ironwake.Utils.Fetchers.Sprites;
+using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Buildables.Units.Aircraft;
 

@@ -2,14 +2,13 @@ using System.Numerics;
 using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings.Turrets;
 using Ironwake.Cruisers;
-using Ironwake.Cruisers.Fog;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
 using Ironwake.Movement.Velocity;
 using Ironwake.Targets;
 using Ironwake.Utils;
-using Ironwake.Utils.BattleScene.Seabed;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.Buildables.Units.Aircraft;

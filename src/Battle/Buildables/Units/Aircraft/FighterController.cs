@@ -10,7 +10,7 @@ using Ironwake.Targets.TargetFinders;
 using Ironwake.Targets.TargetProcessors;
 using Ironwake.Targets.TargetTrackers;
 using Ironwake.Utils;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions;
 

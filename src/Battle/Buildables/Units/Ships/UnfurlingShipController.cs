@@ -6,7 +6,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Sound;
-using Ironwake.UI.Sound.AudioSources;
+using Ironwake.UI.Sound;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 

@@ -1,6 +1,8 @@
 using Ironwake.Buildables;
 using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
+using Ironwake.Utils.BattleScene;
+using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Properties;
 
 namespace Ironwake.Cruisers.Drones.Feedback;
@@ -52,4 +54,30 @@ public sealed class DroneMonitor
         _leftCruiserHasActiveDrones.Value = _factionToActiveDroneNum[Faction.Blues] != 0;
         _rightCruiserHasActiveDrones.Value = _factionToActiveDroneNum[Faction.Reds] != 0;
     }
+}
+
+/// <summary>Where both cruisers get the drones that the player sees.</summary>
+public interface IDroneFactory : IPoolableFactory<IDroneController, DroneActivationArgs>
+{
+    /// <summary>Raised before a drone is handed out, new or used before.</summary>
+    event EventHandler<DroneCreatedEventArgs>? DroneCreated;
+}
+
+/// <summary>Takes the drones of a battle from their pool.</summary>
+public sealed class DroneFactory : IDroneFactory
+{
+    public event EventHandler<DroneCreatedEventArgs>? DroneCreated;
+
+    public IDroneController CreateItem()
+    {
+        DroneController drone = PrefabFactory.GetDrone();
+        DroneCreated?.Invoke(this, new DroneCreatedEventArgs(drone));
+        return drone;
+    }
+}
+
+/// <summary>Says which drone is about to come into play.</summary>
+public sealed class DroneCreatedEventArgs(IDroneController drone) : EventArgs
+{
+    public IDroneController Drone { get; } = drone;
 }

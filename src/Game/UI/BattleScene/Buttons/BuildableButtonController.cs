@@ -5,7 +5,6 @@ using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
-using Ironwake.UI.Filters;
 using Ironwake.UI.Sound;
 using Ironwake.Utils.Properties;
 

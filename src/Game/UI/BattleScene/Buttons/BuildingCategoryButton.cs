@@ -1,6 +1,5 @@
 using Ironwake.Buildables.Buildings;
 using Ironwake.Tutorial.Highlighting;
-using Ironwake.UI.Filters;
 using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.UI.BattleScene.Buttons;

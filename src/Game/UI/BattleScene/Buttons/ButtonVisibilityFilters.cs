@@ -3,7 +3,6 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.UI.Filters;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;

@@ -1,4 +1,3 @@
-using Ironwake.UI.Filters;
 using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.UI.BattleScene.Buttons;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Utils.DataStructures;
-using Ironwake.Utils.Fetchers.Sprites;
+using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.PlatformAbstractions;
 using Ironwake.Utils.PlatformAbstractions.Time;
 

@@ -1,7 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.UI.Common.BuildableDetails;
-using Ironwake.UI.Filters;
 using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.UI.BattleScene.Informator;

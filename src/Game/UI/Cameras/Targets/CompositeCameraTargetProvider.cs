@@ -1,5 +1,3 @@
-using Ironwake.UI.Filters;
-
 namespace Ironwake.UI.Cameras.Targets;
 
 /// <summary>

@@ -1,7 +1,7 @@
 using Ironwake.Data.Settings;
 using Ironwake.UI.Cameras.Helpers;
 using Ironwake.Utils;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.DataStructures;
 using Ironwake.Utils.PlatformAbstractions;
 using Ironwake.Utils.PlatformAbstractions.Time;

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Ironwake.UI.Cameras.Helpers;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.UI.Cameras.Targets;

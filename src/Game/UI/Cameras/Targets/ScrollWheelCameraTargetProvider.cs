@@ -1,5 +1,5 @@
 using Ironwake.UI.Cameras.Helpers;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.UI.Cameras.Targets;

@@ -3,7 +3,6 @@ using Ironwake.Data.Settings;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.UI.Cameras.Helpers;
-using Ironwake.UI.Filters;
 using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions;
 using Ironwake.Utils.PlatformAbstractions.Time;

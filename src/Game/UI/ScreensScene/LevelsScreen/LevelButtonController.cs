@@ -10,7 +10,6 @@ using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.TrashScreen;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.Fetchers;
-using Ironwake.Utils.Fetchers.Sprites;
 
 namespace Ironwake.UI.ScreensScene.LevelsScreen;
 

@@ -5,7 +5,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
 using Ironwake.UI.Sound.Players;
-using Ironwake.Utils.Fetchers.Sprites;
+using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.UI.ScreensScene.LevelsScreen;
 

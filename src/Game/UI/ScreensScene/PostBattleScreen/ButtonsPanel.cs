@@ -1,6 +1,5 @@
 using Ironwake.Data;
 using Ironwake.Engine;
-using Ironwake.UI.Commands;
 using Ironwake.UI.Common;
 using Ironwake.UI.Sound.Players;
 

@@ -7,7 +7,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
-using Ironwake.UI.Commands;
 using Ironwake.UI.Common.BuildableDetails;
 using Ironwake.UI.Music;
 using Ironwake.UI.ScreensScene.LevelsScreen;

@@ -16,7 +16,7 @@ using Ironwake.Movement;
 using Ironwake.Projectiles;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Targets.TargetProcessors;
-using Ironwake.Utils.BattleScene.Update;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Threading;
 

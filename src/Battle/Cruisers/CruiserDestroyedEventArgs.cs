@@ -1,7 +1,0 @@
-namespace Ironwake.Cruisers;
-
-/// <summary>Says who has won.</summary>
-public sealed class CruiserDestroyedEventArgs(bool wasPlayerVictory) : EventArgs
-{
-    public bool WasPlayerVictory { get; } = wasPlayerVictory;
-}

@@ -1,9 +1,0 @@
-namespace Ironwake.Cruisers.Damage;
-
-/// <summary>Reports when health crosses a line.</summary>
-public interface IHealthThresholdMonitor
-{
-    event EventHandler? DroppedBelowThreshold;
-
-    event EventHandler? RoseAboveThreshold;
-}

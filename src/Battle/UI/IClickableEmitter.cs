@@ -1,7 +1,0 @@
-namespace Ironwake.UI;
-
-/// <summary>Something that announces clicks on itself.</summary>
-public interface IClickableEmitter
-{
-    event EventHandler? Clicked;
-}

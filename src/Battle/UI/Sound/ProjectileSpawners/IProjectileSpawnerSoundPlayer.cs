@@ -1,8 +1,0 @@
-namespace Ironwake.UI.Sound.ProjectileSpawners;
-
-/// <summary>Makes a weapon heard.</summary>
-public interface IProjectileSpawnerSoundPlayer
-{
-    /// <summary>Told of every shot.</summary>
-    void OnProjectileFired();
-}

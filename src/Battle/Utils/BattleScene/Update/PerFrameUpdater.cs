@@ -1,7 +1,0 @@
-namespace Ironwake.Utils.BattleScene.Update;
-
-/// <summary>Ticks each frame.</summary>
-public sealed class PerFrameUpdater : SceneUpdater
-{
-    protected override void OnFrame() => EmitUpdated();
-}
