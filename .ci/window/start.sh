@@ -2,17 +2,24 @@
 
 has_an_icon() { xprop -name Ironwake -notype 32c _NET_WM_ICON 2>/dev/null | grep -q '= 128, 128'; }
 
+has_two_windows() { [ "$(xwininfo -root -children | grep -c '"Ironwake"')" -eq 2 ]; }
+
 # is_refused EXIT_CODE WORDS COMMAND…
 is_refused() {
-  local said
-  said=$(timeout "$PATIENCE_IN_S" "${@:3}" 2>&1)
-  [ $? -eq "$1" ] && [[ $said == *"$2"* ]]
+  timeout "$PATIENCE_IN_S" "${@:3}" >"$folder/refusal" 2>&1
+  [ $? -eq "$1" ] && grep -qF -- "$2" "$folder/refusal"
+}
+
+# Nobody reads the terminal of a game that was started by a double-click.
+is_refused_in_a_box() {
+  (eventually has_two_windows && click 800 341) &
+  is_refused "$@" && wait $!
 }
 
 start_game
 expect "the game draws a picture" eventually shows_a_picture
 expect "its window has an icon" eventually has_an_icon
-expect "a second copy on the same saved game is refused" is_refused 3 --saveSuffix "$GAME"
+expect "a second copy on the same saved game is refused" is_refused_in_a_box 3 --saveSuffix "$GAME"
 expect "without a screen it says so" is_refused 1 "No window can be opened" env -u DISPLAY "$GAME" --saveSuffix other
 expect "it quits when asked" quit
 expect "it has saved" test -s "$IRONWAKE_DATA/GameModel.iwms"

@@ -35,14 +35,15 @@ internal static class GameRunner
     {
         FramePacer pacer = new();
         long before = Stopwatch.GetTimestamp();
-        window.Expose = Step;
+        window.Held = PlayOn;
         while (!host.HasQuit)
         {
             window.ReportEvents();
-            Step();
+            PlayOn();
         }
 
-        void Step()
+        // Plays as many frames as have become due, and shows the last one.
+        void PlayOn()
         {
             long now = Stopwatch.GetTimestamp();
             int frames = pacer.Take(Stopwatch.GetElapsedTime(before, now).TotalSeconds, out double lost);

@@ -1,6 +1,8 @@
 using System.ComponentModel;
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Ironwake.Engine;
 using SDL;
 using Silk.NET.OpenGL;
@@ -13,6 +15,8 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
 {
     private const string Title = "Ironwake";
     private const int StencilBits = 8;
+
+    private static GameWindow? _current;
 
     private readonly GameHost _host;
     private readonly InputReader _input;
@@ -40,24 +44,14 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         host.Window = this;
         ReportSize();
         _current = this;
-        SDL_AddEventWatch(&Watch, 0);
+        SDL_AddEventWatch(&FollowHeldWindow, 0);
     }
 
-    private static GameWindow? _current;
-
-    public Action? Expose { get; set; }
-
-    [System.Runtime.InteropServices.UnmanagedCallersOnly(CallConvs = [typeof(System.Runtime.CompilerServices.CallConvCdecl)])]
-    private static SDLBool Watch(nint unused, SDL_Event* happened)
-    {
-        if (happened->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && happened->window.data1 == 1)
-        {
-            _current?.ReportSize();
-            _current?.Expose?.Invoke();
-        }
-
-        return true;
-    }
+    /// <summary>
+    /// Called again and again while the player holds the window's edge or title bar, where the system doesn't return from
+    /// <see cref="ReportEvents"/> until they let go.
+    /// </summary>
+    public Action? Held { get; set; }
 
     /// <summary>Draws into the window.</summary>
     public GL Graphics { get; }
@@ -130,6 +124,7 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
 
     public void Dispose()
     {
+        _current = null;
         _host.Window = new NoWindow(_host.Screen);
         Graphics.Dispose();
         SDL_GL_DestroyContext(_context);
@@ -159,6 +154,19 @@ internal sealed unsafe partial class GameWindow : IWindow, IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool FollowHeldWindow(nint unused, SDL_Event* happened)
+    {
+        const int WhileHeld = 1;
+        if (happened->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && happened->window.data1 == WhileHeld && _current is { } window)
+        {
+            window.ReportSize();
+            window.Held?.Invoke();
+        }
+
+        return true;
     }
 
     private void SetIconOncePainted()

@@ -18,9 +18,12 @@ internal static class Program
     private const int WrongArguments = 2;
     private const int AlreadyRunning = 3;
 
+    private static string? _errorLog;
+
     private static int Main(string[] arguments)
     {
         ConsoleLog.Start();
+        AppDomain.CurrentDomain.UnhandledException += (_, thrown) => ReportEnd((Exception)thrown.ExceptionObject);
         try
         {
             LaunchOptions options = LaunchOptions.Read(arguments);
@@ -32,35 +35,69 @@ internal static class Program
         {
             Log.Error(exception.Message);
             Console.Error.WriteLine(LaunchOptions.Usage);
+            Notice.Show($"{exception.Message}\n\n{LaunchOptions.Usage}");
             return WrongArguments;
         }
         catch (NoScreenException exception)
         {
-            Log.Error(exception.Message);
-            return Failed;
+            return Fail(exception.Message);
         }
         catch (Exception exception)
         {
-            Log.Exception(exception, "The game ends");
+            ReportEnd(exception);
             return Failed;
         }
+    }
+
+    private static void ReportEnd(Exception exception)
+    {
+        const string What = "The game ends";
+        Log.Exception(exception, What);
+        Notice.Show($"{What}: {exception.Message}" + (_errorLog is null ? "" : $"\n\n{_errorLog} says more."));
+    }
+
+    private static int Fail(string text, int exitCode = Failed)
+    {
+        Log.Error(text);
+        Notice.Show(text);
+        return exitCode;
     }
 
     /// <summary>Two copies on one saved game would overwrite each other's progress.</summary>
     private static int RunAlone(LaunchOptions options)
     {
-        PersistentFolder folder = options.DataFolder is { } path ? new PersistentFolder(path) : PersistentFolder.Default();
+        PersistentFolder folder = OpenFolder(options);
+        _errorLog = ErrorLog.Start(folder);
         using IDisposable? claim = Serializer.TryLock(folder, CommandLineBootstrap.SaveSuffix);
         if (claim is null)
         {
-            Log.Error(
+            return Fail(
                 $"Another copy of the game is using this saved game in {folder.Path}. " +
-                "Close it, or play another saved game with --saveSuffix NAME.");
-            return AlreadyRunning;
+                "Close it, or play another saved game with --saveSuffix NAME.",
+                AlreadyRunning);
         }
 
         Run(options, folder);
         return 0;
+    }
+
+    /// <summary>A folder that can't be written must not keep anybody from playing, unless it holds a game that would seem lost.</summary>
+    private static PersistentFolder OpenFolder(LaunchOptions options)
+    {
+        string path = options.DataFolder ?? PersistentFolder.DefaultPath;
+        try
+        {
+            PersistentFolder folder = new(path);
+            folder.TryOut();
+            return folder;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && !Serializer.HasSavedGames(path))
+        {
+            string text = $"{path} can't be written, so nothing of this game will be kept. ({exception.Message})";
+            Log.Warning(text);
+            Notice.Show(text);
+            return PersistentFolder.Temporary();
+        }
     }
 
     private static void Run(LaunchOptions options, PersistentFolder folder)

@@ -73,6 +73,9 @@ public sealed partial class Serializer
         }
     }
 
+    /// <summary>Whether any saved game lies in a folder, under whatever name.</summary>
+    public static bool HasSavedGames(string path) => Directory.Exists(path) && Directory.EnumerateFiles(path, $"{FileName}*{FileEnding}").Any();
+
     /// <summary>A backup alone doesn't count: it stays when the player starts afresh.</summary>
     public bool DoesSaveGameExist() => File.Exists(_path) || _fallbackPaths.Any(File.Exists);
 

@@ -1,11 +1,13 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using Ironwake.Engine;
+using Ironwake.Engine.Storage;
 
 namespace Ironwake.Diagnostics;
 
 /// <summary>A developers' log in the data folder. When it is full it becomes "NAME.old", so two files are all it ever takes.</summary>
-public sealed class LogFile(string fileName)
+/// <param name="folder">The running game's if left out.</param>
+public sealed class LogFile(string fileName, PersistentFolder? folder = null)
 {
     public const int MaxSizeInBytes = 1 << 20;
 
@@ -16,7 +18,7 @@ public sealed class LogFile(string fileName)
     /// <summary>Milliseconds since 1970, as every record is dated.</summary>
     public static long Timestamp => GameHost.Current.TimeProvider.GetUtcNow().ToUnixTimeMilliseconds();
 
-    public string Path => GameHost.Current.Folder.PathOf(fileName);
+    public string Path => (folder ?? GameHost.Current.Folder).PathOf(fileName);
 
     /// <summary>From any thread.</summary>
     public void Append(string text)

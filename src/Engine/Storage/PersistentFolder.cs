@@ -17,16 +17,19 @@ public sealed class PersistentFolder
     public string Path { get; }
 
     /// <summary>The folder that the variable names, or else the usual place for the user's data.</summary>
-    public static PersistentFolder Default()
-    {
-        string? moved = Environment.GetEnvironmentVariable(Variable);
-        return new PersistentFolder(!string.IsNullOrWhiteSpace(moved) ? moved : System.IO.Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
-            "Ironwake"));
-    }
+    public static string DefaultPath => Environment.GetEnvironmentVariable(Variable) is { } moved && !string.IsNullOrWhiteSpace(moved)
+        ? moved
+        : System.IO.Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Ironwake");
+
+    /// <summary>The folder at <see cref="DefaultPath"/>.</summary>
+    public static PersistentFolder Default() => new(DefaultPath);
 
     /// <summary>An empty folder of its own, for runs that leave nothing behind.</summary>
     public static PersistentFolder Temporary() => new(Directory.CreateTempSubdirectory("ironwake-").FullName);
+
+    /// <summary>Throws what writing a file would throw, if the folder can't be written.</summary>
+    public void TryOut() => File.Create(PathOf("writable.tmp"), bufferSize: 1, FileOptions.DeleteOnClose).Dispose();
 
     /// <summary>The path of a file in the folder. A name that would lead elsewhere is refused.</summary>
     public string PathOf(string fileName)
