@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
@@ -20,6 +21,28 @@ public sealed class StaticDataTests
         Assert.Equal(Enum.GetValues<Map>().Select(map => (int)map + 1), StaticData.PvPLevels.Values.Select(level => level.Num));
         Assert.Equal(StaticData.Levels.Count + 1, StaticData.LevelBackgrounds.Count);
         Assert.Equal(StaticData.SideQuests.Count, StaticData.SideQuestBackgrounds.Count);
+    }
+
+    [Theory]
+    [InlineData("Levels", "\"Raptor\"", "\"Cog\"", "Levels.json at $.levels[0].hull: \"Cog\" is no hull")]
+    [InlineData("Levels", "\"num\": 2", "\"num\": 3", "Levels.json: \"levels[1].num\" must be 2")]
+    [InlineData("SideQuests", "\"Boom\"", "\"Bloom\"", "SideQuests.json at $.sideQuests[1]: \"buildOrder\" must be in BuildOrders.json")]
+    [InlineData("BuildOrders", "\"3 DroneStation\"", "\"3 Dronestation\"", "BuildOrders.json at $.buildOrders.Balanced: \"Dronestation\" is no building")]
+    [InlineData("Shop", "\"Sniper\"", "\"Snipper\"", "Variants.json: \"variants[39].kind\" must")]
+    public void A_fault_is_named_with_file_and_field(string name, string sound, string faulty, string message)
+    {
+        string file = Path.Combine(AppContext.BaseDirectory, "Content", "Rows", "Catalogue", $"{name}.json");
+        string text = File.ReadAllText(file);
+        try
+        {
+            File.WriteAllText(file, new Regex(Regex.Escape(sound)).Replace(text, faulty, 1));
+            Assert.StartsWith($"Catalogue/{message}", Assert.Throws<InvalidDataException>(StaticData.Reset).Message);
+        }
+        finally
+        {
+            File.WriteAllText(file, text);
+            StaticData.Reset();
+        }
     }
 
     [Fact]

@@ -5,6 +5,8 @@ namespace Ironwake.Tests.Data;
 
 public sealed class StrategyTests
 {
+    public StrategyTests() => StaticData.Initialise();
+
     [Fact]
     public void Every_battle_has_a_strategy()
     {
@@ -37,9 +39,9 @@ public sealed class StrategyTests
     public void Build_orders_leave_room_for_attacks()
     {
         Assert.Equal((18, 4), Count(StaticBuildOrders.Balanced));
-        Assert.Equal((77, 50), Count(StaticBuildOrders.LV032));
-        Assert.Equal((97, 38), Count(StaticBuildOrders.LV037EvilAdmiral));
-        Assert.Equal((136, 20), Count(StaticBuildOrders.LV040EvenNewerSouthWales));
+        Assert.Equal((77, 50), Count(StaticBuildOrders.Find("LV032")!));
+        Assert.Equal((97, 38), Count(StaticBuildOrders.Find("LV037EvilAdmiral")!));
+        Assert.Equal((136, 20), Count(StaticBuildOrders.Find("LV040EvenNewerSouthWales")!));
 
         static (int Places, int Attacks) Count(IReadOnlyList<object?> order) =>
             (order.Count, order.Count(key => key is null));

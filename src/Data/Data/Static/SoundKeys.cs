@@ -35,6 +35,10 @@ public static class SoundKeys
             public static IReadOnlyList<SoundKeyPair> All { get; } =
                 [Bobby, Confusion, Experimental, Juggernaut, Nothing, Sleeper, Fortress, Boss];
 
+            /// <summary>The music of that name, or nothing if there is none.</summary>
+            public static SoundKeyPair? Find(string name) => All.Append(Againagain)
+                .FirstOrDefault(track => track.ToString().Equals(name, StringComparison.OrdinalIgnoreCase));
+
             private static SoundKeyPair Track(string name) => new(Key($"{name}-base"), Key($"{name}-danger"));
         }
     }

@@ -1,11 +1,11 @@
 using System.Runtime.CompilerServices;
-using Ironwake.Data.Static.Strategies;
 
 namespace Ironwake.Data.Static;
 
 /// <summary>
 /// The catalogue of the game's fixed content: levels, side quests, unlocks, what the shop sells, arenas and default
-/// settings. The program fills it once with <see cref="Initialise"/> before anything else of the game starts.
+/// settings. The program fills it once from its files with <see cref="Initialise"/>, before anything else of the game
+/// starts.
 /// </summary>
 public static partial class StaticData
 {
@@ -20,13 +20,10 @@ public static partial class StaticData
     /// <summary>A saved game with more completed levels and side quests together is damaged.</summary>
     public const int MaxTotalCompletedLevelsAndSideQuests = 200;
 
+    /// <summary>The folder of the catalogue's rows.</summary>
+    internal const string Catalogue = "Catalogue";
+
     private static bool _isInitialised;
-
-    /// <summary>How the computer plays the campaign's levels.</summary>
-    public static ILevelStrategies Strategies { get => Built(field); private set; }
-
-    /// <summary>How the computer plays the side quests.</summary>
-    public static ILevelStrategies SideQuestStrategies { get => Built(field); private set; }
 
     /// <summary>Builds the whole catalogue. Further calls do nothing.</summary>
     public static void Initialise()
@@ -39,17 +36,14 @@ public static partial class StaticData
     public static void Reset()
     {
         // A table may read only those built above it.
-        BuildUnlocks();
-        BuildKeyLists();
-        BuildLevels();
-        BuildSideQuests();
+        BuildItems();
         BuildShop();
         BuildVariants();
-        BuildVariantTemplates();
+        StaticBuildOrders.Load();
+        BuildLevels();
+        BuildSideQuests();
         BuildOnlinePlay();
         BuildConfiguration();
-        Strategies = new LevelStrategies();
-        SideQuestStrategies = new SideQuestStrategies();
         _isInitialised = true;
     }
 

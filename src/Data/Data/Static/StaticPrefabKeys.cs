@@ -294,6 +294,8 @@ internal sealed class KeyTable<TKey> where TKey : PrefabKey
 
     public TKey this[string name] => _keysByName[name];
 
+    public TKey? Find(string name) => _keysByName.GetValueOrDefault(name);
+
     public TKey Add(string name, TKey key)
     {
         _keysByName.Add(name, key);

@@ -1,73 +1,16 @@
-using static Ironwake.Data.Static.Strategies.OffensiveRequests;
-
 namespace Ironwake.Data.Static.Strategies;
 
 /// <summary>The attacks that opponents of skirmishes choose from, by their style.</summary>
 public static class OffensiveRequestsProvider
 {
-    /// <summary>Offensive buildings first, then a bit of everything.</summary>
-    private static IReadOnlyList<OffensiveRequest[]> Balanced =>
-    [
-        [NavalLow, BuildingsHigh],
-        [BuildingsLow, UltrasHigh, AirHigh],
-        [BuildingsLow, AirHigh, NavalLow],
-        [BuildingsLow, NavalHigh, AirLow],
-        [BuildingsLow, NavalLow],
-        [BuildingsLow, AirLow, UltrasLow],
-        [BuildingsLow, NavalLow, BuildingsHigh],
-        [BuildingsLow, AirLow, BuildingsHigh],
-    ];
-
-    /// <summary>Early attacks with whatever is quick to build.</summary>
-    private static IReadOnlyList<OffensiveRequest[]> Rush =>
-    [
-        [NavalLow, AirLow, BuildingsLow, UltrasLow],
-        [AirLow, NavalLow, BuildingsLow, UltrasLow],
-        [NavalLow, BuildingsLow, AirLow],
-        [AirLow, BuildingsLow, NavalLow],
-        [AirHigh, NavalLow, BuildingsHigh],
-        [NavalHigh, AirLow, BuildingsHigh],
-    ];
-
-    /// <summary>Few attacks until the ultra buildings stand.</summary>
-    private static IReadOnlyList<OffensiveRequest[]> Boom =>
-    [
-        [UltrasHigh, BuildingsLow, NavalLow],
-        [UltrasLow, NavalLow, BuildingsHigh],
-        [UltrasLow, BuildingsLow, UltrasHigh, NavalLow],
-        [UltrasLow, AirHigh, NavalLow],
-        [UltrasLow, NavalLow, UltrasHigh],
-        [NavalLow, BuildingsHigh, AirLow],
-    ];
-
     /// <summary>New requests for each way to attack in a style.</summary>
     /// <param name="withUltras">Whether ways that need ultra buildings are among them.</param>
-    public static IReadOnlyList<OffensiveRequest[]> GetRequests(StrategyType style, bool withUltras)
-    {
-        IReadOnlyList<OffensiveRequest[]> all = style switch
-        {
-            StrategyType.Balanced => Balanced,
-            StrategyType.Rush => Rush,
-            StrategyType.Boom => Boom,
-            _ => throw new InvalidOperationException($"Unknown strategy type: {style}"),
-        };
-        return withUltras
-            ? all
-            : [.. all.Where(requests => requests.All(request => request.Type != OffensiveType.Ultras))];
-    }
-}
-
-/// <summary>Short names for new requests, for the tables of strategies.</summary>
-internal static class OffensiveRequests
-{
-    public static OffensiveRequest AirLow => new(OffensiveType.Air, OffensiveFocus.Low);
-    public static OffensiveRequest AirHigh => new(OffensiveType.Air, OffensiveFocus.High);
-    public static OffensiveRequest NavalLow => new(OffensiveType.Naval, OffensiveFocus.Low);
-    public static OffensiveRequest NavalHigh => new(OffensiveType.Naval, OffensiveFocus.High);
-    public static OffensiveRequest BuildingsLow => new(OffensiveType.Buildings, OffensiveFocus.Low);
-    public static OffensiveRequest BuildingsHigh => new(OffensiveType.Buildings, OffensiveFocus.High);
-    public static OffensiveRequest UltrasLow => new(OffensiveType.Ultras, OffensiveFocus.Low);
-    public static OffensiveRequest UltrasHigh => new(OffensiveType.Ultras, OffensiveFocus.High);
+    public static IReadOnlyList<OffensiveRequest[]> GetRequests(StrategyType style, bool withUltras) =>
+    [
+        .. StaticBuildOrders.GetSkirmishAttacks(style)
+            .Where(requests => withUltras || requests.All(request => request.Type != OffensiveType.Ultras))
+            .Select(requests => requests.Select(request => new OffensiveRequest(request)).ToArray()),
+    ];
 }
 
 /// <summary>Asks for one kind of attack.</summary>
@@ -82,6 +25,21 @@ public sealed class OffensiveRequest(OffensiveType type, OffensiveFocus focus)
 
     /// <summary>How many buildings the request becomes; set when the strategy turns into a build order.</summary>
     public int NumOfSlotsToUse { get; set; }
+
+    /// <summary>Reads a text such as "navalLow", or gives nothing.</summary>
+    public static OffensiveRequest? Parse(string text)
+    {
+        foreach (OffensiveFocus focus in Enum.GetValues<OffensiveFocus>())
+        {
+            if (text.EndsWith(focus.ToString(), StringComparison.Ordinal)
+                && Enum.TryParse(text[..^focus.ToString().Length], ignoreCase: true, out OffensiveType type))
+            {
+                return new OffensiveRequest(type, focus);
+            }
+        }
+
+        return null;
+    }
 
     public override string ToString() => $"{Type}/{Focus}, {NumOfSlotsToUse} slots";
 }
