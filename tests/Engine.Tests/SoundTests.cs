@@ -140,7 +140,7 @@ public sealed class SoundTests : HostFixture
         Assert.All(Read(10 * Frame), sample => Assert.Equal(0, sample));
         isMade.Set();
         Assert.True(SpinWait.SpinUntil(() => !late.Samples.IsEmpty, TimeSpan.FromSeconds(10)));
-        Assert.Equal(0.4f, Read(20 * Frame)[^1], 0.01f);
+        Assert.Equal(0.2f * SoundMixer.Gain, Read(20 * Frame)[^1], 0.01f);
         Read(40 * Frame);
         Host.Sound.Advance();
         Assert.False(source.IsPlaying);
@@ -177,7 +177,7 @@ public sealed class SoundTests : HostFixture
         SoundSource[] fleet = [.. Enumerable.Range(0, 25).Select(_ => CreateSource(clip))];
         Array.ForEach(fleet, ship => ship.Play());
         float[] heard = Read(SoundMixer.SampleRate / 5);
-        Assert.Equal([0.2f, 0.4f, 0.6f], new[] { 0.05f, 0.1f, 0.19f }.Select(time => MathF.Round(heard[(int)(time * SoundMixer.SampleRate) * 2], 2)));
+        Assert.Equal([0.1f, 0.2f, 0.3f], new[] { 0.05f, 0.1f, 0.19f }.Select(time => MathF.Round(heard[(int)(time * SoundMixer.SampleRate) * 2] / SoundMixer.Gain, 2)));
         Assert.Equal(3, fleet.Count(ship => ship.IsPlaying));
 
         // A moment later there is room again.
@@ -217,7 +217,7 @@ public sealed class SoundTests : HostFixture
             gun.Play();
             float shot = Read(5 * Frame)[^1];
             shots.Add(shot);
-            Assert.InRange(shot, 0.2f * 0.79f, 0.25f);
+            Assert.InRange(shot / SoundMixer.Gain, 0.1f * 0.79f, 0.125f);
         }
 
         Assert.Equal(10, shots.Count);

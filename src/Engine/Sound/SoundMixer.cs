@@ -11,7 +11,7 @@ public sealed class SoundMixer
     public const int SampleRate = 44100;
 
     /// <summary>A new game plays effects at half of half the volume; this brings them back to where ears expect them.</summary>
-    internal const float Gain = 2;
+    internal const float Gain = 2.25f;
 
     // Held while orders change hands.
     private readonly Lock _gate = new();
