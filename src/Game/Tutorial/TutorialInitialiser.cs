@@ -1,6 +1,7 @@
 using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Engine;
+using Ironwake.Engine.Interface;
 using Ironwake.Tutorial.Highlighting;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.MainMenu;
@@ -13,6 +14,9 @@ namespace Ironwake.Tutorial;
 /// <summary>Puts the explanation panel to one of its two uses: the tutorial, or hints in a real battle.</summary>
 public sealed class TutorialInitialiser : SceneComponent
 {
+    /// <summary>Below the battle's display, so that a captain's words cover a hint for a moment and not the other way round.</summary>
+    private const int HintsOrder = -1;
+
     public required TutorialManager TutorialManager { get; init; }
 
     public required ExplanationPanel ExplanationPanel { get; init; }
@@ -39,6 +43,7 @@ public sealed class TutorialInitialiser : SceneComponent
     public void StartHints(ICruiser playerCruiser, ICruiser aiCruiser, GameEndMonitor gameEndMonitor)
     {
         InitialisePanel();
+        SceneObject.GetRequiredComponent<Canvas>().SortingOrder = HintsOrder;
         _ = new HintManager(
             new BuildingMonitor(aiCruiser),
             new BuildingMonitor(playerCruiser),

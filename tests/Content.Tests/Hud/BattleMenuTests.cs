@@ -32,15 +32,18 @@ public sealed class BattleMenuTests : HudFixture
     }
 
     [Fact]
-    public void TheHiddenPauseButtonKnowsWhenItHolds()
+    public void ThePauseKeyShowsTheHiddenPauseButtonForAsLongAsItHolds()
     {
         Open();
         Assert.False(Driver.Shows("PauseButton"));
 
         Hud.RightPanel.SpeedComponents.PauseButton.TriggerClick();
 
-        Assert.True(Hud.RightPanel.SpeedComponents.PauseButton.IsSelected);
         Assert.Equal(0, Speed);
+        Assert.True(Driver.Shows("PauseButton"));
+
+        Driver.Click("NormalSpeedButton");
+        Assert.Equal((1, false), (Speed, Driver.Shows("PauseButton")));
     }
 
     [Fact]

@@ -152,6 +152,103 @@ public sealed class BuildMenuTests : HudFixture
     }
 
     [Fact]
+    public void KeysAndPlacesAgreeAgainAfterALookAtAStationsUpgrades()
+    {
+        Unlock(Keys.Buildings.DroneStation4, Keys.Buildings.DroneStation8);
+        Open();
+        IBuilding station = Build(Player, Keys.Buildings.DroneStation);
+        Tap(station);
+        Driver.WaitFor(Keys.Buildings.DroneStation8.PrefabName);
+
+        Driver.Click("CloseMenuButton");
+        Driver.Click("FactoryButton");
+        Driver.WaitFor(Keys.Buildings.NavalFactory.PrefabName);
+
+        Assert.Equal(
+            [0, 1, 2, 3, 4],
+            Hud.LeftPanel.BuildMenu.GetBuildingButtons(BuildingCategory.Factory).Select(button => ((BuildingButtonController)button).SceneObject.SiblingIndex));
+    }
+
+    [Fact]
+    public void WhatHasNoDronesShowsItAndTheHintSaysHowToCallThem()
+    {
+        string hint = LocTableCache.CommonTable.GetString(Hints.ORDER_HAS_TO_WAIT_HINT);
+        Open();
+        Driver.Click("FactoryButton");
+        Driver.Click(Keys.Buildings.DroneStation.PrefabName);
+        Driver.Wait(SettlingTimeInS);
+        Slot[] slots = [.. MarkedSlots.Take(2)];
+        Driver.Click(MarkerOf(slots[0]));
+        Assert.False(Driver.Sees(hint));
+        Driver.Click(MarkerOf(slots[1]));
+        Driver.Wait(SettlingTimeInS);
+        Assert.Equal([false, true], slots.Select(IsMarkedAsWaiting));
+        Assert.True(Driver.Sees(hint));
+
+        Tap(slots[1].Building.Value!);
+        Host.ClickAt(Host.Drawing.MainCamera!.WorldToScreen(slots[1].Building.Value!.Position));
+        Driver.Wait(SettlingTimeInS);
+
+        Assert.Equal([true, false], slots.Select(IsMarkedAsWaiting));
+        Assert.False(Driver.Sees(hint));
+    }
+
+    [Fact]
+    public void ABlockedFactoryIsMarkedAndItsMenuStillShowsWhatWasChosen()
+    {
+        Open();
+        IFactory factory = Assert.IsAssignableFrom<IFactory>(Build(Player, Keys.Buildings.NavalFactory));
+        Slot slot = Player.SlotAccessor.GetSlot(factory)!;
+        factory.StartBuildingUnit(PrefabFactory.GetUnitWrapperPrefab(Keys.Units.AttackBoat));
+        RunUntil(() => factory.UnitUnderConstruction is not null, seconds: 10);
+        Host.Advance();
+        Assert.False(IsMarkedAsWaiting(slot));
+
+        factory.UnitUnderConstruction!.Destroy();
+        factory.PauseBuildingUnit();
+        Tap(factory);
+        Driver.Wait(1);
+
+        Assert.True(IsMarkedAsWaiting(slot));
+        Assert.True(Driver.Shows($"{Keys.Units.AttackBoat.PrefabName}/Disc/Progress"));
+    }
+
+    [Fact]
+    public void TakenSlotsDontLookFreeAndATapReachesTheirBuilding()
+    {
+        Open();
+        IBuilding factory = Build(Player, Keys.Buildings.NavalFactory);
+        Slot bow = Player.SlotAccessor.GetSlot(factory)!;
+        string free = MarkerOf(Player.SlotAccessor.GetAllSlots(SlotType.Deck)[0]).GetRequiredComponent<SpriteRenderer>().Sprite!.Name;
+
+        Driver.Click("FactoryButton");
+        Driver.Click(Keys.Buildings.NavalFactory.PrefabName);
+        Driver.Wait(SettlingTimeInS);
+
+        Assert.Equal([bow], MarkedSlots);
+        Assert.NotEqual(free, MarkerOf(bow).GetRequiredComponent<SpriteRenderer>().Sprite!.Name);
+        Tap(factory);
+        Assert.Same(factory, God.UIManager.ShownItem);
+    }
+
+    [Fact]
+    public void DeleteStaysUnderThePointerWhenRepairComesAndGoes()
+    {
+        Open();
+        IBuilding turret = Build(Player, Keys.Buildings.ShipTurret);
+        Tap(turret);
+        Driver.Wait(1);
+        Vector2 place = Hud.RightPanel.InformatorPanel.Buttons.DeleteButton.Transform.Position2D;
+
+        turret.TakeDamage(turret.MaxHealth / 2, null);
+        Host.Advance();
+        Host.Advance();
+
+        Assert.True(Driver.Shows("RepairButton"));
+        Assert.Equal(place, Hud.RightPanel.InformatorPanel.Buttons.DeleteButton.Transform.Position2D);
+    }
+
+    [Fact]
     public void TheHintOnPlacingGoesWhenTheBuildingIsPlaced()
     {
         string hint = LocTableCache.TutorialTable.GetString("Steps/Touchdrag");
@@ -227,4 +324,7 @@ public sealed class BuildMenuTests : HudFixture
 
         Assert.True(hidden.Count == 0, string.Join('\n', hidden));
     }
+
+    private static bool IsMarkedAsWaiting(Slot slot) =>
+        ((Building)slot.Building.Value!).SceneObject.GetChild("WaitingSign").GetRequiredComponent<SpriteRenderer>().IsEnabled;
 }

@@ -138,7 +138,7 @@ public sealed class UnitBuildProgressTrigger(UnitBuildProgress unitBuildProgress
             if (field is null)
                 return;
 
-            unitBuildProgress.ShowBuildProgressIfNecessary(field.UnitUnderConstruction, field);
+            unitBuildProgress.ShowBuildProgressIfNecessary(field.UnitUnderConstruction ?? field.UnitWrapper?.Buildable, field);
             field.UnitStarted += OnUnitStarted;
             field.NewUnitChosen += OnUnitChosen;
             field.UnitUnderConstructionDestroyed += OnUnitChosen;

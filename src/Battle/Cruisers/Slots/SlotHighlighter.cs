@@ -82,7 +82,11 @@ public class SlotHighlighter
     private void SetVisibility(ISlotSpecification slotSpecification, bool isVisible)
     {
         foreach (Slot slot in _slotAccessor.GetSlots(slotSpecification))
+        {
+            // Its end would hide the slot again.
+            slot.StopBuildingPlacementFeedback();
             slot.IsVisible = isVisible;
+        }
     }
 
     // A lost building is in the way until its wreck has gone.

@@ -33,26 +33,34 @@ internal static class SlotRecipe
         IsInWorldSpace = false,
     };
 
-    public static SceneObject Build(SlotSettings settings, Vector2 place)
+    public static SceneObject Build(SlotSettings settings, Vector2 position)
     {
         SceneObject slot = new($"{settings.Type} {settings.Index}");
-        slot.Transform.LocalPosition = new Vector3(place, 0);
+        slot.Transform.LocalPosition = new Vector3(position, 0);
         slot.Transform.LocalRotation = new Rotation(settings.AngleInDegrees);
-        slot.AddComponent(new Slot(settings));
+        Slot place = slot.AddComponent(new Slot(settings));
 
         slot.AddChild("BuildingPlacementPoint");
-        AddImage(slot);
+        AddImage(slot, place);
         AddBoostFeedback(slot);
         return slot;
     }
 
-    private static void AddImage(SceneObject slot)
+    private static void AddImage(SceneObject slot, Slot place)
     {
         SceneObject image = slot.AddChild("SlotImage", new Vector2(0, MarkerSizeInM / 2));
-        AddSign(image, "Slots/Marker", Inviting);
+        SpriteRenderer sign = AddSign(image, "Slots/Marker", Inviting);
         // Only while the marker is shown does the place stand between the pointer and the hull.
         image.Layer = PhysicsLayers.SIGNS;
-        image.AddComponent(new BoxShape(new Vector2(MarkerSizeInM)));
+        BoxShape area = image.AddComponent(new BoxShape(new Vector2(MarkerSizeInM)));
+        place.Building.ValueChanged += (_, _) => ShowWhetherFree();
+
+        // A tap on a taken place is meant for what stands there.
+        void ShowWhetherFree()
+        {
+            sign.Sprite = Pictures.Find(place.IsFree ? "Slots/Marker" : "Slots/Taken");
+            area.IsEnabled = place.IsFree;
+        }
 
         SceneObject placed = image.AddChild("BuildingPlacedFeedback");
         placed.IsActive = false;
@@ -77,7 +85,7 @@ internal static class SlotRecipe
         AddSign(twofold.AddChild("Upper", new Vector2(0, ChevronHeight / 2)), "Slots/Boost", Boosted);
     }
 
-    private static void AddSign(SceneObject carrier, string picture, Colour colour) =>
+    private static SpriteRenderer AddSign(SceneObject carrier, string picture, Colour colour) =>
         carrier.AddComponent(new SpriteRenderer(Pictures.Find(picture))
         {
             Tint = colour,

@@ -33,7 +33,7 @@ public sealed partial class MasterTutorialStepsFactory
             DroneStation,
             new SlotSpecification(SlotType.Utility, BuildingFunction.Generic, PreferFromFront: true),
             Text("ConstructDroneStation/Prompt", NameOf(DroneStation))),
-        WaitForConstruction(DroneStation),
+        WaitForConstruction(DroneStation, "ConstructBuliding/WaitStep"),
         Explain(Text("ConstructDroneStation/CompletionMessage")),
     ];
 
@@ -81,6 +81,6 @@ public sealed partial class MasterTutorialStepsFactory
         ];
     }
 
-    private BuildableCompletedWaitStep WaitForConstruction(BuildingKey building) =>
-        new(Say(Text("ConstructBuliding/WaitStep", NameOf(building))), _lastBuilding);
+    private BuildableCompletedWaitStep WaitForConstruction(BuildingKey building, string words) =>
+        new(Say(Text(words, NameOf(building))), _lastBuilding);
 }

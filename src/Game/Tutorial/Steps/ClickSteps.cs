@@ -46,6 +46,7 @@ public sealed class ExplanationDismissableStep(TutorialStepArgs args, Explanatio
     protected override void OnCompleted()
     {
         dismissButton.Enabled = false;
+        Displayer.Withdraw();
         base.OnCompleted();
     }
 }

@@ -5,6 +5,8 @@ using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Drones;
+using Ironwake.Data;
+using Ironwake.Data.Static;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Localisation;
 
@@ -32,8 +34,15 @@ public sealed class HintManager
         enemyBuildings.NavalFactoryStarted += Show(Hints.NAVAL_FACTORY_RESPONSE_HINT);
         friendlyBuildings.ShipDefensiveStarted += Hide(Hints.NAVAL_FACTORY_RESPONSE_HINT);
 
-        enemyBuildings.OffensiveStarted += Show(Hints.OFFENSIVE_RESPONSE_HINT);
+        // Shields are won in the first level.
+        enemyBuildings.OffensiveStarted += Show(
+            DataProvider.GameModel.IsBuildingUnlocked(StaticPrefabKeys.Buildings.ShieldGenerator)
+                ? Hints.OFFENSIVE_RESPONSE_HINT
+                : Hints.OFFENSIVE_RESPONSE_WITHOUT_SHIELD_HINT);
         friendlyBuildings.ShieldStarted += Hide(Hints.OFFENSIVE_RESPONSE_HINT);
+
+        friendlyBuildings.OrderHasToWait += Show(Hints.ORDER_HAS_TO_WAIT_HINT);
+        friendlyBuildings.WaitingOrderBegun += Hide(Hints.ORDER_HAS_TO_WAIT_HINT);
 
         friendlyFactories.FactoryCompleted += Show(Hints.FACTORY_COMPLETED_HINT);
         friendlyFactories.UnitChosen += Show(Hints.UNIT_CHOSEN_HINT);
@@ -55,16 +64,17 @@ public static class Hints
     public const string AIR_FACTORY_RESPONSE_HINT = "Hints/AirFactoryResponse";
     public const string NAVAL_FACTORY_RESPONSE_HINT = "Hints/NavalFactoryResponse";
     public const string OFFENSIVE_RESPONSE_HINT = "Hints/OffensiveResponse";
+    public const string OFFENSIVE_RESPONSE_WITHOUT_SHIELD_HINT = "Hints/OffensiveResponseWithoutShield";
+    public const string ORDER_HAS_TO_WAIT_HINT = "Hints/OrderHasToWait";
     public const string FACTORY_COMPLETED_HINT = "Hints/FactoryCompleted";
     public const string UNIT_CHOSEN_HINT = "Hints/UnitChosen";
     public const string PLAYER_DAMAGED_HINT = "Hints/PlayerDamaged";
 }
 
-/// <summary>Tells when a cruiser begins a threat, or an answer to one.</summary>
+/// <summary>Tells when a cruiser begins a threat, or an answer to one, and when it has no drones to begin with.</summary>
 public sealed class BuildingMonitor
 {
-    public BuildingMonitor(ICruiserController cruiser) =>
-        cruiser.BuildingStarted += (_, e) => Classify(e.StartedBuilding)?.Invoke(this, EventArgs.Empty);
+    public BuildingMonitor(ICruiserController cruiser) => cruiser.BuildingStarted += OnBuildingStarted;
 
     public event EventHandler? AirFactoryStarted;
 
@@ -77,6 +87,27 @@ public sealed class BuildingMonitor
     public event EventHandler? ShipDefensiveStarted;
 
     public event EventHandler? ShieldStarted;
+
+    public event EventHandler? OrderHasToWait;
+
+    public event EventHandler? WaitingOrderBegun;
+
+    private void OnBuildingStarted(object? sender, BuildingStartedEventArgs e)
+    {
+        IBuilding building = e.StartedBuilding;
+        Classify(building)?.Invoke(this, EventArgs.Empty);
+        if (building.DroneConsumer is not { NumOfDrones: 0 })
+            return;
+
+        building.DroneNumChanged += OnDronesCame;
+        OrderHasToWait?.Invoke(this, EventArgs.Empty);
+
+        void OnDronesCame(object? _, DroneNumChangedEventArgs drones)
+        {
+            building.DroneNumChanged -= OnDronesCame;
+            WaitingOrderBegun?.Invoke(this, EventArgs.Empty);
+        }
+    }
 
     private EventHandler? Classify(IBuilding building) => (building, building.Category, building.SlotSpecification.BuildingFunction) switch
     {

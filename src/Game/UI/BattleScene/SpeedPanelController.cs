@@ -5,7 +5,7 @@ using Ironwake.Utils.PlatformAbstractions.Time;
 
 namespace Ironwake.UI.BattleScene;
 
-/// <summary>The buttons for the battle's speed. Only a skirmish shows the one that pauses.</summary>
+/// <summary>The buttons for the battle's speed. Only a skirmish always shows the one that pauses; elsewhere it is the sign that the pause key was pressed.</summary>
 public sealed class SpeedPanelController : Highlightable
 {
     public required GameSpeedButton SlowMotion { get; init; }
@@ -22,7 +22,7 @@ public sealed class SpeedPanelController : Highlightable
         foreach (GameSpeedButton button in buttons)
             button.Initialise(soundPlayer, enabledFilter, TimeIW.Instance);
 
-        Pause.IsVisible = ApplicationModel.Mode == GameMode.Skirmish;
+        Pause.IsHiddenUnlessSelected = ApplicationModel.Mode != GameMode.Skirmish;
         return new SpeedComponents(this, new ToggleButtonGroup(buttons, NormalSpeed), SlowMotion, NormalSpeed, FastForward, Pause);
     }
 
@@ -56,6 +56,17 @@ public sealed class GameSpeedButton : CanvasGroupButton, IGameSpeedButton
         {
             base.IsSelected = field = value;
             _time.TimeScale = value ? TimeScale : DEFAULT_TIME_SCALE;
+            IsVisible = value || !IsHiddenUnlessSelected;
+        }
+    }
+
+    public bool IsHiddenUnlessSelected
+    {
+        get;
+        set
+        {
+            field = value;
+            IsVisible = IsSelected || !value;
         }
     }
 

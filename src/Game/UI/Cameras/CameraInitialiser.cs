@@ -57,9 +57,9 @@ public sealed partial class CameraInitialiser : SceneComponent
         StaticCameraTargetProvider trumpProvider = new(CameraTargetPriorities.Trump);
         StaticCameraTargetProvider defaultProvider = new(CameraTargetPriorities.Default);
         defaultProvider.SetTarget(playerCruiser == left ? targets.PlayerCruiserTarget : targets.EnemyCruiserTarget);
-        CompositeCameraTargetProvider targetProvider = new(
-            defaultProvider,
-            [trumpProvider, .. CreateInputProviders(settingsManager, camera, settings, calculator, inputUpdater, navigationPermitters)]);
+        List<UserInputCameraTargetProvider> inputProviders =
+            CreateInputProviders(settingsManager, camera, settings, calculator, inputUpdater, navigationPermitters);
+        CompositeCameraTargetProvider targetProvider = new(defaultProvider, [trumpProvider, .. inputProviders]);
 
         CameraTransitionSpeedManager speedManager = new(NormalCameraSmoothTime, SlowCameraSmoothTime);
         SmoothCameraAdjuster adjuster = new(
@@ -73,6 +73,7 @@ public sealed partial class CameraInitialiser : SceneComponent
             new CameraTargetEqualityCalculator(OverviewPositionEqualityMarginInM, OverviewOrthographicSizeEqualityMargin));
         CameraFocuser coreFocuser = new(targets, trumpProvider, defaultProvider, speedManager);
         IndirectCameraFocuser focuser = new(coreFocuser, camera, overviewTracker);
+        inputProviders.ForEach(provider => provider.UserInputStarted += (_, _) => focuser.ForgetPendingView());
         NavigationButtonsPanel?.Initialise(navigationPermitters.NavigationButtonsFilter, focuser, uiSoundPlayer);
         CaptainsNavigationButtonsPanel?.Initialise(navigationPermitters.NavigationButtonsFilter, focuser, uiSoundPlayer);
         return new CameraComponents(

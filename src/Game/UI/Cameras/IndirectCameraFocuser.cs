@@ -56,6 +56,9 @@ public sealed class IndirectCameraFocuser : ICameraFocuser
 
     public void FocusOnOverview() => Direct().FocusOnOverview();
 
+    /// <summary>The player has taken the camera, and must not find it on its way again later.</summary>
+    public void ForgetPendingView() => _pendingTarget = IndirectFocusTarget.None;
+
     /// <summary>The focuser for an order that replaces what was pending.</summary>
     private ICameraFocuser Direct()
     {

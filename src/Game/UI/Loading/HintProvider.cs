@@ -16,7 +16,7 @@ public static class HintProvider
         new("Hints/Factories"),
         new("Hints/BuilderAutomaticRepair"),
         new("Hints/DifficultyIsChangeable"),
-        new("Hints/HowToChangeCruiser"),
+        new("Hints/HowToChangeCruiser", NeedsHulls: true),
         new("Hints/CheckEnemyCruiser"),
         new("Hints/BuildingsAreDeletable", "UI/Informator/DemolishButton"),
     ];
@@ -35,8 +35,10 @@ public static class HintProvider
     {
         bool isAdvanced = DataProvider.GameModel.NumOfLevelsCompleted > ADVANCED_HINT_LEVEL_REQUIREMENT && RandomGenerator.NextBool;
         bool hasKeyboard = !SystemInfoIW.Instance.IsHandheld;
-        Hint hint = RandomGenerator.RandomItem(
-            Array.FindAll(isAdvanced ? AdvancedHints : BasicHints, candidate => hasKeyboard || !candidate.NeedsKeyboard));
+        bool hasHulls = DataProvider.GameModel.UnlockedHulls.Count > 1;
+        Hint hint = RandomGenerator.RandomItem(Array.FindAll(
+            isAdvanced ? AdvancedHints : BasicHints,
+            candidate => (hasKeyboard || !candidate.NeedsKeyboard) && (hasHulls || !candidate.NeedsHulls)));
 
         LocTable texts = LocTableCache.CommonTable;
         string text = texts.GetString(hint.Key);
@@ -44,5 +46,5 @@ public static class HintProvider
     }
 
     /// <param name="ButtonKey">The key of the button's name that the hint quotes.</param>
-    private sealed record Hint(string Key, string? ButtonKey = null, bool NeedsKeyboard = false);
+    private sealed record Hint(string Key, string? ButtonKey = null, bool NeedsKeyboard = false, bool NeedsHulls = false);
 }

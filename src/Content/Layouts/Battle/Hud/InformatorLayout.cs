@@ -72,11 +72,13 @@ internal sealed class InformatorLayout
         });
     }
 
+    /// <summary>Orders come and go while the player aims at them, so each keeps its place whichever others are there.</summary>
     private static InformatorButtons AddOrders(RectTransform row, CanvasGroup buildMenu)
     {
-        ToggleDroneButtonController focus = AddOrder("FocusButton", "Propeller", ButtonLooks.OnPanel, _ => new ToggleDroneButtonController());
         RepairButtonController repair = AddOrder("RepairButton", "Repair", ButtonLooks.OnPanel, _ => new RepairButtonController());
         ChooseTargetButtonController target = AddOrder("TargetButton", "Target", ButtonLooks.OnPanel, _ => new ChooseTargetButtonController());
+        row.AddSpacer();
+        ToggleDroneButtonController focus = AddOrder("FocusButton", "Propeller", ButtonLooks.OnPanel, _ => new ToggleDroneButtonController());
         DeleteButtonController delete = AddOrder("DeleteButton", "Delete", ButtonLooks.Primary, face =>
         {
             Image progress = face.AddBox("Progress", Theme.Silhouette).Floating().Stretch();
@@ -84,7 +86,6 @@ internal sealed class InformatorLayout
             return new DeleteButtonController { BuildingMenu = buildMenu, ActiveImage = progress };
         });
 
-        row.AddSpacer();
         return row.SceneObject.AddComponent(new InformatorButtons
         {
             ToggleDronesButton = focus,

@@ -68,10 +68,11 @@ public sealed class BuildingsMenuController : BuildablesMenuController<BuildingB
         }
 
         _upgradeOnlyButtons.Clear();
-        foreach (BuildingButtonController button in Buttons)
+        foreach ((int place, BuildingButtonController button) in Buttons.Index())
         {
             button.ClearUpgradeDroneCosts();
             button.IsVisible = true;
+            button.SceneObject.SiblingIndex = place;
         }
     }
 
