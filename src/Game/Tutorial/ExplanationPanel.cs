@@ -30,6 +30,7 @@ public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
     private const float RoomForTheArrow = 130;
 
     private Vector2 _placeAtTheTop;
+    private HighlightArgs? _highlight;
 
     public required TextDisplayer TextDisplayer { get; init; }
 
@@ -44,7 +45,7 @@ public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
         set
         {
             field = value;
-            Unhighlight();
+            FindPlace();
         }
     }
 
@@ -78,16 +79,38 @@ public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
         SetHeight(height, textBottom);
     }
 
-    /// <summary>It gives way only to a highlight that lies wholly in its own half of the screen.</summary>
+    /// <summary>It gives way to the highlight, and to the arrow too if there is room for both.</summary>
     public void Highlight(HighlightArgs args)
     {
-        HangAt(Anchor.TopRight);
-        if (args.BottomLeftPosition.X > GameHost.Current.Screen.Size.X / 2
-            && Sheet.WorldBounds.Overlaps(Rect.FromCentre(args.CenterPosition, args.Size + 2 * RoomForTheArrow * Transform.Scale)))
-            HangAt(Anchor.TopLeft);
+        _highlight = args;
+        FindPlace();
     }
 
-    public void Unhighlight() => HangAt(LeavesTheSky ? Anchor.BottomRight : Anchor.TopRight);
+    public void Unhighlight()
+    {
+        _highlight = null;
+        FindPlace();
+    }
+
+    private void FindPlace()
+    {
+        Vector2 usualCorner = LeavesTheSky ? Anchor.BottomRight : Anchor.TopRight;
+        if (_highlight is not { } highlight || !CanKeepClearOf(highlight, RoomForTheArrow) && !CanKeepClearOf(highlight, 0))
+            HangAt(usualCorner);
+    }
+
+    private bool CanKeepClearOf(HighlightArgs highlight, float room)
+    {
+        Rect area = Rect.FromCentre(highlight.CenterPosition, highlight.Size + 2 * room * Transform.Scale);
+        foreach (Vector2 corner in (ReadOnlySpan<Vector2>)[Anchor.TopRight, Anchor.TopLeft, Anchor.BottomRight])
+        {
+            HangAt(corner);
+            if (!Sheet.WorldBounds.Overlaps(area))
+                return true;
+        }
+
+        return false;
+    }
 
     private void HangAt(Vector2 corner)
     {
@@ -103,6 +126,7 @@ public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
         Sheet.Height = height * HeightScale;
         RectTransform text = TextDisplayer.SceneObject.GetRequiredComponent<RectTransform>();
         text.OffsetMin = text.OffsetMin with { Y = textBottom * HeightScale };
+        FindPlace();
     }
 }
 
