@@ -1,3 +1,4 @@
+using Ironwake.Engine.Network;
 using Ironwake.Online;
 using Ironwake.Online.Client;
 using static Ironwake.Online.LobbyExceptionReason;
@@ -23,13 +24,15 @@ public sealed class LobbyTests : IDisposable
         await AssertFails(LobbyNotFound, guest.Lobbies.JoinByCode("NOSUCH", null));
         await AssertFails(ValidationError, guest.Lobbies.JoinById("", null));
 
+        await AssertFails(NoOpenLobbies, guest.Lobbies.QuickJoin(null, null));
+        await Match.Stand(host, lobby);
         await guest.Lobbies.QuickJoin(OneFreeSlot, new LobbyData { ["Name"] = new("Nell") });
         await AssertFails(LobbyFull, third.Lobbies.JoinByCode(lobby.LobbyCode!, null));
         await guest.Lobbies.UpdatePlayer(lobby.Id, guest.SignIn.PlayerId!, [], "seat", "code");
         await host.Lobbies.Update(lobby.Id, null, isPrivate: true);
         lobby = await host.Lobbies.Update(lobby.Id, new LobbyData { ["Region"] = new("local") }, isLocked: false);
         Assert.True(lobby.IsPrivate);
-        Assert.Equal(["Map", "Region"], lobby.Data.Keys);
+        Assert.Equal(["Map", Lobby.RelayCodeKey, "Region"], lobby.Data.Keys);
         Assert.Equal(("Nell", "seat"), (lobby.Players[1].Data["Name"].Value, lobby.Players[1].AllocationId));
 
         await AssertFails(PlayerNotFound, host.Lobbies.RemovePlayer(lobby.Id, third.SignIn.PlayerId!));
@@ -43,28 +46,67 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public async Task A_player_is_in_one_lobby_and_not_again_in_one_that_has_removed_them()
+    {
+        OnlineClient guest = await _server.SignIn("guest");
+        string id = guest.SignIn.PlayerId!;
+        (ILobbies host, Lobby first) = await Open("first");
+        (_, Lobby second) = await Open("second");
+        await guest.Lobbies.JoinById(first.Id, null);
+        await guest.Lobbies.JoinById(second.Id, null);
+        Assert.Single((await host.Get(first.Id)).Players);
+
+        await guest.Lobbies.JoinById(first.Id, null);
+        await host.RemovePlayer(first.Id, id);
+        await AssertFails(Forbidden, guest.Lobbies.JoinById(first.Id, null));
+        await AssertFails(Forbidden, guest.Lobbies.JoinByCode(first.LobbyCode!, null));
+
+        Lobby own = await guest.Lobbies.Create("own", 2, isPrivate: false, null, null);
+        await guest.Lobbies.JoinById(second.Id, null);
+        await AssertFails(LobbyNotFound, guest.Lobbies.Get(own.Id));
+    }
+
+    [Fact]
+    public async Task A_lobby_is_listed_only_while_its_host_stands_at_the_relay_that_it_names()
+    {
+        (ILobbies host, Lobby lobby) = await Open("Duel");
+        ITransport link = await Match.Stand(await _server.SignIn("Duel"), lobby);
+        string code = (await host.Get(lobby.Id)).Data[Lobby.RelayCodeKey].Value!;
+
+        await host.Update(lobby.Id, new LobbyData { [Lobby.RelayCodeKey] = new("NOSUCH"), ["Decoy"] = new(code) });
+        Assert.Empty(await host.Query(16, null, null));
+        await host.Update(lobby.Id, new LobbyData { [Lobby.RelayCodeKey] = new(code) });
+        Assert.Single(await host.Query(16, null, null));
+
+        link.Close();
+        while (await host.Query(16, null, null) is not [])
+            await Task.Delay(1);
+    }
+
+    [Fact]
     public async Task A_query_shows_the_public_side_of_open_lobbies_in_order()
     {
-        await Open("old", score: 500);
+        await OpenAtRelay("old", score: 500);
         _server.MoveClock(TimeSpan.FromSeconds(1));
-        await Open("weak", score: 90);
-        await Open("strong", score: 100);
-        await Open("private", isPrivate: true);
-        await Open("roomy", maxPlayers: 3);
-        (ILobbies host, Lobby locked) = await Open("locked");
+        await OpenAtRelay("weak", score: 90);
+        await OpenAtRelay("strong", score: 100);
+        (ILobbies recluse, Lobby hidden) = await OpenAtRelay("private");
+        await recluse.Update(hidden.Id, null, isPrivate: true);
+        await OpenAtRelay("roomy", maxPlayers: 3);
+        (ILobbies host, Lobby locked) = await OpenAtRelay("locked");
         await host.Update(locked.Id, null, isLocked: true);
 
         ILobbies seeker = (await _server.SignIn()).Lobbies;
         List<Lobby> found = await seeker.Query(16, OneFreeSlot, [new(LobbyField.Created, false), new(LobbyField.Number1, false)]);
         Assert.Equal(["strong", "weak", "old"], found.Select(lobby => lobby.Name));
-        Assert.All(found, lobby => Assert.Equal((null, "Score"), (lobby.LobbyCode, lobby.Data.Keys.Single())));
+        Assert.All(found, lobby => Assert.True(lobby.LobbyCode is null && lobby.Data.ContainsKey("Score") && !lobby.Data.ContainsKey("Plan")));
         await AssertFails(LobbyLocked, seeker.JoinById(locked.Id, null));
     }
 
     [Fact]
     public async Task A_silent_lobby_is_unlisted_and_later_gone()
     {
-        (ILobbies host, Lobby lobby) = await Open("Duel");
+        (ILobbies host, Lobby lobby) = await OpenAtRelay("Duel");
         _server.MoveClock(TimeSpan.FromSeconds(31));
         Assert.Empty(await host.Query(16, null, null));
         await host.Ping(lobby.Id);
@@ -77,10 +119,17 @@ public sealed class LobbyTests : IDisposable
     private static async Task AssertFails(LobbyExceptionReason reason, Task request) =>
         Assert.Equal(reason, (await Assert.ThrowsAsync<LobbyServiceException>(() => request)).Reason);
 
-    private async Task<(ILobbies Host, Lobby Lobby)> Open(string name, int score = 0, bool isPrivate = false, int maxPlayers = 2)
+    private async Task<(ILobbies Host, Lobby Lobby)> OpenAtRelay(string name, int score = 0, int maxPlayers = 2)
+    {
+        (ILobbies host, Lobby lobby) = await Open(name, score, maxPlayers);
+        await Match.Stand(await _server.SignIn(name), lobby);
+        return (host, lobby);
+    }
+
+    private async Task<(ILobbies Host, Lobby Lobby)> Open(string name, int score = 0, int maxPlayers = 2)
     {
         ILobbies host = (await _server.SignIn(name)).Lobbies;
         LobbyData data = new() { ["Score"] = new($"{score}", EntryVisibility.Public, LobbyField.Number1), ["Plan"] = new("for members") };
-        return (host, await host.Create(name, maxPlayers, isPrivate, null, data));
+        return (host, await host.Create(name, maxPlayers, isPrivate: false, null, data));
     }
 }

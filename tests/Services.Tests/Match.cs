@@ -22,6 +22,19 @@ internal sealed record Match(IOnlineServices Host, IOnlineServices Guest, Lobby 
         return new Match(host, guest, lobby, code, seat, await guest.Relay.Join(code));
     }
 
+    /// <summary>Lets a host stand at its relay, as it must for its public lobby to be listed.</summary>
+    public static async Task<ITransport> Stand(IOnlineServices host, Lobby lobby)
+    {
+        Allocation seat = await host.Relay.Allocate(2);
+        DataEntry code = new(await host.Relay.JoinCode(seat.AllocationId), EntryVisibility.Public);
+        await host.Lobbies.Update(lobby.Id, new LobbyData { [Lobby.RelayCodeKey] = code });
+        ITransport link = CreateLink(host, seat);
+        link.Listen();
+        while (!(await host.Lobbies.Query(100, null, null)).Exists(listed => listed.Id == lobby.Id))
+            await Task.Delay(1);
+        return link;
+    }
+
     public static ITransport CreateLink(IOnlineServices player, Allocation seat)
     {
         RelayEndpoint endpoint = seat.ServerEndpoints.Single(endpoint => endpoint.ConnectionType == "dtls");

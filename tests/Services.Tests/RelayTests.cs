@@ -38,19 +38,14 @@ public sealed class RelayTests
         }
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(28)]
-    public async Task A_guest_who_stops_reading_has_left_and_the_host_plays_on(int numOfLargeMessages)
+    [Fact]
+    public async Task A_guest_who_stops_reading_has_left_and_the_host_plays_on()
     {
         using TestServer server = new();
         Match match = await Arrange(await server.SignIn("host"), await server.SignIn("guest"));
         await match.Connect();
         using IDisposable frozen = await match.OpenBareSocketForGuest();
         ulong number = (await Expect(match.HostLink, Connected)).Peer;
-        for (int i = 0; i < numOfLargeMessages; i++)
-            match.HostLink.Send(number, new byte[ITransport.MaxMessageLength]);
-
         Assert.Equal(number, (await Expect(match.HostLink, Left)).Peer);
         await match.AssertCarries();
     }
@@ -82,10 +77,52 @@ public sealed class RelayTests
         await Expect(match.GuestLink, Received);
         await Expect(match.GuestLink, Left);
 
-        // The same allocation serves again, until the server goes.
+        // The same allocation serves again, until the server goes, and says so.
         await match.Connect();
         server.Stop();
+        await Expect(match.HostLink, CalledOff);
+        await Expect(match.GuestLink, CalledOff);
+    }
+
+    [Theory]
+    [InlineData("host")]
+    [InlineData("guest")]
+    [InlineData("server")]
+    public async Task The_server_remembers_who_ended_a_match(string who)
+    {
+        using TestServer server = new();
+        Match match = await Arrange(await server.SignIn("host"), await server.SignIn("guest"));
+        await match.Connect();
+        Assert.Null(await match.Guest.Relay.WhoEnded(match.GuestSeat.AllocationId));
+
+        if (who == "server")
+            server.Restart();
+        (who == "host" ? match.HostLink : match.GuestLink).Close(discardQueue: true);
+        if (who == "guest")
+            await Expect(match.HostLink, Left);
+        match.HostLink.Close();
+
+        string expected = who == "server" ? IRelay.TheServer : (who == "host" ? match.Host : match.Guest).SignIn.PlayerId!;
+        string? told;
+        while ((told = await match.Host.Relay.WhoEnded(match.HostSeat.AllocationId)) is null)
+            await Task.Delay(1);
+        Assert.Equal((expected, expected), (told, await match.Guest.Relay.WhoEnded(match.GuestSeat.AllocationId)));
+        Assert.Null(await (await server.SignIn("stranger")).Relay.WhoEnded(match.HostSeat.AllocationId));
+    }
+
+    [Fact]
+    public async Task A_host_who_floods_the_guest_is_cut_off()
+    {
+        using TestServer server = new();
+        Match match = await Arrange(await server.SignIn("host"), await server.SignIn("guest"));
+        ulong guest = await match.Connect();
+        for (int i = 0; i < 20; i++)
+            match.HostLink.Send(guest, new byte[ITransport.MaxMessageLength]);
+
         await Expect(match.HostLink, Failed);
-        await Expect(match.GuestLink, Failed);
+        TransportEvent happened;
+        while (!match.GuestLink.TryPoll(out happened) || happened.Kind == Received)
+            await Task.Yield();
+        Assert.Equal(Left, happened.Kind);
     }
 }

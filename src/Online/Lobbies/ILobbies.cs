@@ -1,7 +1,7 @@
 namespace Ironwake.Online;
 
 /// <summary>
-/// Where players meet before a battle. Every lobby that comes back is the caller's own copy; every failure is a
+/// Where players meet before a battle. Joining or creating one ends a player's membership of any other. Every lobby that comes back is the caller's own copy; every failure is a
 /// <see cref="LobbyServiceException"/>.
 /// </summary>
 public interface ILobbies
@@ -17,7 +17,10 @@ public interface ILobbies
     /// <summary>Joins the oldest open lobby that passes the filters.</summary>
     Task<Lobby> QuickJoin(IReadOnlyList<LobbyFilter>? filters, LobbyData? playerData);
 
-    /// <summary>The lobbies that are neither private, locked nor silent, with their public entries only.</summary>
+    /// <summary>
+    /// The lobbies that are neither private, locked nor silent, and whose host stands at its relay, with their public
+    /// entries only.
+    /// </summary>
     Task<List<Lobby>> Query(int count, IReadOnlyList<LobbyFilter>? filters, IReadOnlyList<LobbyOrder>? orders);
 
     /// <summary>The whole lobby for its members. Others get what a query would show.</summary>
@@ -32,7 +35,10 @@ public interface ILobbies
     /// <summary>For the player themselves. What is left out stays as it is.</summary>
     Task<Lobby> UpdatePlayer(string id, string playerId, LobbyData? data, string? allocationId, string? connectionInfo);
 
-    /// <summary>For the player themselves, or the host. A host who leaves hands over; an empty lobby goes.</summary>
+    /// <summary>
+    /// For the player themselves, or the host. A host who leaves hands over; an empty lobby goes. Whom the host has removed
+    /// can't come back.
+    /// </summary>
     Task RemovePlayer(string id, string playerId);
 
     /// <summary>For the host.</summary>

@@ -3,6 +3,9 @@ namespace Ironwake.Online;
 /// <summary>A lobby as the server last knew it.</summary>
 public sealed record Lobby
 {
+    /// <summary>The entry that holds the join code of the host's relay. Without the right one no search finds the lobby.</summary>
+    public const string RelayCodeKey = "RelayJoinCode";
+
     public required string Id { get; init; }
 
     /// <summary>What a friend types to join: capitals and digits. Only members are told.</summary>

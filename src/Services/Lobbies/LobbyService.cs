@@ -4,7 +4,7 @@ using Ironwake.Services.Storage;
 
 namespace Ironwake.Services.Lobbies;
 
-/// <summary>Who may do what with a lobby.</summary>
+/// <summary>Who may do what with a lobby. A player is in one at a time.</summary>
 internal sealed class LobbyService(Database database, ServicesOptions options)
 {
     private const string Environment = "production";
@@ -12,16 +12,12 @@ internal sealed class LobbyService(Database database, ServicesOptions options)
     private const int MaxListed = 100;
     private const int LongestName = 200;
 
-    /// <summary>A game that was killed leaves its lobby behind. Beyond this many, a host's oldest go.</summary>
-    private const int MaxLobbiesPerHost = 4;
-
     public Task<Lobby> Create(string player, CreateLobbyRequest request) => Write(async store =>
     {
         Refusal.UnlessName(request.Name, "A lobby's name", LongestName);
         Refusal.Unless(request.MaxPlayers is >= 1 and <= MaxPlayers, $"A lobby holds 1 to {MaxPlayers} players.");
         await store.DeleteForgotten();
-        foreach (Lobby old in (await store.FindHostedBy(player)).OrderByDescending(old => old.Created).Skip(MaxLobbiesPerHost - 1))
-            await store.Delete(old);
+        await LeaveAll(store, player);
 
         Lobby lobby = new()
         {
@@ -107,6 +103,7 @@ internal sealed class LobbyService(Database database, ServicesOptions options)
         if (lobby.Players.RemoveAll(member => member.Id == request.PlayerId) == 0)
             throw NoMember();
 
+        await store.NoteLeaver(lobby, request.PlayerId, byHost: request.PlayerId != player);
         if (lobby.Players.Count > 0 && lobby.HostId == request.PlayerId)
             lobby.HostId = lobby.Players[0].Id;
         await (lobby.Players.Count > 0 ? store.Update(lobby) : store.Delete(lobby));
@@ -142,10 +139,31 @@ internal sealed class LobbyService(Database database, ServicesOptions options)
             throw new Refusal(ErrorCodes.Conflict, "The lobby is full.", (int)LobbyExceptionReason.LobbyFull);
         if (lobby.IsLocked)
             throw new Refusal(ErrorCodes.Conflict, "The lobby is locked.", (int)LobbyExceptionReason.LobbyLocked);
+        if (await store.HasRemoved(lobby, player))
+            throw new Refusal(ErrorCodes.Forbidden, "The host has sent the player away.");
 
+        await LeaveAll(store, player);
         lobby.Players.Add(CreateMember(player, data));
         await store.Update(lobby);
+        await store.NoteMember(lobby, player);
         return lobby;
+    }
+
+    /// <summary>A lobby without its host is no use to anybody.</summary>
+    private static async Task LeaveAll(LobbyStore store, string player)
+    {
+        foreach (Lobby lobby in await store.FindJoinedBy(player))
+        {
+            if (lobby.HostId == player)
+            {
+                await store.Delete(lobby);
+                continue;
+            }
+
+            lobby.Players.RemoveAll(member => member.Id == player);
+            await store.Update(lobby);
+            await store.NoteLeaver(lobby, player, byHost: false);
+        }
     }
 
     private Task<Lobby> AsHost(string player, string id, Func<LobbyStore, Lobby, Task> change) => Write(async store =>

@@ -23,15 +23,49 @@ internal sealed class LobbyStore(DbConnection sql, DateTimeOffset now)
 
     public Task<List<Lobby>> FindHostedBy(string host) => Select("host_id = @host", new { host });
 
-    /// <summary>Those that anybody may join, and whose host is still there.</summary>
-    public Task<List<Lobby>> FindListed() => Select("is_open AND heard_at >= @since", new { since = _now - ListedForS });
+    public Task<List<Lobby>> FindJoinedBy(string player) =>
+        Select("id IN (SELECT lobby_id FROM lobby_members WHERE player_id = @player AND NOT was_removed)", new { player });
 
-    public Task Add(Lobby lobby) => sql.ExecuteAsync("INSERT INTO lobbies VALUES (@id, @code, @host, @isOpen, @now, @json)", Describe(lobby));
+    /// <summary>Those that anybody may join, and whose host stands at the relay that the lobby names.</summary>
+    public async Task<List<Lobby>> FindListed()
+    {
+        IEnumerable<(string Json, string RelayCode)> rows = await sql.QueryAsync<(string, string)>(
+            """
+            SELECT lobby, allocations.code FROM lobbies
+            JOIN allocations ON allocations.host_id = lobbies.host_id AND lobby LIKE '%"' || allocations.code || '"%'
+            JOIN relay_rooms ON allocation_id = allocations.id AND ended_by IS NULL
+            WHERE is_open AND heard_at >= @since ORDER BY heard_at DESC LIMIT @count
+            """,
+            new { since = _now - ListedForS, count = MaxSearched });
+        return [.. rows.Select(row => (Lobby: Read(row.Json), row.RelayCode))
+            .Where(row => row.Lobby.Data.GetValueOrDefault(Lobby.RelayCodeKey)?.Value == row.RelayCode)
+            .Select(row => row.Lobby)];
+    }
+
+    public async Task Add(Lobby lobby)
+    {
+        await sql.ExecuteAsync("INSERT INTO lobbies VALUES (@id, @code, @host, @isOpen, @now, @json)", Describe(lobby));
+        await NoteMember(lobby, lobby.HostId);
+    }
 
     public Task Update(Lobby lobby) =>
         sql.ExecuteAsync("UPDATE lobbies SET host_id = @host, is_open = @isOpen, lobby = @json WHERE id = @id", Describe(lobby));
 
     public Task NoteHeartbeat(Lobby lobby) => sql.ExecuteAsync("UPDATE lobbies SET heard_at = @now WHERE id = @id", new { now = _now, id = lobby.Id });
+
+    public Task NoteMember(Lobby lobby, string player) =>
+        sql.ExecuteAsync("INSERT INTO lobby_members VALUES (@id, @player, @wasRemoved)", new { id = lobby.Id, player, wasRemoved = false });
+
+    /// <param name="byHost">They may not come back.</param>
+    public Task NoteLeaver(Lobby lobby, string player, bool byHost) => sql.ExecuteAsync(
+        byHost
+            ? "UPDATE lobby_members SET was_removed = @byHost WHERE lobby_id = @id AND player_id = @player"
+            : "DELETE FROM lobby_members WHERE lobby_id = @id AND player_id = @player",
+        new { id = lobby.Id, player, byHost });
+
+    /// <summary>Whether the lobby's host has sent somebody away.</summary>
+    public async Task<bool> HasRemoved(Lobby lobby, string player) => await sql.ExecuteScalarAsync<long>(
+        "SELECT COUNT(*) FROM lobby_members WHERE lobby_id = @id AND player_id = @player AND was_removed", new { id = lobby.Id, player }) > 0;
 
     public Task Delete(Lobby lobby) => sql.ExecuteAsync("DELETE FROM lobbies WHERE id = @id", new { id = lobby.Id });
 
@@ -54,6 +88,8 @@ internal sealed class LobbyStore(DbConnection sql, DateTimeOffset now)
         parameters.AddDynamicParams(new { oldest = _now - KeptForS, count = MaxSearched });
         IEnumerable<string> rows = await sql.QueryAsync<string>(
             $"SELECT lobby FROM lobbies WHERE {condition} AND heard_at >= @oldest ORDER BY heard_at DESC LIMIT @count", parameters);
-        return [.. rows.Select(json => JsonSerializer.Deserialize<Lobby>(json, WireFormat.Options)!)];
+        return [.. rows.Select(Read)];
     }
+
+    private static Lobby Read(string json) => JsonSerializer.Deserialize<Lobby>(json, WireFormat.Options)!;
 }

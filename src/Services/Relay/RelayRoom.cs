@@ -9,22 +9,25 @@ namespace Ironwake.Services.Relay;
 internal sealed class RelayRoom(RelayPeer host, int maxGuests)
 {
     /// <summary>What a guest may send, in bytes: several times what a battle needs. Behind a flood the host's link would seem dead.</summary>
-    private const int LargestBurst = 512 * 1024, BytesPerSecond = 32 * 1024;
+    private const int GuestsBurst = 512 * 1024, GuestsBytesPerSecond = 32 * 1024;
+
+    /// <summary>The same for a host, whose flood would freeze the battle of its guest.</summary>
+    private const int HostsBurst = 2 * 1024 * 1024, HostsBytesPerSecond = 200 * 1024;
 
     /// <summary>What a frame costs its receiver beside its bytes.</summary>
     private const int FrameWeight = 64;
 
     /// <summary>It goes by the player, so that coming again wins nothing.</summary>
-    private static readonly PartitionedRateLimiter<RelayPeer> Flow = PartitionedRateLimiter.Create<RelayPeer, string>(guest =>
-        RateLimitPartition.GetTokenBucketLimiter(guest.PlayerId, _ => new TokenBucketRateLimiterOptions
-        {
-            TokenLimit = LargestBurst, TokensPerPeriod = BytesPerSecond, ReplenishmentPeriod = TimeSpan.FromSeconds(1),
-        }));
+    private static readonly PartitionedRateLimiter<RelayPeer> GuestsFlow = LimitFlow(GuestsBurst, GuestsBytesPerSecond);
+    private static readonly PartitionedRateLimiter<RelayPeer> HostsFlow = LimitFlow(HostsBurst, HostsBytesPerSecond);
 
     private readonly ConcurrentDictionary<ulong, RelayPeer> _guests = new();
     private readonly Lock _door = new();
     private ulong _lastNumber = ITransport.HostPeer;
     private bool _isClosed;
+
+    /// <summary>Who left the other first.</summary>
+    public string EndedBy { get; private set; } = host.PlayerId;
 
     public bool HasRoom => !_isClosed && _guests.Count < maxGuests;
 
@@ -32,6 +35,7 @@ internal sealed class RelayRoom(RelayPeer host, int maxGuests)
     {
         await host.Listen(frame =>
         {
+            RefuseFlood(HostsFlow, host, frame);
             RelayPeer? guest;
             if (frame.Kind == TransportEventKind.Left)
                 return _guests.TryRemove(frame.Peer, out guest) ? guest.Dismiss() : default;
@@ -57,18 +61,33 @@ internal sealed class RelayRoom(RelayPeer host, int maxGuests)
             return;
         }
 
+        EndedBy = host.PlayerId;
         await host.TellConnected(number, guest.PlayerId);
         await guest.Listen(frame =>
         {
-            if (!Flow.AttemptAcquire(guest, frame.Bytes.Length + FrameWeight).IsAcquired)
-                throw new InvalidDataException("A guest floods its host.");
+            RefuseFlood(GuestsFlow, guest, frame);
             return _guests.ContainsKey(number) ? Forward(frame, number, host) : default;
         });
-        if (_guests.TryRemove(number, out _))
-            await host.TellLeft(number);
+        if (!_guests.TryRemove(number, out _))
+            return;
+
+        EndedBy = guest.PlayerId;
+        await host.TellLeft(number);
     }
 
     public void CutOffHost() => host.CutOff();
+
+    private static PartitionedRateLimiter<RelayPeer> LimitFlow(int largestBurst, int bytesPerSecond) => PartitionedRateLimiter.Create<RelayPeer, string>(sender =>
+        RateLimitPartition.GetTokenBucketLimiter(sender.PlayerId, _ => new TokenBucketRateLimiterOptions
+        {
+            TokenLimit = largestBurst, TokensPerPeriod = bytesPerSecond, ReplenishmentPeriod = TimeSpan.FromSeconds(1),
+        }));
+
+    private static void RefuseFlood(PartitionedRateLimiter<RelayPeer> flow, RelayPeer sender, RelayFrame frame)
+    {
+        if (!flow.AttemptAcquire(sender, frame.Bytes.Length + FrameWeight).IsAcquired)
+            throw new InvalidDataException("A player floods the other.");
+    }
 
     private static ValueTask Forward(RelayFrame frame, ulong from, RelayPeer to)
     {

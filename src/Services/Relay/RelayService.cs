@@ -26,7 +26,7 @@ internal sealed class RelayService(AllocationService allocations, IHostApplicati
             KeepAliveInterval = RelayFrame.KeepAliveInterval,
             KeepAliveTimeout = RelayFrame.KeepAliveTimeout,
         });
-        RelayPeer peer = new(player, socket, lifetime.ApplicationStopping);
+        using RelayPeer peer = new(player, socket, lifetime.ApplicationStopping);
         await (room?.RunGuest(peer) ?? Host(allocation, new RelayRoom(peer, maxGuests)));
         await peer.Close();
     }
@@ -41,11 +41,13 @@ internal sealed class RelayService(AllocationService allocations, IHostApplicati
         });
         try
         {
+            await allocations.NoteRoom(allocation);
             await room.RunHost();
         }
         finally
         {
-            _rooms.TryRemove(KeyValuePair.Create(allocation, room));
+            if (_rooms.TryRemove(KeyValuePair.Create(allocation, room)))
+                await allocations.NoteEnd(allocation, lifetime.ApplicationStopping.IsCancellationRequested ? IRelay.TheServer : room.EndedBy);
         }
     }
 }

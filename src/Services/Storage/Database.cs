@@ -19,6 +19,9 @@ internal abstract class Database : IDisposable
             heard_at BIGINT NOT NULL, lobby TEXT NOT NULL);
         CREATE INDEX IF NOT EXISTS lobbies_by_host ON lobbies (host_id);
         CREATE INDEX IF NOT EXISTS lobbies_by_age ON lobbies (heard_at);
+        CREATE TABLE IF NOT EXISTS lobby_members (
+            lobby_id TEXT REFERENCES lobbies ON DELETE CASCADE, player_id TEXT, was_removed BOOLEAN NOT NULL, PRIMARY KEY (lobby_id, player_id));
+        CREATE INDEX IF NOT EXISTS lobby_members_by_player ON lobby_members (player_id);
         CREATE TABLE IF NOT EXISTS allocations (
             id TEXT PRIMARY KEY, code TEXT NOT NULL UNIQUE, host_id TEXT NOT NULL, max_guests BIGINT NOT NULL,
             server_id TEXT NOT NULL, relay_host TEXT NOT NULL, relay_port BIGINT NOT NULL, made_at BIGINT NOT NULL);
@@ -26,6 +29,7 @@ internal abstract class Database : IDisposable
         CREATE TABLE IF NOT EXISTS seats (
             allocation_id TEXT REFERENCES allocations ON DELETE CASCADE, player_id TEXT, key_hash TEXT NOT NULL,
             PRIMARY KEY (allocation_id, player_id));
+        CREATE TABLE IF NOT EXISTS relay_rooms (allocation_id TEXT PRIMARY KEY REFERENCES allocations ON DELETE CASCADE, ended_by TEXT);
         CREATE TABLE IF NOT EXISTS server_keys (kind TEXT, name TEXT, value TEXT NOT NULL, PRIMARY KEY (kind, name));
         """;
 

@@ -6,7 +6,7 @@ namespace Ironwake.PvP.Lobbies;
 /// <summary>The entries by which two devices talk before they are connected.</summary>
 public static class LobbyKeys
 {
-    public const string RelayJoinCode = "RelayJoinCode";
+    public const string RelayJoinCode = Lobby.RelayCodeKey;
     public const string Region = "Region";
 
     /// <summary>The host's, in milliseconds.</summary>
