@@ -2,6 +2,8 @@ using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Engine.Interface;
 using Ironwake.Engine.Network;
 using Ironwake.PostBattleScreen;
 using Ironwake.PvP.Ending;
@@ -54,6 +56,9 @@ public sealed class MatchEndTests : DuelFixture
     [InlineData(Long, "guest sinks, guest cut", Won, Lost)]
     [InlineData(Long, "guest quits, wait, host quits, host sinks", Won, "hub 1185 2 10")]
     [InlineData(Long, "host cut, guest sinks", Lost, Won)]
+    [InlineData(Long, "server ends", "hub 1200 2 20", "hub 1200 2 20")]
+    [InlineData(InTheCountdown, "server ends", "hub 1200 2 20", "hub 1200 2 20")]
+    [InlineData(Long, "host sinks, wait, server ends", Lost, Won)]
     [InlineData(Long, "host babbles", Won, Lost)]
     [InlineData(Long, "guest babbles", Won, Lost)]
     public void AMatchHasAtMostOneWinnerAndPaysOnce(float afterS, string events, string host, string guest)
@@ -81,6 +86,7 @@ public sealed class MatchEndTests : DuelFixture
 
         (string host, string guest) = Finish();
         Assert.StartsWith("results 1200 2 ", host);
+        Assert.DoesNotContain("prize", host);
         Assert.Equal(loser, guest);
     }
 
@@ -110,6 +116,35 @@ public sealed class MatchEndTests : DuelFixture
         Guest.Do(game => game.Host.RequestQuit());
 
         Assert.Equal(saved, Guest.Ask(_ => DescribeSave()));
+    }
+
+    [Fact]
+    public void KillingTheGameIsNoWayOutOfADefeat()
+    {
+        Begin();
+        Run(Long);
+        Assert.Equal("1200 2 10", Guest.Ask(_ => DescribeSave()));
+
+        Guest.Do(_ => MatchRanking.BookUnfinishedMatchAsync().Forget("Booking"));
+
+        Assert.Equal("1185 2 10", Guest.Ask(_ => DescribeSave()));
+        Guest.Do(_ => MatchRanking.BookUnfinishedMatchAsync().Forget("Booking"));
+        Assert.Equal("1185 2 10", Guest.Ask(_ => DescribeSave()));
+    }
+
+    [Fact]
+    public void AGuestMayLeaveAHostThatFallsSilent()
+    {
+        Begin();
+        Run(Long);
+        Network.Deaf = "guest";
+        Run(15);
+        Assert.False(Guest.Ask(_ => God.OnlineHud.MessageBox.Panel.IsActive));
+
+        Run(10);
+        Guest.Do(_ => PointerRouter.Click(God.OnlineHud.MessageBox.OkBtn.SceneObject));
+
+        Assert.Equal((Won, Lost), Finish());
     }
 
     [Theory]
@@ -182,7 +217,7 @@ public sealed class MatchEndTests : DuelFixture
             wasPlayerVictory: false, DestructionTally.Nothing, new([(0, 0), (0, 0), (1, MatchFigures.LargestFigure), (0, 0)], claimedTimeInS)));
 
         Assert.Equal(guest, Finish().Guest);
-        Assert.InRange(Guest.Ask(_ => Game.LifetimeDestructionScore), 1, 200_000);
+        Assert.InRange(Guest.Ask(_ => Game.LifetimeDestructionScore), afterS > Short ? 1 : 0, afterS > Short ? 200_000 : 0);
     }
 
     private static void Sink(Cruiser cruiser) => cruiser.TakeDamage(cruiser.MaxHealth * 10, null);
@@ -220,6 +255,8 @@ public sealed class MatchEndTests : DuelFixture
         bool isHost = player == Host;
         if (happening == "wait")
             Run(2);
+        else if (happening == "server ends")
+            Network.CallOff();
         else if (happening.EndsWith("sinks"))
             Host.Do(_ => Sink(isHost ? Left : Right));
         else if (happening.EndsWith("cut"))

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Aircraft;
@@ -9,6 +10,7 @@ using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Projectiles;
+using Ironwake.PvP.Battle;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Utils.Fetchers;
 using static Ironwake.Data.Static.StaticPrefabKeys;
@@ -29,6 +31,33 @@ public sealed class OnlineRulesTests : DuelFixture
         Assert.Equal((4, 4), Host.Ask(_ => (Left.DroneManager.NumOfDrones, Right.DroneManager.NumOfDrones)));
         Assert.Equal(5 * 4 * 2, Host.Ask(_ => Left.BuildingMonitor.AliveBuildings[0] is var turret ? turret.BuildProgress * turret.CostInDroneS : 0), 1f);
         Assert.Equal(5, Host.Ask(_ => God.Orders.OpponentsLoadout!.ToLoadout(Hulls.Trident, -1).GetBuildingListSize(BuildingCategory.Offence)));
+    }
+
+    [Fact]
+    public void OnlyWhatTheEnemyBringsDownCountsForIt()
+    {
+        StartBattle();
+        Host.Do(_ =>
+        {
+            IFactory NewFactory()
+            {
+                IFactory factory = (IFactory)Build(Left, Buildings.NavalFactory);
+                factory.StartBuildingUnit(PrefabFactory.GetUnitWrapperPrefab(Units.AttackBoat));
+                return factory;
+            }
+
+            Build(Left, Buildings.ShipTurret).Destroy();
+            NewFactory().StartBuildingUnit(PrefabFactory.GetUnitWrapperPrefab(Units.Frigate));
+        });
+        Run(1);
+        Assert.Equal((0, 0), Host.Ask(_ => LossesOfLeft()));
+
+        Host.Do(_ => Left.BuildingMonitor.AliveBuildings.OfType<IFactory>().Single().TakeDamage(float.MaxValue, Right));
+        Assert.Equal((1, 1), Host.Ask(_ => LossesOfLeft()));
+
+        static (long Ships, long Buildings) LossesOfLeft() => PvPBattleSceneGodServer.Instance!.DeadBuildablesRight is var losses
+            ? (losses[TargetType.Ships].GetTotalDestroyed(), losses[TargetType.Buildings].GetTotalDestroyed())
+            : default;
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Storage;
 using Ironwake.Integrations.Discord;
 using Ironwake.Online;
+using Ironwake.PvP.Ending;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 
 namespace Ironwake.Scenes;
@@ -153,6 +154,9 @@ public sealed partial class ScreensSceneGod
             // A new game isn't saved while the cloud may hold an older one, so this must happen without a server too.
             DataProvider.ReleaseBootCloudRecoveryDeferral();
             DataProvider.SaveGame();
+
+            // After the cloud's copy has come, which may hold the higher rating from before.
+            MatchRanking.BookUnfinishedMatchAsync().Forget("Booking an unfinished match");
         }
     }
 }

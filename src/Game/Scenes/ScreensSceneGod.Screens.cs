@@ -124,7 +124,7 @@ public sealed partial class ScreensSceneGod
     /// <summary>The hub for a player who has fought before, else the home screen.</summary>
     public void GoToDefaultScreen()
     {
-        if (Game.HasAttemptedTutorial || Game.NumOfLevelsCompleted > 0 || Game.LastBattleResult is not null)
+        if (Game.HasAttemptedTutorial || Game.NumOfLevelsCompleted > 0 || Game.LastBattleResult is not null || Game.HasFoughtOnline)
             GotoHubScreen();
         else
             GoToHomeScreen();

@@ -16,7 +16,11 @@ public sealed partial class PvPBattleSceneGodClient
     /// <summary>The time that the player is given to take the news in.</summary>
     private const float DisconnectionNoticeInS = 5;
 
+    /// <summary>A host speaks twenty times a second.</summary>
+    private const float LongestSilenceInS = 20;
+
     private CompletedBuildables _opponentsWork = null!;
+    private bool _hasToldOfSilence;
 
     /// <summary>A host's scene may stand before its guest is there.</summary>
     private bool _hasSeenOpponent;
@@ -29,6 +33,7 @@ public sealed partial class PvPBattleSceneGodClient
     protected override void OnFrame()
     {
         _hasSeenOpponent |= NumOfClients > 1;
+        WatchForSilence();
         bool isLost = _hasSeenOpponent && NumOfClients < 2 || NetSession.Current is { WasCutOff: true };
         if (!isLost || WasLeftMatch)
             return;
@@ -40,8 +45,37 @@ public sealed partial class PvPBattleSceneGodClient
             HandleDisconnection();
     }
 
+    /// <summary>A host whose link stands may still send nothing, and the battle would stand still for as long as that pleases it.</summary>
+    private void WatchForSilence()
+    {
+        bool isSilent = !IsHost && IsReady && !IsDecided && NetSession.Current is { SilenceInS: > LongestSilenceInS };
+        if (isSilent == _hasToldOfSilence)
+            return;
+
+        _hasToldOfSilence = isSilent;
+        if (isSilent)
+            OnlineHud.MessageBox.ShowMessage(MatchmakingMessages.HostIsSilent, LeaveSilentHost);
+        else
+            OnlineHud.MessageBox.HideMessage();
+    }
+
+    /// <summary>As if the own link had broken, for the host hasn't left.</summary>
+    private void LeaveSilentHost()
+    {
+        _hasToldOfSilence = false;
+        NetSession.Current?.Shutdown(discardQueue: true);
+        HandleDisconnection();
+    }
+
     private void HandleDisconnection()
     {
+        if (NetSession.Current is { WasCalledOff: true })
+        {
+            CloseControls();
+            CompletionHandler.CallOff();
+            return;
+        }
+
         PvPBattleSceneGodTunnel.IsDisconnected = IsHost ? Disconnection.PlayerB : Disconnection.PlayerA;
         CloseControls();
         if (!IsStartedPvP)

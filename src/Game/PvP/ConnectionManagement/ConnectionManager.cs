@@ -49,6 +49,9 @@ public sealed partial class ConnectionManager : SceneComponent, INetworkObject
         set;
     }
 
+    /// <summary>The relay that carries the match, or is to.</summary>
+    public Guid? Relay { get; internal set; }
+
     internal LobbyServiceFacade LobbyServiceFacade { get; private set; } = null!;
 
     internal LocalLobby LocalLobby { get; private set; } = null!;

@@ -119,6 +119,7 @@ public sealed partial class ConnectionMethodLobby(
     {
         await facade.UpdatePlayerRelayInfoAsync(allocation.AllocationId.ToString(), joinCode);
         ended.ThrowIfCancellationRequested();
+        ConnectionManager.Relay = allocation.AllocationId;
         ConnectionManager.NetworkManager.Transport = Relay.CreateTransport(RelayAllocationUtils.ToRelayServerData(allocation, RelayEndpoint.Dtls));
     }
 }

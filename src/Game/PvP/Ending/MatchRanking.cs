@@ -22,7 +22,7 @@ public sealed record MatchRanking(float OwnRating, float OpponentRating, bool Sh
     private static GameModel Game => DataProvider.GameModel;
 
     public static MatchRanking Of(SynchedServerData record, bool isPrivate) => new(
-        record.GetPlayer(record.GetTeam()).Rating.Value, record.Opponent.Rating.Value, !isPrivate && record.Map.Value != Map.PracticeWreckyards);
+        record.GetPlayer(record.GetTeam()).Rating.Value, record.Opponent.Rating.Value, !isPrivate && ArenaFacts.IsRanked(record.Map.Value));
 
     /// <summary>The score that the player with the second rating is expected to make against the other.</summary>
     public static float Probability(float rating1, float rating2) => (float)(1 / (1 + Math.Pow(10, (rating1 - rating2) / TenfoldLead)));
@@ -40,6 +40,37 @@ public sealed record MatchRanking(float OwnRating, float OpponentRating, bool Sh
 
         if (GameHost.Current.Preferences.GetNumber(ScreensSceneGod.NameIsSetPreference) != 0)
             SubmitAsync(Game.BattleWinScore).Forget("Telling the leaderboard");
+    }
+
+    /// <summary>Books the defeat in a match that the game didn't live to complete, unless the server knows that somebody else ended it.</summary>
+    public static async Task BookUnfinishedMatchAsync()
+    {
+        if (Game.RunningMatch is not { } match)
+            return;
+
+        string? endedBy = Guid.TryParse(match.Relay, out Guid relay) && OnlineServices.IsSignedIn ? await FindWhoEndedAsync(relay) : null;
+        if (Game.RunningMatch != match)
+            return;
+
+        Game.RunningMatch = null;
+        bool isDefeat = endedBy is null || endedBy == OnlineServices.Current.SignIn.PlayerId;
+        Log.Information($"PVP: A ranked match was never completed. It counts as a defeat: {isDefeat}");
+        if (isDefeat)
+            new MatchRanking(match.OwnRating, match.OpponentRating, ShouldCountForRanked: true).Rate(wasVictory: false);
+        DataProvider.SaveGame();
+    }
+
+    private static async Task<string?> FindWhoEndedAsync(Guid relay)
+    {
+        try
+        {
+            return await OnlineServices.Current.Relay.WhoEnded(relay);
+        }
+        catch (RequestFailedException failure)
+        {
+            Log.Warning($"The server can't say how a match ended: {failure.Message}");
+            return null;
+        }
     }
 
     private static async Task SubmitAsync(float rating)

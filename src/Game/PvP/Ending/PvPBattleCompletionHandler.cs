@@ -34,6 +34,17 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
 
     private static GameModel Game => DataProvider.GameModel;
 
+    /// <summary>Both players are there. From here on a ranked match is noted in the save, so that ending the game's process is no way out of it.</summary>
+    /// <param name="relay">By which the server knows the match.</param>
+    public void Begin(Guid? relay)
+    {
+        if (!ranking.ShouldCountForRanked || IsCompleted)
+            return;
+
+        Game.RunningMatch = new RunningMatch(relay?.ToString(), ranking.OwnRating, ranking.OpponentRating);
+        DataProvider.SaveGame();
+    }
+
     /// <summary>A cruiser or the opponent is lost. The results follow.</summary>
     /// <param name="wasVictory">For the player at this device.</param>
     /// <param name="destructionScore">What this player's lifetime destruction grows by.</param>
@@ -43,12 +54,13 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
         if (!TryComplete())
             return;
 
-        // The other player has a hand in this figure, and a rank is for good.
-        destructionScore = Math.Min(destructionScore, (long)(Math.Max(BattleTimeInS, PvPDestructionRecap.ShortBattleInS) * MostDestructionPerS));
-        PvPDestructionRecap.CaptureFromTunnel(wasVictory, destructionScore);
-
         // By the time of the sinking, as fee and prize are: a guest may be slow to answer the verdict.
-        if (ranking.ShouldCountForRanked && !PvPDestructionRecap.IsShort(PvPDestructionRecap.Current.Figures.TimeInS))
+        bool isShort = PvPDestructionRecap.IsShort(PvPBattleSceneGodTunnel.Figures.TimeInS);
+
+        // The other player has a hand in this figure, and a rank is for good.
+        destructionScore = isShort ? 0 : Math.Min(destructionScore, (long)(BattleTimeInS * MostDestructionPerS));
+        PvPDestructionRecap.CaptureFromTunnel(wasVictory, destructionScore);
+        if (ranking.ShouldCountForRanked && !isShort)
         {
             ranking.Rate(wasVictory);
             MatchRanking.ApplyPvpWinStreak(wasVictory);
@@ -70,6 +82,23 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
         // At once, for nothing may happen to a match that is lost already.
         NetSession.Current?.Shutdown();
         Close(CLOSE_VIGNETTE_LEAD_TIME_IN_S, () => MatchmakingExit.Leave(message));
+    }
+
+    /// <summary>The server has ended the match for both players. It counts for nothing, and the fee goes back.</summary>
+    public void CallOff()
+    {
+        if (!TryComplete())
+            return;
+
+        if (PvPBattleSceneGodTunnel.IsCost)
+        {
+            Arena arena = ArenaFacts.Find((int)PvPBattleSceneGodTunnel.Map) ?? default;
+            Game.Coins += arena.CostCoins;
+            Game.Credits += arena.CostCredits;
+        }
+
+        DataProvider.SaveGame();
+        Close(CLOSE_VIGNETTE_LEAD_TIME_IN_S, () => MatchmakingExit.Leave(MatchmakingMessages.MatchCalledOff));
     }
 
     /// <summary>For a player who walks away, however short the battle was. It costs rating, but not the streak.</summary>
@@ -99,6 +128,7 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
             return false;
 
         IsCompleted = true;
+        (Game.RunningMatch, Game.HasFoughtOnline) = (null, true);
         MatchmakingScreens.Close();
         BattleCompleted?.Invoke(this, EventArgs.Empty);
         return true;

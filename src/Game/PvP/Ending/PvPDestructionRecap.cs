@@ -2,6 +2,7 @@ using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.PostBattleScreen;
+using Ironwake.UI.ScreensScene.BattleHubScreen;
 using Ironwake.PvP.Matchplay;
 
 namespace Ironwake.PvP.Ending;
@@ -29,6 +30,8 @@ public sealed record PvPDestructionRecap
 
     public Map Map { get; init; }
 
+    public bool IsPrivate { get; init; }
+
     public Disconnection IsDisconnected { get; init; }
 
     public bool OpponentQuit { get; init; }
@@ -53,6 +56,7 @@ public sealed record PvPDestructionRecap
             Figures = PvPBattleSceneGodTunnel.Figures,
             DestructionScore = destructionScore,
             Map = PvPBattleSceneGodTunnel.Map,
+            IsPrivate = ArenaSelectPanelScreenController.PrivateMatch,
             IsDisconnected = PvPBattleSceneGodTunnel.IsDisconnected,
             OpponentQuit = PvPBattleSceneGodTunnel.OpponentQuit,
             IsCost = PvPBattleSceneGodTunnel.IsCost,
@@ -86,7 +90,8 @@ public sealed record PvPDestructionRecap
         if (IsShort(Figures.TimeInS))
             return IsCost ? new BattleReward(arena.CostCoins, arena.CostCredits) : default;
 
-        BattleReward prize = Figures.Cruiser.Value > 0 ? new BattleReward(arena.PrizeCoins, arena.PrizeCredits) : default;
+        // Two friends could hand each other a prize as often as they like.
+        BattleReward prize = Figures.Cruiser.Value > 0 && !IsPrivate ? new BattleReward(arena.PrizeCoins, arena.PrizeCredits) : default;
         return new BattleReward(BattleReward.CalculateCoins(Score) + prize.Coins, BattleReward.CalculateCredits(Figures.Total) + prize.Credits);
     }
 }

@@ -40,7 +40,14 @@ public abstract class PvPBuildable(IBuildable buildable) : PvPTarget((Target)bui
         ShowHealth();
     }
 
-    protected override void OnDestroyed() => PvPBattleSceneGodServer.AddLoss(buildable, (int)(buildable.BuildProgress * buildable.CostInDroneS));
+    /// <summary>Whether the enemy has brought it down. What its own player deletes, upgrades or gives up is nobody's victory.</summary>
+    protected virtual bool IsEnemysWork => Target.WasShotDown;
+
+    protected override void OnDestroyed()
+    {
+        if (IsEnemysWork)
+            PvPBattleSceneGodServer.AddLoss(buildable, (int)(buildable.BuildProgress * buildable.CostInDroneS));
+    }
 
     protected void DespawnOnHost(object? sender, EventArgs e)
     {

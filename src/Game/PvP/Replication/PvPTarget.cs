@@ -96,6 +96,9 @@ public sealed class PvPCruiser(Cruiser cruiser, PvPPrefabFactory factory) : PvPT
     /// <summary>They hang on the hull, and are gone with it before the host's word of them comes.</summary>
     private void TakeBuildingsAlong(object? sender, DestroyedEventArgs e)
     {
+        // First, or the winner's fog would close with what goes down here.
+        factory.CruiserOf(Faction.Blues).DisposeFogOfWarManager();
+        factory.CruiserOf(Faction.Reds).DisposeFogOfWarManager();
         foreach (Building building in cruiser.BuildingMonitor.AliveBuildings.OfType<Building>().ToList())
             building.ShowDestruction(wasShotDown: false);
     }

@@ -20,6 +20,9 @@ public sealed class QueueNetwork
     /// <summary>Gets the receiver's name and a message, and gives what arrives in its place.</summary>
     public Func<string, byte[], byte[]>? Tamper { get; set; }
 
+    /// <summary>Nothing that is sent to that game arrives, though its link stands.</summary>
+    public string? Deaf { get; set; }
+
     public long BytesSentTo(string name) => _ends[name].NumOfBytes;
 
     /// <summary>Breaks that game's own link. It hears that it has failed; the others, that it has left.</summary>
@@ -28,6 +31,18 @@ public sealed class QueueNetwork
         End end = _ends[name];
         Close(end);
         Post(end, TransportEventKind.Failed, ITransport.HostPeer);
+    }
+
+    /// <summary>Ends all links as a relay does that is shut down.</summary>
+    public void CallOff()
+    {
+        _host = null;
+        foreach (End end in _ends.Values)
+        {
+            end.Peer = null;
+            end.Inbox.Clear();
+            Post(end, TransportEventKind.CalledOff, ITransport.HostPeer);
+        }
     }
 
     internal void Advance() => _frame++;
@@ -52,7 +67,7 @@ public sealed class QueueNetwork
                 Post(_host, TransportEventKind.Connected, _lastPeer, identity: end.Name);
                 Post(end, TransportEventKind.Connected, ITransport.HostPeer, identity: _host.Name);
                 break;
-            case QueueTransport.Request.Send when other is not null:
+            case QueueTransport.Request.Send when other is not null && other.Name != Deaf:
                 other.NumOfBytes += message.Length;
                 Post(other, TransportEventKind.Received, end.Peer ?? ITransport.HostPeer, Tamper?.Invoke(other.Name, message) ?? message);
                 break;

@@ -89,8 +89,10 @@ public sealed partial class HomeScreenController : ScreenController
 
     public void Quit() => GameHost.Current.RequestQuit();
 
+    private static bool HasFought => Game.NumOfLevelsCompleted > 0 || Game.LastBattleResult is not null || Game.LifetimeDestructionScore > 0;
+
     private HomeScreenLayout GetLayout() =>
-        Game.HasAttemptedTutorial && (Game.NumOfLevelsCompleted > 0 || Game.LastBattleResult is not null) ? DefaultLayout : FirstTimeLayout;
+        Game.HasFoughtOnline || Game.HasAttemptedTutorial && HasFought ? DefaultLayout : FirstTimeLayout;
 
     private void Show(HomeScreenLayout layout)
     {
