@@ -17,6 +17,15 @@ public static class ArenaFacts
     /// <summary>Its fee and prize. Remote configuration may have left it out.</summary>
     public static Arena? Find(int index) => IsIndex(index) && index + 1 < StaticData.Arenas.Count ? StaticData.Arenas[index + 1] : null;
 
+    /// <summary>Whether a public match there moves the players' ratings.</summary>
+    public static bool IsRanked(Map arena) => arena != Map.PracticeWreckyards;
+
+    /// <summary>Whether somebody who has chosen one arena would fight in another too: it costs them no more, and counts as much.</summary>
+    public static bool IsLike(int chosen, int other) =>
+        chosen == other
+        || IsRanked((Map)chosen) == IsRanked((Map)other) && Find(chosen) is { } own && Find(other) is { } others
+            && others.CostCoins <= own.CostCoins && others.CostCredits <= own.CostCredits;
+
     public static string NameKey(int index) => $"Arenas/{(Map)index}";
 
     public static string NameOf(int index) => LocTableCache.CommonTable.GetString(NameKey(index));
@@ -34,6 +43,27 @@ public static class ArenaFacts
 
         shortfall = keys.Count == 0 ? null : string.Join('\n', keys.Select(LocTableCache.ScreensSceneTable.GetString));
         return shortfall is null;
+    }
+
+    /// <summary>The arena's fee in words.</summary>
+    public static string DescribeFee(int index) => Find(index) is { } arena ? DescribeFee(arena.CostCoins, arena.CostCredits) : DescribeFee(0, 0);
+
+    /// <summary>The most that any arena costs, in words.</summary>
+    public static string DescribeHighestFee() =>
+        DescribeFee(StaticData.Arenas.Max(arena => arena.CostCoins), StaticData.Arenas.Max(arena => arena.CostCredits), "Matchmaking/FeeOr");
+
+    private static string DescribeFee(int coins, int credits, string both = "Matchmaking/FeeAnd")
+    {
+        LocTable texts = LocTableCache.CommonTable;
+        string inCoins = string.Format(texts.GetString("Matchmaking/FeeInCoins"), coins);
+        string inCredits = string.Format(texts.GetString("Matchmaking/FeeInCredits"), credits);
+        return (coins, credits) switch
+        {
+            (0, 0) => texts.GetString("Matchmaking/NoFee"),
+            (_, 0) => inCoins,
+            (0, _) => inCredits,
+            _ => string.Format(texts.GetString(both), inCoins, inCredits),
+        };
     }
 
     public static void ShowArena(this IScenery scenery, int index)

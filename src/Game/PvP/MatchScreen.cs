@@ -71,11 +71,11 @@ public abstract class MatchScreen : ScreenController, IMatchmakingScreen
         FailedMatchmaking("Unknown");
     });
 
-    /// <summary>Gives up, as long as there is no opponent.</summary>
+    /// <summary>Gives up, as long as there is no opponent. Who chooses that needs no message.</summary>
     public override void Cancel()
     {
         if (!IsGameStarted)
-            Leave();
+            Leave(message: "");
     }
 
     /// <param name="message">For the hub, in place of the pending one.</param>

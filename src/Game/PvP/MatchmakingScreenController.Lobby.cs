@@ -2,6 +2,7 @@ using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.PvP.ConnectionManagement;
+using Ironwake.PvP.Lobbies;
 using Ironwake.Utils;
 
 namespace Ironwake.PvP;
@@ -10,8 +11,7 @@ namespace Ironwake.PvP;
 public sealed partial class MatchmakingScreenController
 {
     private const float LobbyPollIntervalInS = 0.1f;
-    private const float UsualHandshakeInS = 10;
-    private const float LongestHandshakeInS = 25;
+    private const float LongestHandshakeInS = 8;
     private const float RelayRefreshIntervalInS = 50;
 
     public void StartLobbyLoop()
@@ -39,73 +39,56 @@ public sealed partial class MatchmakingScreenController
         }
     }
 
+    /// <summary>Until somebody is connected, the menus stay, and the player can leave. A guest who doesn't connect is sent away.</summary>
     private IEnumerator<Wait> LobbyLoop(PvPBootManager driver)
     {
-        NetSession session = driver.ConnectionManager.NetworkManager;
-        int lastKnownPlayerCount = 0;
-        float? foundAt = null;
-        bool hasToldOfDelay = false;
+        (NetSession session, LobbyServiceFacade lobbies) = (driver.ConnectionManager.NetworkManager, driver.LobbyServiceFacade);
+        CancellationToken ended = lobbies.UntilEnded;
+        string? lastGuest = null;
+        float foundAt = 0;
         while (true)
         {
             yield return Wait.Seconds(LobbyPollIntervalInS);
+            if (ended.IsCancellationRequested)
+                yield break;
 
-            // A guest is usually connected before the lobby's next refresh lists them.
-            int numConnected = session.ConnectedClients.Count;
-            int playerCount = Math.Max(numConnected, driver.LobbyServiceFacade.CurrentNimbusLobby?.Players.Count ?? 0);
-            if (playerCount != lastKnownPlayerCount)
-                Log.Information($"PVP: LobbyLoop - player count changed to {playerCount}/{ConnectionManager.MaxConnectedPlayers}");
-            lastKnownPlayerCount = playerCount;
-
-            if (playerCount < ConnectionManager.MaxConnectedPlayers)
+            if (session.ConnectedClients.Count == ConnectionManager.MaxConnectedPlayers)
             {
-                if (foundAt is not null)
-                    WaitForAnother();
-                foundAt = null;
-                continue;
+                LoadBattle(session);
+                yield break;
             }
 
             float now = GameHost.Current.Clock.Time;
-            if (foundAt is null)
-                BeginHandshake(session);
-            float waited = now - (foundAt ??= now);
-            if (numConnected == ConnectionManager.MaxConnectedPlayers)
+            string? guest = lobbies.CurrentNimbusLobby?.Players.Find(player => player.Id != driver.LocalUser.ID)?.Id;
+            if (guest != lastGuest)
             {
-                Log.Information($"PVP: LobbyLoop - opponent connected after {waited:F1}s");
-                yield break;
+                Log.Information($"PVP: LobbyLoop - {(guest is null ? "the guest has left" : "a guest has come")}");
+                SetMMStatus(guest is null ? MMStatus.LOOKING_VICTIM : MMStatus.CONNECTING);
+                (lastGuest, foundAt) = (guest, now);
             }
-
-            if (waited > LongestHandshakeInS)
+            else if (guest is not null && now - foundAt > LongestHandshakeInS)
             {
-                MatchmakingScreens.Fail(
-                    $"Connection timeout after {waited:F1}s (ConnectedClients={numConnected}, RelayJoinCode={driver.LocalLobby.RelayJoinCode})",
-                    MatchmakingMessages.CouldNotEstablishArena);
-                yield break;
+                Log.Warning($"PVP: LobbyLoop - the guest hasn't connected within {LongestHandshakeInS}s, and is sent away");
+                foundAt = now;
+                SendAwayAsync(lobbies, guest).Forget("Sending a guest away");
             }
-
-            if (waited > UsualHandshakeInS && !hasToldOfDelay)
-                Log.Information($"PVP: LobbyLoop - the wait for the opponent is extended to {LongestHandshakeInS}s");
-            hasToldOfDelay = waited > UsualHandshakeInS;
         }
     }
 
-    /// <summary>The battle loads while the guest connects. With it the menus go.</summary>
-    private void BeginHandshake(NetSession session)
+    private static async Task SendAwayAsync(LobbyServiceFacade lobbies, string guest)
     {
-        if (!IsGameStarted)
-        {
-            SetGameStarted(true);
-            SetMMStatus(MMStatus.CONNECTING);
-        }
+        if (lobbies.CurrentNimbusLobby is not { } lobby)
+            return;
 
+        await lobbies.RemovePlayerFromLobbyAsync(guest, lobby.Id);
+        await lobbies.RefreshLobbyDataAsync();
+    }
+
+    /// <summary>For both players. With it the menus go.</summary>
+    private static void LoadBattle(NetSession session)
+    {
         if (session is { IsHost: true, Scenes: { CurrentName: not SceneNames.PvP_BATTLE_SCENE } scenes })
             Log.Information($"PVP: LobbyLoop - loading {SceneNames.PvP_BATTLE_SCENE} for all: {scenes.Load(SceneNames.PvP_BATTLE_SCENE)}");
-    }
-
-    private void WaitForAnother()
-    {
-        Log.Warning("PVP: LobbyLoop - the opponent left before connecting; waiting for another");
-        SetGameStarted(false);
-        SetMMStatus(MMStatus.LOOKING_VICTIM);
     }
 
     private IEnumerator<Wait> RelayRefreshLoop()

@@ -1,4 +1,5 @@
 using Ironwake.Engine;
+using Ironwake.PvP.Popups;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 using Ironwake.Utils.Localisation;
 
@@ -66,13 +67,21 @@ public static class MatchmakingMessages
 
     public static string CouldNotEstablishArena => Get("Matchmaking/CouldNotEstablishArena");
 
+    public static string MatchCalledOff => Get("Matchmaking/MatchCalledOff");
+
+    public static string HostIsSilent => Get("Matchmaking/HostIsSilent");
+
     public static string BadInternet => Get("Matchmaking/BadInternet");
 
     public static string EnterCode => Get("Matchmaking/EnterCode");
 
     public static string LobbyNotFound => Get("Matchmaking/LobbyNotFound");
 
-    public static string JoinFailed(string reason) => string.Format(Get("Matchmaking/JoinFailed"), reason);
+    public static string JoinFailed(Exception failure) => string.Format(Get("Matchmaking/JoinFailed"), PopupTexts.Describe(failure));
+
+    public static string HostFee(string fee) => string.Format(Get("Matchmaking/HostFee"), fee);
+
+    public static string JoinFee(string highestFee) => string.Format(Get("Matchmaking/JoinFee"), highestFee);
 
     private static string Get(string key) => LocTableCache.CommonTable.GetString(key);
 }

@@ -19,6 +19,8 @@ public sealed partial class PvPBootManager
 
     private const int LatencyOfAGradeInMs = 50;
 
+    private static readonly TimeSpan PauseBetweenSearches = TimeSpan.FromSeconds(3);
+
     private static readonly LobbyFilter[] OnePlaceFree = [new(LobbyField.AvailableSlots, FilterOperator.Equal, "1")];
 
     private static readonly LobbyOrder[] NewestFirst =
@@ -83,7 +85,19 @@ public sealed partial class PvPBootManager
         Log.Information("PVP: Lobby created - starting tracking, waiting for Players=2/2");
         LobbyServiceFacade.BeginTracking();
         Screen?.StartLobbyLoop();
+        if (!isPrivate)
+            LookForOlderHostAsync(ended).Forget("Looking for another host");
         return lobby;
+    }
+
+    private static bool WouldFightIn(Lobby lobby) =>
+        lobby.FindArena() is { } arena && ArenaFacts.IsLike(Game.GameMap, arena) && ArenaFacts.CanAfford(arena, out _);
+
+    /// <summary>Of two waiting hosts one gives way: the younger, unless only the older would fight in the other's arena.</summary>
+    private static bool GivesWay(Lobby own, Lobby other)
+    {
+        bool isYounger = (own.Created, own.Id).CompareTo((other.Created, other.Id)) > 0;
+        return WouldFightIn(other) && (isYounger || !ArenaFacts.IsLike(other.FindArena()!.Value, Game.GameMap));
     }
 
     private async Task TryJoinLobbyInner(CancellationToken ended)
@@ -123,6 +137,7 @@ public sealed partial class PvPBootManager
         Log.Information($"PVP_DIAG: Client QoS regions available: [{ranking.RegionNames}]");
         Log.Information($"PVP_DIAG: Stored JOINCODE from PlayerPrefs: '{storedJoinCode}'");
         Log.Information($"PVP_DIAG: Query returned {lobbies.Count} lobbies from Nimbus Lobby Service");
+        lobbies.RemoveAll(lobby => !WouldFightIn(lobby));
         if (lobbies.Count > 0 && await JoinFirstOf(ranking.Rank(lobbies, selectedMap, ConnectionManager.LatencyLimit), ended))
             return;
 
@@ -143,13 +158,6 @@ public sealed partial class PvPBootManager
                 continue;
             }
 
-            // The fee is that of the host's arena, whichever the player has chosen.
-            if (!ArenaFacts.CanAfford(listed.FindArena() ?? 0, out _))
-            {
-                Log.Information($"PVP_DIAG: Skipping lobby {code}, whose fee the player can't pay");
-                continue;
-            }
-
             CheckLatency(totalLatency);
             Log.Information($"PVP_DIAG: Attempting to join lobby {code} - TotalLatency: {totalLatency}ms");
             Screen?.SetMMStatus(MMStatus.JOIN_LOBBY);
@@ -162,6 +170,9 @@ public sealed partial class PvPBootManager
             }
 
             _triedLobbies.Add(joined.Id);
+            if (LocalUser.IsHost && !TryStopHosting(joined))
+                return true;
+
             Enter(joined);
             Log.Information($"PVP_DIAG: SUCCESS - Joined Lobby {joined.Name} ({joined.Id})");
             GameHost.Current.Preferences.Set(JoinCodeKey, listed.GetValue(LobbyKeys.RelayJoinCode)!);
@@ -171,6 +182,57 @@ public sealed partial class PvPBootManager
 
         Log.Information($"PVP_DIAG: No lobbies could be joined after {ranked.Count} attempts, will host instead");
         return false;
+    }
+
+    /// <summary>
+    /// Two who search at the same moment both find nobody, and both host. So a host who waits asks again, and gives up its
+    /// own lobby for another's.
+    /// </summary>
+    private async Task LookForOlderHostAsync(CancellationToken ended)
+    {
+        while (true)
+        {
+            await GameHost.Current.Delay(PauseBetweenSearches);
+            if (ended.IsCancellationRequested || Screen is not { IsGameStarted: false, IsCancelled: false })
+                return;
+            if (LobbyServiceFacade.CurrentNimbusLobby is not { Players.Count: 1 } own)
+                continue;
+
+            List<Lobby>? lobbies = await LobbyServiceFacade.QueryLobbyListAsync(OnePlaceFree, NewestFirst);
+            if (ended.IsCancellationRequested)
+                return;
+
+            // The oldest first, so that all who wait meet in pairs.
+            lobbies = [.. (lobbies ?? []).Where(lobby => lobby.Id != own.Id && GivesWay(own, lobby)).OrderBy(lobby => lobby.Created)];
+            if (lobbies.Count == 0 || ArenaSelectPanelScreenController.LatencyCheck is not { IsCompletedSuccessfully: true, Result: var regions })
+                continue;
+
+            LobbyRanking ranking = new(regions, GameHost.Current.Preferences.GetText(JoinCodeKey, NoJoinCode));
+            List<(Lobby Lobby, int TotalLatency)> ranked = ranking.Rank(lobbies, $"{Game.GameMap}", ConnectionManager.LatencyLimit);
+            try
+            {
+                if (await JoinFirstOf([.. ranked.OrderBy(entry => entry.Lobby.Created)], ended))
+                    return;
+                Screen?.SetMMStatus(MMStatus.LOOKING_VICTIM);
+            }
+            catch (OperationCanceledException)
+            {
+                return;
+            }
+        }
+    }
+
+    /// <summary>Gives up the own lobby, which the service has ended already, unless somebody has got here meanwhile.</summary>
+    private bool TryStopHosting(Lobby joined)
+    {
+        if (ConnectionManager.NetworkManager.ConnectedClients.Count == ConnectionManager.MaxConnectedPlayers)
+        {
+            LobbyServiceFacade.LeaveLobbyAsync(joined.Id).Forget("Leaving a lobby");
+            return false;
+        }
+
+        ConnectionManager.ResetToOffline();
+        return true;
     }
 
     private async Task<Lobby?> CreateLobbyOrFail(string desiredMap, bool isPrivate, CancellationToken ended)

@@ -7,6 +7,7 @@ using Ironwake.Online;
 using Ironwake.PvP.ApplicationLifecycle;
 using Ironwake.PvP.ConnectionManagement;
 using Ironwake.PvP.Lobbies;
+using Ironwake.PvP.Matchplay;
 using Ironwake.Utils;
 using static Ironwake.PvP.Lobbies.LobbyDiagnostics;
 
@@ -56,6 +57,9 @@ public sealed partial class PvPBootManager
 
     /// <summary>What the host said of itself, kept until it approves its guest.</summary>
     public ConnectionPayload? PlayerA { get; set; }
+
+    /// <summary>What the lobby named when the player entered it.</summary>
+    public Map? AgreedArena { get; private set; }
 
     public bool IsLocalUserHost => LocalUser.IsHost;
 
@@ -164,6 +168,7 @@ public sealed partial class PvPBootManager
         NameLocalUser();
         LocalLobby.AddUser(LocalUser);
         LobbyServiceFacade.SetRemoteLobby(lobby);
+        AgreedArena = (Map?)lobby.FindArena();
     }
 
     /// <summary>Two who are connected need their lobby no longer, and its host deletes it.</summary>

@@ -53,6 +53,8 @@ public abstract class MatchmakingFixture : OnlineFixture<MenusDevice>
     {
         Search(device);
         Until(() => device.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.LOOKING_VICTIM }));
+        string id = device.Ask(_ => PvPBootManager.Instance!.LocalLobby.LobbyID!);
+        Until(() => ListLobbies().Exists(lobby => lobby.Id == id));
         return device.Ask(_ => PvPBootManager.Instance!.LobbyServiceFacade.CurrentNimbusLobby!.LobbyCode!);
     }
 
@@ -103,7 +105,7 @@ public abstract class MatchmakingFixture : OnlineFixture<MenusDevice>
 
     protected void Until(Func<bool> isTrue, [CallerArgumentExpression(nameof(isTrue))] string what = "") => WaitUntil(isTrue, PatienceInS, what);
 
-    private Remote<MenusDevice> OpenHub(Remote<MenusDevice> device)
+    protected Remote<MenusDevice> OpenHub(Remote<MenusDevice> device)
     {
         Until(() => device.Ask(_ => ScreensSceneGod.Instance!.HubScreen.CanBattleOnline));
         device.Do(_ => ScreensSceneGod.Instance!.GotoHubScreen());

@@ -10,7 +10,7 @@ namespace Ironwake.PvP.Tests.Matchmaking;
 public sealed class WayHomeTests : MatchmakingFixture
 {
     private const string Nothing = "";
-    private const string NoPlayers = "No other queued players in your region. Try again later or find an opponent on our Discord.";
+    private const string NoPlayers = "No other queued players in your region. Try again later.";
     private const string NoSignal = "The signal didn't get through. Check your connection.";
     private const string Left = "Your opponent has left.";
     private const string Closed = "The host has closed the lobby.";
@@ -70,7 +70,7 @@ public sealed class WayHomeTests : MatchmakingFixture
     [InlineData(true, Stage.Connected, Mishap.HostIsCutOff, NoSignal, Left)]
     [InlineData(true, Stage.Connected, Mishap.GuestIsCutOff, Left, NoSignal)]
     [InlineData(false, Stage.Creating, Mishap.HostCancels, Nothing, Nothing)]
-    [InlineData(false, Stage.Waiting, Mishap.HostCancels, NoPlayers, Nothing)]
+    [InlineData(false, Stage.Waiting, Mishap.HostCancels, Nothing, Nothing)]
     [InlineData(false, Stage.Waiting, Mishap.NothingHappens, NoPlayers, Nothing)]
     [InlineData(false, Stage.Waiting, Mishap.HostQuits, null, Nothing)]
     [InlineData(false, Stage.Waiting, Mishap.ServerGoes, NoSignal, Nothing)]
@@ -98,7 +98,7 @@ public sealed class WayHomeTests : MatchmakingFixture
         {
             Run(seconds: 4);
             GiveUp(Host, isPrivate);
-            UntilHome(Host, isPrivate ? Nothing : NoPlayers);
+            UntilHome(Host, Nothing);
         }
 
         if (mishap == Mishap.ServerGoes)
@@ -139,23 +139,22 @@ public sealed class WayHomeTests : MatchmakingFixture
         UntilConnected(Host, Guest);
     }
 
-    [Theory]
-    [InlineData(true, NoPlayers)]
-    [InlineData(false, NoArena)]
-    public void APublicHostWhoseGuestNeverConnectsDoesNotWaitForEver(bool guestLeaves, string message)
+    [Fact]
+    public void AGuestWhoNeverConnectsIsSentAwayAndTheHostMayLeaveAllTheWhile()
     {
         string code = HostPublicly(Host);
         Guest.Do(game => game.Services.Lobbies.JoinByCode(code, null));
-        Until(() => Host.Ask(game => game.IsInBattleScene && !game.Player.Shows("FleeButton")));
-        if (guestLeaves)
-        {
-            string lobby = Host.Ask(_ => PvPBootManager.Instance!.LocalLobby.LobbyID!);
-            Guest.Do(game => game.Services.Lobbies.RemovePlayer(lobby, game.Services.SignIn.PlayerId!));
-            Until(() => Host.Ask(game => game.Player.Shows("FleeButton")));
-        }
+        Until(() => Host.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.CONNECTING }));
+        Assert.True(Host.Ask(game => game.Player.CanClick("FleeButton")));
 
-        Run(seconds: 20);
-        UntilHome(Host, message);
+        Until(() => ListLobbies() is [{ Players.Count: 1 }]);
+        Until(() => Host.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.LOOKING_VICTIM }));
+        Guest.Do(game => game.Services.Lobbies.JoinByCode(code, null));
+        Run(seconds: 4);
+        Assert.Single(ListLobbies().Single().Players);
+
+        GiveUp(Host, isPrivate: false);
+        UntilHome(Host, Nothing);
         Assert.False(IsALobbyLeft(code));
     }
 

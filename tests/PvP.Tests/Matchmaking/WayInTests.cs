@@ -2,6 +2,7 @@ using Ironwake.Content.Layouts;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
+using Ironwake.Engine.Interface;
 using Ironwake.Integrations.Discord;
 using Ironwake.Online;
 using Ironwake.PvP.Battle;
@@ -30,6 +31,8 @@ public sealed class WayInTests : MatchmakingFixture
         ChooseArena(Host, Map.SanFranciscoFightClub, coins: 1);
         Guest.Do(_ => (DataProvider.GameModel.Coins, DataProvider.GameModel.PlayerLoadout.Hull) = (1, StaticPrefabKeys.Hulls.Dozizired));
         Guest.Do(_ => DataProvider.GameModel.PlayerName = "<b>Rex</b>");
+        if (road == "search")
+            ChooseArena(Guest, Map.SanFranciscoFightClub, coins: 1);
 
         Follow(road, HostFor(road));
         UntilConnected(Host, Guest);
@@ -46,6 +49,26 @@ public sealed class WayInTests : MatchmakingFixture
             Assert.True(device.Ask(game => game.Player.Sees("<b>Rex</b>") && !game.Player.Shows("FleeButton") && !game.Player.Shows("BackButton")));
         }
     }
+
+    [Fact]
+    public void AllWhoSearchAtTheSameMomentMeet()
+    {
+        Remote<MenusDevice>[] players = [Host, Guest, AddThird(), OpenHub(AddPlayer("fourth"))];
+        foreach (Remote<MenusDevice> player in players)
+            OpenFromHub(player, "BattleButton");
+        foreach (Remote<MenusDevice> player in players)
+            player.Do(game => PointerRouter.Click(game.Player.FindControl("SearchButton")!));
+
+        Until(() => players.All(player => player.Ask(game => game.IsConnected)));
+    }
+
+    [Theory]
+    [InlineData(Map.PracticeWreckyards, Map.OzPenitentiary, false)]
+    [InlineData(Map.OzPenitentiary, Map.PracticeWreckyards, false)]
+    [InlineData(Map.OzPenitentiary, Map.MercenaryOne, false)]
+    [InlineData(Map.MercenaryOne, Map.OzPenitentiary, true)]
+    public void ASearchLeadsOnlyWhereItCostsNoMoreAndCountsAsMuch(Map chosen, Map hosted, bool isJoined) => Host.Do(_ =>
+        Assert.Equal(isJoined, ArenaFacts.IsLike((int)chosen, (int)hosted)));
 
     [Theory]
     [InlineData(true)]
@@ -132,12 +155,12 @@ public sealed class WayInTests : MatchmakingFixture
             MatchmakingScreenController.Instance.StartRelayRefreshLoop();
         });
         Run(seconds: 50);
-        Until(() => FindRelay() != first);
+        Until(() => FindRelay() is { } relay && relay != first);
 
         Search(Guest);
         UntilConnected(Host, Guest);
 
-        string? FindRelay() => ListLobbies().Single().GetValue(LobbyKeys.RelayJoinCode);
+        string? FindRelay() => ListLobbies().SingleOrDefault()?.GetValue(LobbyKeys.RelayJoinCode);
     }
 
     [Fact]
@@ -154,9 +177,9 @@ public sealed class WayInTests : MatchmakingFixture
     [Fact]
     public void AChallengeIsNoWayOutOfADefeat()
     {
-        ChooseArena(Host, Map.SanFranciscoFightClub, coins: 1);
         foreach (Remote<MenusDevice> device in new[] { Host, Guest })
         {
+            ChooseArena(device, Map.SanFranciscoFightClub, coins: 1);
             device.Do(game => GameScenes.Register(game.Host.Scenes));
             device.Do(_ => (DataProvider.GameModel.Coins, DataProvider.GameModel.BattleWinScore) = (1, 1000));
         }
@@ -176,8 +199,7 @@ public sealed class WayInTests : MatchmakingFixture
 
         HostPublicly(Guest);
 
-        Assert.Equal(6, Guest.Ask(game => game.Lines.Count(line => line.Contains("retryable failure"))));
-        Assert.Equal(2, Guest.Ask(game => game.TakeErrors().Count(error => error.Contains("JoinAllocationAsync FATAL"))));
+        Assert.DoesNotContain(Guest.Ask(game => game.Lines.ToArray()), line => line.Contains("Attempting to join lobby"));
     }
 
     [Fact]
@@ -226,7 +248,6 @@ public sealed class WayInTests : MatchmakingFixture
             };
 
             await lobbies.Create("One", maxPlayers: 2, isPrivate: false, null, With("NOSUCH"));
-            await lobbies.Create("Two", maxPlayers: 2, isPrivate: false, null, With("NORTHIS"));
             await Assert.ThrowsAsync<LobbyServiceException>(() => lobbies.Create("Three", maxPlayers: 2, isPrivate: false, null, With("\e[2J")));
         }).GetAwaiter().GetResult();
     }

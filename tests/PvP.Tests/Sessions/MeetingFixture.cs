@@ -15,6 +15,7 @@ public abstract class MeetingFixture : OnlineFixture<ScreenlessDevice>
     {
         Host.Do(game => (isPrivate ? game.HostPrivatelyAsync() : game.SearchAsync()).Forget("Hosting"));
         WaitUntil(() => Host.Ask(game => isPrivate ? ScreenlessDevice.Lobby is not null : OnlineDevice.IsHosting));
+        WaitUntil(() => isPrivate || ListLobbies() is not []);
         return Host.Ask(_ => ScreenlessDevice.Lobby!.LobbyCode!);
     }
 

@@ -1,6 +1,7 @@
 using System.Text;
 using Ironwake.Cruisers;
 using Ironwake.Data;
+using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
@@ -24,7 +25,7 @@ public sealed class MeetingTests : MeetingFixture
     {
         Host.Do(_ => DataProvider.GameModel.GameMap = 3);
         Guest.Do(_ => (DataProvider.GameModel.PlayerLoadout.Hull, DataProvider.GameModel.BattleWinScore) = (StaticPrefabKeys.Hulls.Raptor, 1234.5f));
-        Guest.Do(_ => DataProvider.GameModel.Credits = 100);
+        Guest.Do(_ => (DataProvider.GameModel.Credits, DataProvider.GameModel.GameMap) = (100, 3));
         string code = OpenLobby(isPrivate);
         Assert.Equal(isPrivate ? 0 : 1, ListLobbies().Count);
 
@@ -174,6 +175,23 @@ public sealed class MeetingTests : MeetingFixture
             mutated[random.Next(mutated.Length)] = (byte)random.Next(256);
             IsAdmitted(member, mutated);
         }
+    }
+
+    [Theory]
+    [InlineData(true, 1000)]
+    [InlineData(false, 985)]
+    public void AMatchThatWasNeverCompletedIsLostUnlessTheServerEndedIt(bool hasServerEnded, float rating)
+    {
+        Meet(isPrivate: false);
+        Host.Do(_ => DataProvider.GameModel.BattleWinScore = 1000);
+        Host.Do(_ => DataProvider.GameModel.RunningMatch = new RunningMatch($"{ScreenlessDevice.Driver.ConnectionManager.Relay}", 1000, 1000));
+        if (hasServerEnded)
+            Server.Restart();
+
+        Host.Do(_ => MatchRanking.BookUnfinishedMatchAsync().Forget("Booking"));
+        WaitUntil(() => Host.Ask(_ => DataProvider.GameModel.RunningMatch is null));
+
+        Assert.Equal(rating, Host.Ask(_ => DataProvider.GameModel.BattleWinScore));
     }
 
     [Fact]

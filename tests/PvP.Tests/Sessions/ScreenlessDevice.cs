@@ -44,7 +44,7 @@ public sealed class ScreenlessDevice : OnlineDevice
     public async Task HostPrivatelyAsync()
     {
         await OpenAsync(isPrivate: true);
-        if (await Driver.CreateLobby("3", isPrivate: true) is not null)
+        if (await Driver.CreateLobby($"{DataProvider.GameModel.GameMap}", isPrivate: true) is not null)
             Screen.StartLobbyLoop();
     }
 
@@ -107,14 +107,15 @@ public sealed class ScreenlessDevice : OnlineDevice
 
         protected override void OnFrame()
         {
-            if (!_isWatchingLobby || IsGameStarted || IsStuck || Lobby is not { Players.Count: 2 } lobby
+            bool isPrivate = ArenaSelectPanelScreenController.PrivateMatch;
+            if (!_isWatchingLobby || IsGameStarted || IsStuck || Lobby is not { Players.Count: 2 } lobby || !isPrivate && !Driver.IsLocalUserHost
                 || !Driver.IsLocalUserHost && lobby.GetValue(LobbyKeys.RelayJoinCode) is null)
             {
                 return;
             }
 
             IsGameStarted = true;
-            if (!ArenaSelectPanelScreenController.PrivateMatch)
+            if (!isPrivate)
                 NetSession.Current!.Scenes!.Load(SceneNames.PvP_BATTLE_SCENE);
             else if (Driver.IsLocalUserHost)
                 Driver.ConnectionManager.StartHostLobby(DataProvider.GameModel.PlayerName);

@@ -46,7 +46,8 @@ public sealed class SynchedServerData : NetComponent
 
     public NetVar<NetworkString> ServerID { get; } = new();
 
-    public NetVar<Map> Map { get; } = new();
+    /// <summary>The guest's fee and rating depend on it, so the host can't change it after the guest has joined.</summary>
+    public NetVar<Map> Map { get; } = new() { CanBe = arena => PvPBootManager.Instance?.AgreedArena is not { } agreed || arena == agreed };
 
     public NetVar<GameMode> GameMode { get; } = new();
 

@@ -22,13 +22,13 @@ public sealed class NimbusServicesUIHandler : SceneComponent, INetworkObject
         switch (error.AffectedService)
         {
             case NimbusServiceErrorMessage.Service.Authentication:
-                PopupManager.ShowPopupPanel(PopupTexts.AuthenticationErrorTitle, PopupTexts.Get("AuthenticationFailed", error.OriginalException?.Message));
+                PopupManager.ShowPopupPanel(PopupTexts.AuthenticationErrorTitle, PopupTexts.Get("AuthenticationFailed", PopupTexts.Describe(error.OriginalException)));
                 break;
             case NimbusServiceErrorMessage.Service.Lobby:
                 HandleLobbyError(error);
                 break;
             default:
-                PopupManager.ShowPopupPanel(PopupTexts.Get("ServiceError", error.Title), error.Message);
+                PopupManager.ShowPopupPanel(PopupTexts.Get("ServiceError", error.Title), PopupTexts.Describe(error.OriginalException));
                 break;
         }
     }

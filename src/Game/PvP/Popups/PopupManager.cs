@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
+using Ironwake.Online;
 using Ironwake.PvP.ApplicationLifecycle;
 using Ironwake.UI;
 using Ironwake.UI.Sound;
@@ -118,4 +119,23 @@ internal static class PopupTexts
     public static string Get(string name) => LocTableCache.CommonTable.GetString($"Popups/{name}");
 
     public static string Get(string name, params ReadOnlySpan<object?> values) => string.Format(Get(name), values);
+
+    /// <summary>A failure in the player's own language. Its message is for the log.</summary>
+    public static string Describe(Exception? failure)
+    {
+        int code = (failure as RequestFailedException)?.ErrorCode ?? 0;
+        string? name = code switch
+        {
+            ErrorCodes.Unreachable or (int)LobbyExceptionReason.RequestTimeOut => "Unreachable",
+            ErrorCodes.Nonsense => "Nonsense",
+            ErrorCodes.Malformed or ErrorCodes.TooLarge or ErrorCodes.Unprocessable or (int)LobbyExceptionReason.ValidationError => "Malformed",
+            ErrorCodes.Unauthorised or (int)LobbyExceptionReason.Unauthorised => "Unauthorised",
+            ErrorCodes.Forbidden or (int)LobbyExceptionReason.Forbidden => "Forbidden",
+            ErrorCodes.NotFound or (int)LobbyExceptionReason.LobbyNotFound => "NotFound",
+            ErrorCodes.Conflict or (int)LobbyExceptionReason.LobbyConflict => "Conflict",
+            ErrorCodes.RateLimited or (int)LobbyExceptionReason.RateLimited => "RateLimited",
+            _ => null,
+        };
+        return name is null ? Get("Error/Unknown", code) : Get($"Error/{name}");
+    }
 }

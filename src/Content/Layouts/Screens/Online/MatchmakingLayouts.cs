@@ -102,6 +102,8 @@ public static class MatchmakingLayouts
         RectTransform joinPage = pages.AddRect("JoinPage").Stretch().AsColumn().Hidden();
         joinPage.AddText("Hint", $"{Texts}JoinHint", Theme.Body.Minor());
 
+        Label fee = panel.AddText("Fee", Theme.Caption.Minor());
+
         CanvasGroupButton battle = frame.AddPrimary(new CanvasGroupButton(), "LobbyButton", null);
         return frame.Attach(new PrivateMatchmakingPanel
         {
@@ -114,6 +116,7 @@ public static class MatchmakingLayouts
             IdButton = code.SceneObject.AddComponent(new CanvasGroupButton()),
             LobbyCodeText = codeText,
             IdHighlight = copied.Hidden().Arriving().SceneObject,
+            FeeText = fee,
             LobbyCodeInput = AddCodeInput(joinPage),
             BattleButton = battle,
             BattleButtonText = battle.Caption(),

@@ -147,7 +147,7 @@ public sealed partial class PrivateMatchmakingPanel
         catch (Exception exception)
         {
             Log.Error($"Failed to join lobby: {exception.Message}");
-            refusal = MatchmakingMessages.JoinFailed(exception.Message);
+            refusal = MatchmakingMessages.JoinFailed(exception);
         }
 
         if (cancelled.IsCancellationRequested || refusal is null)

@@ -40,6 +40,9 @@ public sealed partial class PrivateMatchmakingPanel : SceneComponent
     /// <summary>Says for a moment that the code has been copied.</summary>
     public required SceneObject IdHighlight { get; init; }
 
+    /// <summary>What the match will cost, said before there is a way in.</summary>
+    public required Label FeeText { get; init; }
+
     public required InputField LobbyCodeInput { get; init; }
 
     /// <summary>Shown during any wait.</summary>
@@ -112,6 +115,9 @@ public sealed partial class PrivateMatchmakingPanel : SceneComponent
     {
         HostPage.IsActive = HostButton.IsSelected = isHostPage;
         JoinPage.IsActive = JoinButton.IsSelected = !isHostPage;
+        FeeText.Text = isHostPage
+            ? MatchmakingMessages.HostFee(ArenaFacts.DescribeFee(ArenaSelectPanelScreenController.CurrentArenaIndex))
+            : MatchmakingMessages.JoinFee(ArenaFacts.DescribeHighestFee());
         ShowState();
     }
 
