@@ -102,7 +102,7 @@ public static class MatchmakingLayouts
         RectTransform joinPage = pages.AddRect("JoinPage").Stretch().AsColumn().Hidden();
         joinPage.AddText("Hint", $"{Texts}JoinHint", Theme.Body.Minor());
 
-        Label fee = panel.AddText("Fee", Theme.Caption.Minor());
+        Label fee = panel.AddText("Fee", Theme.Body.Minor());
 
         CanvasGroupButton battle = frame.AddPrimary(new CanvasGroupButton(), "LobbyButton", null);
         return frame.Attach(new PrivateMatchmakingPanel
