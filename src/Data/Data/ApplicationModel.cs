@@ -62,7 +62,7 @@ public static class ApplicationModel
     }
 }
 
-/// <summary>The kinds of battle.</summary>
+/// <summary>The kinds of battle. What a matchmaker is asked for has an enumeration of its own.</summary>
 public enum GameMode
 {
     Campaign = 1,

@@ -9,7 +9,7 @@ using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.AI;
 
-/// <summary>What the opponent knows of its battle.</summary>
+/// <summary>What the opponent knows of its battle. The map's levels have one of their own.</summary>
 /// <param name="IsSequencerBattle">In a scripted battle the opponent isn't held to what the player has unlocked.</param>
 public sealed record LevelInfo(Cruiser AICruiser, Cruiser PlayerCruiser, int LevelNum, bool IsSequencerBattle)
 {

@@ -10,7 +10,7 @@ namespace Ironwake.Scenes.Test.Utilities;
 
 /// <summary>
 /// Brings real buildings, units, cruisers and barrels to life outside a battle, with stand-ins for what a scene does not
-/// care about.
+/// care about. The battle's own <c>Helper</c> answers small questions.
 /// </summary>
 internal sealed partial class Helper(
     int numOfDrones, float buildSpeedMultiplier, IDeferrer? deferrer, IDeferrer? realTimeDeferrer, IUpdaterProvider? updaterProvider)

@@ -7,6 +7,38 @@ using Ironwake.Utils;
 
 namespace Ironwake.Cruisers.Construction;
 
+/// <summary>Keeps what a cruiser builds, from the start of its construction to its loss.</summary>
+public abstract class CruiserBuildableMonitor<TBuildable> : IManagedDisposable where TBuildable : class, IBuildable
+{
+    private readonly List<TBuildable> _alive = [];
+
+    protected IReadOnlyList<TBuildable> Alive => _alive;
+
+    public abstract void DisposeManagedState();
+
+    protected void Track(TBuildable buildable)
+    {
+        if (_alive.Contains(buildable))
+            return;
+
+        _alive.Add(buildable);
+        buildable.Destroyed += OnDestroyed;
+        OnStarted(buildable);
+    }
+
+    protected abstract void OnStarted(TBuildable buildable);
+
+    protected abstract void OnLost(TBuildable buildable);
+
+    private void OnDestroyed(object? sender, DestroyedEventArgs e)
+    {
+        TBuildable buildable = (TBuildable)e.DestroyedTarget;
+        buildable.Destroyed -= OnDestroyed;
+        if (_alive.Remove(buildable))
+            OnLost(buildable);
+    }
+}
+
 /// <summary>Knows a cruiser's buildings, also those still under construction.</summary>
 public interface ICruiserBuildingMonitor
 {
@@ -19,11 +51,10 @@ public interface ICruiserBuildingMonitor
     IReadOnlyList<IBuilding> AliveBuildings { get; }
 }
 
-/// <summary>Follows every building from the start of its construction to its loss.</summary>
-public sealed class CruiserBuildingMonitor : ICruiserBuildingMonitor, IManagedDisposable
+/// <summary>Follows the buildings that a cruiser begins.</summary>
+public sealed class CruiserBuildingMonitor : CruiserBuildableMonitor<IBuilding>, ICruiserBuildingMonitor
 {
     private readonly ICruiserController _cruiser;
-    private readonly List<IBuilding> _aliveBuildings = [];
 
     public CruiserBuildingMonitor(ICruiserController cruiser)
     {
@@ -37,33 +68,29 @@ public sealed class CruiserBuildingMonitor : ICruiserBuildingMonitor, IManagedDi
 
     public event EventHandler<BuildingDestroyedEventArgs>? BuildingDestroyed;
 
-    public IReadOnlyList<IBuilding> AliveBuildings => _aliveBuildings;
+    public IReadOnlyList<IBuilding> AliveBuildings => Alive;
 
-    public void DisposeManagedState() => _cruiser.BuildingStarted -= OnBuildingStarted;
+    public override void DisposeManagedState() => _cruiser.BuildingStarted -= OnBuildingStarted;
 
-    private void OnBuildingStarted(object? sender, BuildingStartedEventArgs e)
+    protected override void OnStarted(IBuilding buildable)
     {
-        IBuilding building = e.StartedBuilding;
-        _aliveBuildings.Add(building);
-        building.CompletedBuildable += OnBuildingCompleted;
-        building.Destroyed += OnBuildingDestroyed;
-        BuildingStarted?.Invoke(this, new BuildingStartedEventArgs(building));
+        buildable.CompletedBuildable += OnBuildingCompleted;
+        BuildingStarted?.Invoke(this, new BuildingStartedEventArgs(buildable));
     }
+
+    protected override void OnLost(IBuilding buildable)
+    {
+        buildable.CompletedBuildable -= OnBuildingCompleted;
+        BuildingDestroyed?.Invoke(this, new BuildingDestroyedEventArgs(buildable));
+    }
+
+    private void OnBuildingStarted(object? sender, BuildingStartedEventArgs e) => Track(e.StartedBuilding);
 
     private void OnBuildingCompleted(object? sender, EventArgs e)
     {
         IBuilding building = (IBuilding)sender!;
         building.CompletedBuildable -= OnBuildingCompleted;
         BuildingCompleted?.Invoke(this, new BuildingCompletedEventArgs(building));
-    }
-
-    private void OnBuildingDestroyed(object? sender, DestroyedEventArgs e)
-    {
-        IBuilding building = (IBuilding)e.DestroyedTarget;
-        building.CompletedBuildable -= OnBuildingCompleted;
-        building.Destroyed -= OnBuildingDestroyed;
-        _aliveBuildings.Remove(building);
-        BuildingDestroyed?.Invoke(this, new BuildingDestroyedEventArgs(building));
     }
 }
 
@@ -84,10 +111,9 @@ public interface ICruiserUnitMonitor
 }
 
 /// <summary>Follows the units of a cruiser's finished factories, also after a factory is lost.</summary>
-public sealed class CruiserUnitMonitor : ICruiserUnitMonitor, IManagedDisposable
+public sealed class CruiserUnitMonitor : CruiserBuildableMonitor<IUnit>, ICruiserUnitMonitor
 {
     private readonly ICruiserBuildingMonitor _buildingMonitor;
-    private readonly List<IUnit> _aliveUnits = [];
 
     public CruiserUnitMonitor(ICruiserBuildingMonitor buildingMonitor)
     {
@@ -101,7 +127,7 @@ public sealed class CruiserUnitMonitor : ICruiserUnitMonitor, IManagedDisposable
 
     public event EventHandler<UnitDestroyedEventArgs>? UnitDestroyed;
 
-    public IReadOnlyList<IUnit> AliveUnits => _aliveUnits;
+    public IReadOnlyList<IUnit> AliveUnits => Alive;
 
     public void RegisterExternalUnit(IUnit unit)
     {
@@ -109,7 +135,11 @@ public sealed class CruiserUnitMonitor : ICruiserUnitMonitor, IManagedDisposable
             Track(unit);
     }
 
-    public void DisposeManagedState() => _buildingMonitor.BuildingCompleted -= OnBuildingCompleted;
+    public override void DisposeManagedState() => _buildingMonitor.BuildingCompleted -= OnBuildingCompleted;
+
+    protected override void OnStarted(IUnit buildable) => UnitStarted?.Invoke(this, new UnitStartedEventArgs(buildable));
+
+    protected override void OnLost(IUnit buildable) => UnitDestroyed?.Invoke(this, new UnitDestroyedEventArgs(buildable));
 
     private void OnBuildingCompleted(object? sender, BuildingCompletedEventArgs e)
     {
@@ -132,22 +162,4 @@ public sealed class CruiserUnitMonitor : ICruiserUnitMonitor, IManagedDisposable
     private void OnUnitStarted(object? sender, UnitStartedEventArgs e) => Track(e.StartedUnit);
 
     private void OnUnitCompleted(object? sender, UnitCompletedEventArgs e) => UnitCompleted?.Invoke(this, e);
-
-    private void Track(IUnit unit)
-    {
-        if (_aliveUnits.Contains(unit))
-            return;
-
-        _aliveUnits.Add(unit);
-        unit.Destroyed += OnUnitDestroyed;
-        UnitStarted?.Invoke(this, new UnitStartedEventArgs(unit));
-    }
-
-    private void OnUnitDestroyed(object? sender, DestroyedEventArgs e)
-    {
-        IUnit unit = (IUnit)e.DestroyedTarget;
-        unit.Destroyed -= OnUnitDestroyed;
-        if (_aliveUnits.Remove(unit))
-            UnitDestroyed?.Invoke(this, new UnitDestroyedEventArgs(unit));
-    }
 }

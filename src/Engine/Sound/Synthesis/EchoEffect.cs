@@ -6,7 +6,7 @@ internal sealed class EchoEffect(Echo echo) : IEffect
     private readonly float[] _left = new float[Math.Max(1, (int)(echo.Delay * SoundMixer.SampleRate))];
     private readonly float[] _right = new float[Math.Max(1, (int)(echo.Delay * SoundMixer.SampleRate))];
     private readonly float _volume = Decibels.ToGain(echo.Volume);
-    private readonly float _damping = Damping.For(echo.LowPass);
+    private readonly float _damping = LowPassShare.For(echo.LowPass);
     private float _dullLeft;
     private float _dullRight;
     private int _place;

@@ -32,7 +32,7 @@ public sealed record Layer
     /// </summary>
     public float[][] Modes { get; init; } = [];
 
-    public Curve Pitch { get; init; } = 1;
+    public TimedValue Pitch { get; init; } = 1;
 
     /// <summary>Several copies of the wave, spread over <see cref="Detune"/>.</summary>
     public int Copies { get; init; } = 1;
@@ -50,13 +50,13 @@ public sealed record Layer
     public Modulation? Modulation { get; init; }
 
     /// <summary>Lets pass what is below.</summary>
-    public Curve? LowPass { get; init; }
+    public TimedValue? LowPass { get; init; }
 
     /// <summary>Lets pass what is above.</summary>
-    public Curve? HighPass { get; init; }
+    public TimedValue? HighPass { get; init; }
 
     /// <summary>Lets pass what is near.</summary>
-    public Curve? BandPass { get; init; }
+    public TimedValue? BandPass { get; init; }
 
     /// <summary>How sharply the filters cut: 0.7 is smooth, 10 rings.</summary>
     public float Resonance { get; init; } = 0.7f;
@@ -102,7 +102,7 @@ public sealed record Wobble(float Rate, float Depth);
 
 /// <param name="Ratio">The second sine's pitch as a multiple of the first one's.</param>
 /// <param name="Depth">0.5 is mellow, 5 is harsh.</param>
-public sealed record Modulation(float Ratio, Curve Depth);
+public sealed record Modulation(float Ratio, TimedValue Depth);
 
 /// <summary>Several strokes of one layer.</summary>
 public sealed record Repeat

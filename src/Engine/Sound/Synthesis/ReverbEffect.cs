@@ -15,14 +15,14 @@ internal sealed class ReverbEffect : IEffect
     private readonly float[] _dulls = new float[LineCount];
     private readonly float _volume;
     private readonly float _damping;
-    private readonly float _lowDamping = Damping.For(LowestTone);
+    private readonly float _lowDamping = LowPassShare.For(LowestTone);
     private float _lowLeft;
     private float _lowRight;
 
     public ReverbEffect(Reverb reverb)
     {
         _volume = Decibels.ToGain(reverb.Volume);
-        _damping = Damping.For(reverb.LowPass);
+        _damping = LowPassShare.For(reverb.LowPass);
         _feedbacks = [.. Lengths.Select(length => MathF.Pow(0.001f, length / (reverb.Length * SoundMixer.SampleRate)))];
     }
 

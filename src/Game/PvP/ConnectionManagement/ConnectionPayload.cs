@@ -8,7 +8,10 @@ using Ironwake.PvP.Matchplay;
 
 namespace Ironwake.PvP.ConnectionManagement;
 
-/// <summary>What a player says of themselves when they ask to be let into a match.</summary>
+/// <summary>
+/// What a player says of themselves when they ask to be let into a match. The one of <c>DynamicPrefabs</c> tells of
+/// templates.
+/// </summary>
 /// <param name="PlayerId">Proves nothing: the host goes by what the relay vouches for.</param>
 /// <param name="PlayerScore">The lifetime destruction score.</param>
 /// <param name="PlayerNetworkId">Sent as 0; the host fills it in.</param>

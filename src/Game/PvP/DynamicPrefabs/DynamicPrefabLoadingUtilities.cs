@@ -113,13 +113,15 @@ public readonly record struct AddressableGUID(string Value)
     public override string ToString() => Value;
 }
 
-/// <summary>Tells a host which templates a device has registered.</summary>
+/// <summary>
+/// Tells a host which templates a device has registered. The one of <c>ConnectionManagement</c> tells of the player.
+/// </summary>
 public sealed record ConnectionPayload(int HashOfDynamicPrefabGUIDs);
 
 /// <summary>Tells a refused device which templates it needs.</summary>
 public sealed record DisconnectionPayload(DisconnectReason Reason, IReadOnlyList<string> Guids);
 
-/// <summary>Why a device was refused over its templates.</summary>
+/// <summary>Why a device was refused over its templates. The one of <c>Matchplay</c> is about dedicated servers.</summary>
 public enum DisconnectReason
 {
     Undefined = 0,

@@ -121,7 +121,10 @@ public sealed class BuildingMonitor
     };
 }
 
-/// <summary>Tells when one of a cruiser's factories is ready, and when it is given work.</summary>
+/// <summary>
+/// Tells when one of a cruiser's factories is ready, and when it is given work. It serves the hints; the opponent has
+/// one of its own.
+/// </summary>
 public sealed class FactoryMonitor
 {
     public FactoryMonitor(ICruiserBuildingMonitor buildingMonitor) => buildingMonitor.BuildingCompleted += OnBuildingCompleted;

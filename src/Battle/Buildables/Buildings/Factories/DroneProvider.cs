@@ -116,7 +116,10 @@ public static class DroneStationUpgrade
         isSourceCompleted ? discountedCost + sourceDrones : discountedCost;
 }
 
-/// <summary>Gives its cruiser one drone after the other, up to a limit.</summary>
+/// <summary>
+/// Gives its cruiser one drone after the other, up to a limit. The drones that are seen at work come from another
+/// <c>DroneFactory</c>.
+/// </summary>
 public sealed class DroneFactory(BuildingSettings settings) : DroneProvider(settings)
 {
     private const float SecondsPerMinute = 60;

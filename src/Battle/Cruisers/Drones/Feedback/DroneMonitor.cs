@@ -63,7 +63,7 @@ public interface IDroneFactory : IPoolableFactory<IDroneController, DroneActivat
     event EventHandler<DroneCreatedEventArgs>? DroneCreated;
 }
 
-/// <summary>Takes the drones of a battle from their pool.</summary>
+/// <summary>Takes the drones of a battle from their pool. The building of this name is among the factories.</summary>
 public sealed class DroneFactory : IDroneFactory
 {
     public event EventHandler<DroneCreatedEventArgs>? DroneCreated;

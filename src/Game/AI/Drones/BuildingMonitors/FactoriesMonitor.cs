@@ -42,7 +42,10 @@ public sealed class FactoriesMonitor : IManagedDisposable
         _completedFactories.RemoveAll(monitor => monitor.Factory == e.DestroyedBuilding);
 }
 
-/// <summary>Counts a factory's units until it has had its share of the drones.</summary>
+/// <summary>
+/// Counts a factory's units until it has had its share of the drones. It serves the opponent; the hints have one of
+/// their own.
+/// </summary>
 public sealed class FactoryMonitor
 {
     private readonly int _desiredNumOfUnits;

@@ -71,7 +71,9 @@ public sealed class MatchplayNetworkClient : IDisposable
     }
 }
 
-/// <summary>Why the connection to a dedicated server has ended.</summary>
+/// <summary>
+/// Why the connection to a dedicated server has ended. The one of <c>DynamicPrefabs</c> is about templates.
+/// </summary>
 public sealed class DisconnectReason
 {
     public MatchplayConnectStatus Reason { get; private set; }

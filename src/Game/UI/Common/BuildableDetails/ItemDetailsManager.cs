@@ -10,7 +10,7 @@ using Ironwake.Utils.Properties;
 
 namespace Ironwake.UI.Common.BuildableDetails;
 
-/// <summary>Decides what the battle's informator shows.</summary>
+/// <summary>Decides what the battle's informator shows. The loadout has a manager of its own.</summary>
 public sealed class ItemDetailsManager
 {
     private readonly InformatorPanelController _informatorPanel;

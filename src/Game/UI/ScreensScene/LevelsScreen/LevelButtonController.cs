@@ -158,6 +158,6 @@ public sealed class LevelStatsController : SceneComponent
     public void SetColour(Colour colour) => DifficultyCompletedImage.Colour = colour;
 }
 
-/// <summary>A level as the map shows it.</summary>
+/// <summary>A level as the map shows it. The opponent has a <c>LevelInfo</c> of its own.</summary>
 /// <param name="DifficultyCompleted">The hardest on which it was won; nothing if it never was.</param>
 public sealed record LevelInfo(int Num, Difficulty? DifficultyCompleted);

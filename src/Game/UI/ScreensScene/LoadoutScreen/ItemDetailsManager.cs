@@ -14,7 +14,10 @@ using Ironwake.Utils.Properties;
 
 namespace Ironwake.UI.ScreensScene.LoadoutScreen;
 
-/// <summary>Decides which one thing the loadout describes. Whoever is told of a change reads the rest from here.</summary>
+/// <summary>
+/// Decides which one thing the loadout describes. Whoever is told of a change reads the rest from here. The battle's
+/// informator has a manager of its own.
+/// </summary>
 public sealed class ItemDetailsManager(
     ItemDetailsDisplayer<IBuilding> buildingDetails,
     ItemDetailsDisplayer<IUnit> unitDetails,

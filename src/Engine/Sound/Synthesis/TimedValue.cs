@@ -7,19 +7,19 @@ namespace Ironwake.Engine.Sound.Synthesis;
 /// A value that may change with time. In a description it is one number, or a list of [seconds, value] pairs.
 /// </summary>
 [JsonConverter(typeof(Reader))]
-public sealed class Curve
+public sealed class TimedValue
 {
     private readonly (float Time, float Value)[] _points;
 
-    public Curve(float value) => _points = [(0, value)];
+    public TimedValue(float value) => _points = [(0, value)];
 
-    private Curve((float, float)[] points) => _points = points;
+    private TimedValue((float, float)[] points) => _points = points;
 
     public float Start => _points[0].Value;
 
     public bool IsConstant => _points.Length == 1;
 
-    public static implicit operator Curve(float value) => new(value);
+    public static implicit operator TimedValue(float value) => new(value);
 
     /// <summary>The value at a time, with even steps in pitch between the points.</summary>
     public float At(float time)
@@ -39,33 +39,33 @@ public sealed class Curve
         return before.Value;
     }
 
-    private sealed class Reader : JsonConverter<Curve>
+    private sealed class Reader : JsonConverter<TimedValue>
     {
-        public override Curve Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        public override TimedValue Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {
             if (reader.TokenType == JsonTokenType.Number)
                 return Check([(0, reader.GetSingle())]);
 
             float[][] pairs = JsonSerializer.Deserialize<float[][]>(ref reader, options) ?? [];
             if (pairs.Length == 0 || pairs.Any(pair => pair.Length != 2))
-                throw new JsonException("A curve is a number or a list of [seconds, value] pairs.");
+                throw new JsonException("It is a number or a list of [seconds, value] pairs.");
             return Check([.. pairs.Select(pair => (pair[0], pair[1]))]);
         }
 
-        public override void Write(Utf8JsonWriter writer, Curve value, JsonSerializerOptions options) =>
+        public override void Write(Utf8JsonWriter writer, TimedValue value, JsonSerializerOptions options) =>
             throw new NotSupportedException();
 
-        private static Curve Check((float Time, float Value)[] points)
+        private static TimedValue Check((float Time, float Value)[] points)
         {
             for (int i = 0; i < points.Length; i++)
             {
                 if (points[i].Value <= 0)
-                    throw new JsonException("A curve's values must be above 0.");
+                    throw new JsonException("Values must be above 0.");
                 if (i > 0 && points[i].Time <= points[i - 1].Time)
-                    throw new JsonException("A curve's times must rise.");
+                    throw new JsonException("Times must rise.");
             }
 
-            return new Curve(points);
+            return new TimedValue(points);
         }
     }
 }
