@@ -47,7 +47,7 @@ internal sealed class MenusBenchmark : IBenchmark
         Measure("map", () => Menus.GoToLevelsScreen());
         UnlockEverything(DataProvider.GameModel);
         Measure("loadout, with everything unlocked", () => Menus.GoToLoadoutScreen());
-        MeasureScrolling(ScreensSceneGod.FindVisibleOverlay()!.Find<ItemsPanel>()!.ScrollRect);
+        MeasureScrolling(Menus.CurrentScreen!.SceneObject.GetComponentInChildren<ItemsPanel>()!.ScrollRect);
         Measure("battle", () => Menus.LoadBattleScene());
         Measure("back to the menus", () => SceneNavigator.GoToScene(SceneNames.SCREENS_SCENE, stopMusic: true));
 

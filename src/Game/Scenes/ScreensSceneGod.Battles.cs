@@ -167,16 +167,16 @@ public sealed partial class ScreensSceneGod
 
         ApplicationModel.SelectedLevel = levelNum;
         SetPendingCampaignLevel(levelNum);
-        HideOverlays();
-        DismissCurrentScreen();
+        _screens.CloseAll();
         SceneNavigator.GoToScene(SceneNames.STAGE_INTERSTITIAL_SCENE, stopMusic: true);
     }
 
     private void ShowTrashScreen()
     {
-        if (!TrashScreen.IsInitialised)
-            TrashScreen.Initialise(this, _soundPlayer, _musicPlayer);
         ClearPendingCampaignLevel();
-        GoToScreen(TrashScreen, playDefaultMusic: false);
+
+        // It may be open for another level.
+        CloseScreen(TrashScreen);
+        GoToScreen(TrashScreen);
     }
 }

@@ -98,18 +98,16 @@ public sealed partial class ScreensSceneGod
     {
         Log.Information($"{tag} Refreshing HomeScreen layout and captain preview against restored GameModel");
         HomeScreen.RefreshLayoutAfterModelChange();
-        RefreshSingleCaptainPreview();
-        Ranker.DisplayRank(Game.LifetimeDestructionScore);
         HubScreen.Refresh();
         HandlePlayerPrefs().Forget("Publishing the name that the cloud has brought");
 
-        if (Scenes.FindLoaded(SceneNames.MAP_SCENE)?.Find<MapSceneGod>(includeInactive: true) is { } map)
+        if (GameHost.Current.Scenes.FindLoaded(SceneNames.MAP_SCENE)?.Find<MapSceneGod>(includeInactive: true) is { } map)
         {
             Log.Information($"{tag} Refreshing MapSceneGod level data against restored GameModel");
             map.RefreshAfterModelChangeAsync().Forget("Refreshing the map");
         }
 
         Log.Information($"{tag} Reloading preloaded LoadoutScene against restored GameModel");
-        ReloadLoadoutPreloadAsync().Forget("Reloading the loadout");
+        Overlays.ReloadLoadoutPreloadAsync().Forget("Reloading the loadout");
     }
 }

@@ -1,95 +1,49 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Static;
-using Ironwake.Diagnostics;
 using Ironwake.Engine;
 using Ironwake.UI.ScreensScene;
 using Ironwake.UI.ScreensScene.LevelsScreen;
 using Ironwake.Utils;
-using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Scenes;
 
-// Going from screen to screen. One is shown at a time.
+// Going from screen to screen.
 public sealed partial class ScreensSceneGod
 {
+    private readonly ScreenStack _screens = new();
     private bool _hasSignaledSceneLoaded;
 
-    /// <summary>Nothing before the first screen, and while a stage's story is told. An overlay may be covering it.</summary>
-    public ScreenController? CurrentScreen { get; private set; }
+    /// <summary>Nothing before the first screen, and while a stage's story is told.</summary>
+    public ScreenController? CurrentScreen => _screens.Current;
 
     /// <summary>Each level with the hardest difficulty on which it was won.</summary>
     public static List<LevelInfo> CreateLevelInfoStatic(IReadOnlyList<Level> levels, IReadOnlyList<CompletedLevel> completedLevels) =>
         [.. levels.Select((level, i) => new LevelInfo(level.Num, completedLevels.ElementAtOrDefault(i)?.HardestDifficulty))];
 
-    /// <summary>Closes an open overlay too. Only the trash talk is presented anew if it is the current screen already.</summary>
-    public void GoToScreen(ScreenController destination, bool playDefaultMusic = true)
+    /// <summary>Closes all other screens.</summary>
+    public void GoToScreen(ScreenController destination) => Change(destination, _screens.Show);
+
+    /// <summary>Opens a screen over the current one, to which <see cref="GoBack"/> leads again.</summary>
+    public void OpenScreen(ScreenController destination) => Change(destination, _screens.Cover);
+
+    /// <summary>Closes the current screen for the one beneath, or for the default one.</summary>
+    public void GoBack()
     {
-        HideOverlays();
-        if (destination == CurrentScreen)
-        {
-            ShowCurrentScreen();
-            if (destination == TrashScreen)
-                destination.OnPresenting(null);
-            return;
-        }
-
-        if (CurrentScreen is not null)
-            _soundPlayer.PlaySoundAsync(SoundKeys.UI.ScreenChange).Forget("The sound of a screen change");
-        DismissCurrentScreen();
-
-        CurrentScreen = destination;
-        ShowCurrentScreen();
-        destination.OnPresenting(null);
-        GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
-        if (destination == HubScreen)
-            PrefabFactory.StartLoadoutWarmupInBackground(Game).Forget("Warming up the loadout");
-
-        if (!_hasSignaledSceneLoaded)
-            SceneNavigator.SceneLoaded(SceneNames.SCREENS_SCENE);
-        _hasSignaledSceneLoaded = true;
-
-        if (playDefaultMusic)
-            PlayMenuMusic();
+        if (CurrentScreen is { } screen)
+            _screens.Close(screen);
+        if (CurrentScreen is null)
+            GoToDefaultScreen();
     }
 
-    public void GoToHomeScreen()
-    {
-        ProcessingPanel.IsActive = false;
-        RestoreSingleCaptainPreview();
-        GoToScreen(HomeScreen);
-    }
+    /// <summary>For a screen that is to be entered anew, or whose scene goes.</summary>
+    public void CloseScreen(ScreenController screen) => _screens.Close(screen);
 
-    /// <summary>While an overlay is open this only closes it, and the screen beneath comes back.</summary>
-    public void GotoHubScreen()
-    {
-        StepTimer timer = new("HUB_TIMING", "ScreensSceneGod.GotoHubScreen", "entry");
-        if (FindVisibleOverlay() is { } overlay)
-        {
-            HideOverlays();
-            EnableCamerasForOverlay();
-            RestorePrimaryScreenAfterOverlayClose();
-            timer.Record(overlay.Name == SceneNames.LOADOUT_SCENE ? "early_return_loadout_overlay_visible" : "early_return_map_overlay_visible");
-            return;
-        }
+    public void GoToHomeScreen() => GoToScreen(HomeScreen);
 
-        RestoreSingleCaptainPreview();
-        PlayMenuMusic();
-        GoToScreen(HubScreen);
-        timer.Record("after_go_to_screen_hub");
-    }
+    public void GotoHubScreen() => GoToScreen(HubScreen);
 
-    public void GotoShopScreen()
-    {
-        if (!ShopPanelScreen.IsInitialised)
-            ShopPanelScreen.Initialise(this, _soundPlayer);
-
-        CharacterOfCharlie?.IsActive = false;
-        CameraOfCharacter.IsActive = true;
-        CameraOfCaptains?.IsActive = true;
-        GoToScreen(ShopPanelScreen);
-        ShopPanelScreen.InitialiseCaptains();
-    }
+    public void GotoShopScreen() => OpenScreen(ShopPanelScreen);
 
     public void GoToBodykitsShop()
     {
@@ -101,25 +55,13 @@ public sealed partial class ScreensSceneGod
 
     public void GoToChooseDifficultyScreen() => GoToScreen(ChooseDifficultyScreen);
 
-    public void GoToSkirmishScreen()
-    {
-        if (!SkirmishScreen.IsInitialised)
-            SkirmishScreen.Initialise(this, _soundPlayer);
-        GoToScreen(SkirmishScreen);
-    }
+    public void GoToSkirmishScreen() => GoToScreen(SkirmishScreen);
 
-    public void GoToLimitedCapNoticeScreen()
-    {
-        if (LimitedCapNoticeScreen is null)
-        {
-            Log.Warning("[ScreensSceneGod] LimitedCapNoticeScreen is not assigned. Falling back to hub screen.");
-            GotoHubScreen();
-            return;
-        }
+    public void GoToLoadoutScreen(bool openProfile = false) => Overlays.GoToLoadoutScreenAsync(openProfile).Forget("Opening the loadout");
 
-        LimitedCapNoticeScreen.Initialise(this, _soundPlayer);
-        GoToScreen(LimitedCapNoticeScreen);
-    }
+    public void GoToLevelsScreen() => Overlays.GoToLevelsScreenAsync().Forget("Opening the map");
+
+    public void GoToLimitedCapNoticeScreen() => GoToScreen(LimitedCapNoticeScreen);
 
     /// <summary>The hub for a player who has fought before, else the home screen.</summary>
     public void GoToDefaultScreen()
@@ -130,36 +72,30 @@ public sealed partial class ScreensSceneGod
             GoToHomeScreen();
     }
 
-    /// <summary>Hides the current screen with what belongs to it, for something that covers it. It stays presented.</summary>
-    public void HideCurrentScreen()
+    /// <summary>For something that covers the menus and is no screen of theirs.</summary>
+    public void HideCurrentScreen() => _screens.Hide();
+
+    /// <summary>For when that is gone, or never came.</summary>
+    public void RestorePrimaryScreenAfterOverlayClose()
     {
-        CurrentScreen?.SceneObject.IsActive = false;
-        HubScreen.PlayerInfoPanel.SceneObject.IsActive = false;
-        SetHubHomeEnvironmentArtVisible(false);
+        if (CurrentScreen is null)
+            GotoHubScreen();
+        else
+            _screens.Resume();
     }
 
-    private void PlayMenuMusic() => _musicPlayer?.PlayScreensSceneMusic().Forget("The menus' music");
-
-    /// <summary>Shows the current screen with what belongs to it, but doesn't present it.</summary>
-    private void ShowCurrentScreen()
+    private void Change(ScreenController destination, Action<ScreenController> change)
     {
-        CurrentScreen?.SceneObject.IsActive = true;
-        HubScreen.PlayerInfoPanel.SceneObject.IsActive = CurrentScreen == HubScreen || CurrentScreen == ShopPanelScreen;
-        SetHubHomeEnvironmentArtVisible(CurrentScreen == HomeScreen || CurrentScreen == HubScreen);
-    }
+        if (!destination.IsInitialised)
+            destination.Initialise(this, _soundPlayer);
+        if (CurrentScreen is not null && CurrentScreen != destination)
+            _soundPlayer.PlaySoundAsync(SoundKeys.UI.ScreenChange).Forget("The sound of a screen change");
+        change(destination);
+        if (_musicPlayer is not null)
+            destination.PlayMusic(_musicPlayer);
 
-    private void DismissCurrentScreen()
-    {
-        try
-        {
-            CurrentScreen?.OnDismissing();
-        }
-        catch (Exception exception)
-        {
-            Log.Error($"[ScreensSceneGod] OnDismissing failed for {CurrentScreen?.SceneObject.Name}: {exception}");
-        }
-
-        HideCurrentScreen();
-        CurrentScreen = null;
+        if (!_hasSignaledSceneLoaded)
+            SceneNavigator.SceneLoaded(SceneNames.SCREENS_SCENE);
+        _hasSignaledSceneLoaded = true;
     }
 }

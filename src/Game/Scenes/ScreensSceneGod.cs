@@ -20,6 +20,7 @@ using Ironwake.UI.ScreensScene.TrashScreen;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;
+using Ironwake.Utils.Debugging;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Scenes;
@@ -38,6 +39,8 @@ public sealed partial class ScreensSceneGod : SceneComponent
     private MusicPlayer? _musicPlayer;
     private bool _startupStarted;
 
+    public ScreensSceneGod() => Overlays = new OverlayScenes(this);
+
     /// <summary>Raised once in each life of the menus, when <see cref="IsFullyLoadedForAutoQuit"/> becomes true.</summary>
     public static event Action? OnScreensSceneAutoQuitReady;
 
@@ -49,6 +52,9 @@ public sealed partial class ScreensSceneGod : SceneComponent
 
     /// <summary>The campaign level whose story is told or was just told, so that its trash talk comes next; 0 for none.</summary>
     public static int LevelToShowCutscene { get; private set; }
+
+    /// <summary>The scenes of loadout and map.</summary>
+    public OverlayScenes Overlays { get; }
 
     public required HomeScreenController HomeScreen { get; init; }
 
@@ -66,7 +72,7 @@ public sealed partial class ScreensSceneGod : SceneComponent
 
     public required ShopPanelScreenController ShopPanelScreen { get; init; }
 
-    public LimitedCapNoticeScreenController? LimitedCapNoticeScreen { get; init; }
+    public required LimitedCapNoticeScreenController LimitedCapNoticeScreen { get; init; }
 
     public required MessageBox MessageBox { get; init; }
 
@@ -112,7 +118,7 @@ public sealed partial class ScreensSceneGod : SceneComponent
     internal static void ForgetWishes()
     {
         _showLimitedCapNoticeOnNextLoad = false;
-        OpenLoadoutWithProfile = false;
+        LoadoutSceneGod.OpenLoadoutWithProfile = false;
         ClearPendingCampaignLevel();
     }
 
@@ -120,14 +126,12 @@ public sealed partial class ScreensSceneGod : SceneComponent
 
     protected override void OnEnabled()
     {
-        GameHost.Current.Scenes.Unloaded += OnSceneUnloaded;
         GameHost.Current.QuitRequested += HandleWantsToQuit;
         DataProvider.CloudMerged += RefreshAfterCloudMerge;
     }
 
     protected override void OnDisabled()
     {
-        GameHost.Current.Scenes.Unloaded -= OnSceneUnloaded;
         GameHost.Current.QuitRequested -= HandleWantsToQuit;
         DataProvider.CloudMerged -= RefreshAfterCloudMerge;
     }
@@ -151,7 +155,6 @@ public sealed partial class ScreensSceneGod : SceneComponent
         Task onlineBootstrap = AutoPurchaseProbe ? AgentPurchaseProbe.RunAndQuitAsync() : StartDeferredOnlineBootstrapAsync(startupT0);
         DataProvider.SaveGame();
         Status("continuing startup without waiting for prefab cache.");
-        ShowCharlieOnMainMenu();
 
         Status("presenting first screen...");
         await PresentFirstScreenOrHomeAsync();
@@ -159,8 +162,7 @@ public sealed partial class ScreensSceneGod : SceneComponent
             return;
 
         Status("first screen visible, preloading overlay scenes...");
-        PreloadOverlayScenes();
-        QueueCaptainPreviewWarmupForInitialScreen();
+        Overlays.PreloadOverlayScenes();
         onlineBootstrap.Forget("[ScreensSceneGod] Deferred levels/online bootstrap failed");
 
         IsFullyLoadedForAutoQuit = true;
@@ -172,7 +174,6 @@ public sealed partial class ScreensSceneGod : SceneComponent
 
     private void HidePrimaryScreensUntilStartupCompletes()
     {
-        SetHubHomeEnvironmentArtVisible(false);
         // The screens lie side by side on one canvas. What a screen holds is its own business.
         foreach (SceneObject child in HomeScreen.SceneObject.Parent!.Children)
         {
@@ -204,7 +205,6 @@ public sealed partial class ScreensSceneGod : SceneComponent
 
     private void InitialiseScreens()
     {
-        EnableCamerasForOverlay();
         Status("deferring overlay scene preload until first screen is visible...");
         HubScreen.ShowOnlineStatus(OnlinePlayStatus.Offline);
         SetOnlineBootstrapOverlayVisible(false);
@@ -223,7 +223,8 @@ public sealed partial class ScreensSceneGod : SceneComponent
         MessageBoxBig.HideMessage();
 
         IsOnline = OnlineServices.Current.IsReachable && OnlineServices.IsSignedIn;
-        ApplyDefaultObjectVisibility();
+        SceneObject.Scene?.Find<AdminPanel>()?.Hide();
+        ProcessingPanel.IsActive = false;
         LandingSceneGod.Instance?.TeardownTransitionSpinner();
         Log.Information($"[ScreensSceneGod] Mode: {ApplicationModel.Mode}");
         Game.ID_Bodykit_AIbot = NoBodykit;
@@ -317,8 +318,8 @@ public sealed partial class ScreensSceneGod : SceneComponent
             return;
         }
 
-        await PostBattleScreen.InitialiseAsync(this, _soundPlayer, _musicPlayer, DifficultyIndicators);
+        await PostBattleScreen.InitialiseAsync(this, _soundPlayer, DifficultyIndicators);
         if (this.Exists())
-            GoToScreen(PostBattleScreen, playDefaultMusic: false);
+            GoToScreen(PostBattleScreen);
     }
 }

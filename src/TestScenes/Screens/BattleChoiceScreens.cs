@@ -4,6 +4,7 @@ using Ironwake.Data.Settings;
 using Ironwake.Data.Static.Strategies;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.Scenes.Test.Screens.Gallery;
+using Ironwake.UI.ScreensScene.LevelsScreen;
 
 namespace Ironwake.Scenes.Test.Screens;
 
@@ -44,7 +45,7 @@ internal sealed class BattleChoiceScreens : ScreenFamily
     {
         DataProvider.GameModel.SelectedLevel = levelNum;
         (await stage.OpenMenusAsync()).GoToLevelsScreen();
-        await stage.UntilAsync(() => ScreensSceneGod.FindVisibleOverlay() is not null, "the chart is open");
+        await stage.UntilAsync(() => ScreensSceneGod.Instance?.CurrentScreen is LevelsScreenController, "the chart is open");
     }
 
     private static async Task OpenTrashTalkAsync(GalleryStage stage, GameMode mode, int levelNum)

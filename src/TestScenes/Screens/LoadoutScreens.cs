@@ -56,7 +56,7 @@ internal sealed class LoadoutScreens : ScreenFamily
         await stage.UntilAsync(() => Find() is { IsPresented: true, CategoryButtonsPanel.IsRunning: true }, "the loadout is open");
         return Find()!;
 
-        static InfiniteLoadoutScreenController? Find() => ScreensSceneGod.FindVisibleOverlay()?.Find<InfiniteLoadoutScreenController>();
+        static InfiniteLoadoutScreenController? Find() => ScreensSceneGod.Instance?.CurrentScreen as InfiniteLoadoutScreenController;
     }
 
     private static async Task CompareAsync(GalleryStage stage)

@@ -49,7 +49,7 @@ internal sealed class ResultScreens : ScreenFamily
             ScreensSceneGod menus = await stage.OpenMenusAsync();
             PostBattleScreenController screen = menus.PostBattleScreen;
             (screen.DesiredBehaviour, screen.ShowAppraisalButtons) = (PostBattleScreenBehaviour.Victory_NoNewLoot, true);
-            await screen.InitialiseAsync(menus, InterfaceSounds.Of(menus), musicPlayer: null, menus.DifficultyIndicators);
+            await screen.InitialiseAsync(menus, InterfaceSounds.Of(menus), menus.DifficultyIndicators);
             menus.GoToScreen(screen);
         }),
     ];

@@ -109,10 +109,10 @@ public sealed class HomeAndHubTests : MenusFixture
         CompleteLevels(2);
         StartGame();
         Player.Click("BattleHubButton");
-        SceneObject? first = Menus.CharacterOfCharlie;
+        SceneObject? first = Menus.HubScreen.Captain.CharacterOfCharlie;
         Player.Click("LoadoutTab");
         Player.Press(KeyCode.Escape);
-        Assert.Same(first, Menus.CharacterOfCharlie);
+        Assert.Same(first, Menus.HubScreen.Captain.CharacterOfCharlie);
 
         Player.Click("LoadoutTab");
         Game.AddExo(7);
@@ -120,7 +120,7 @@ public sealed class HomeAndHubTests : MenusFixture
         (Game.PlayerName, Game.Coins) = ("Nemo", 123);
         Player.Press(KeyCode.Escape);
 
-        CaptainExo captain = Assert.Single(Menus.ContainerCaptain.GetComponentsInChildren<CaptainExo>());
+        CaptainExo captain = Assert.Single(Menus.HubScreen.Captain.ContainerCaptain.GetComponentsInChildren<CaptainExo>());
         Assert.Same(CaptainPortraits.Of(7), captain.CaptainExoImage);
         Assert.True(Player.Sees("Nemo") && Player.Sees("123"));
 

@@ -18,7 +18,7 @@ public abstract class LoadoutFixture : MenusFixture
 
     protected static Loadout Loadout => Game.PlayerLoadout;
 
-    protected static InfiniteLoadoutScreenController Screen => ScreensSceneGod.FindVisibleOverlay()!.Find<InfiniteLoadoutScreenController>()!;
+    protected static InfiniteLoadoutScreenController Screen => (InfiniteLoadoutScreenController)Menus.CurrentScreen!;
 
     /// <summary>In the order in which the arrows offer them.</summary>
     protected static BodykitData[] BodykitsOf(HullKey hull) =>

@@ -263,6 +263,22 @@ public sealed class LoadoutTests : LoadoutFixture
     }
 
     [Fact]
+    public void EachWayBackLeadsToTheScreenBeneath()
+    {
+        StartGame();
+        Player.Click("LoadoutButton");
+        Player.Click("ShopButton");
+        Player.Click("BodykitsTab");
+
+        Player.Press(KeyCode.Escape);
+        Player.WaitFor("CruisersTab");
+        Assert.IsType<InfiniteLoadoutScreenController>(Menus.CurrentScreen);
+
+        Player.Press(KeyCode.Escape);
+        Assert.Same(Menus.HomeScreen, Menus.CurrentScreen);
+    }
+
+    [Fact]
     public void TheTimingProbeChangesHullAndCaptainAndSpendsNothing()
     {
         Game.AddUnlockedHull(Raptor);

@@ -7,6 +7,7 @@ using Ironwake.Data.Static;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
+using Ironwake.UI.ScreensScene.BattleHubScreen;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.PlatformAbstractions.Audio;
@@ -39,8 +40,8 @@ public sealed class ProfileTests : MenusFixture
     [Fact]
     public void ACaptainIsFoundByItsKeyOrMissed()
     {
-        Assert.NotNull(ScreensSceneGod.GetCaptainExoData(StaticPrefabKeys.CaptainExos.GetCaptainExoKey(7)));
-        Assert.Null(ScreensSceneGod.GetCaptainExoData(new CaptainExoKey("CaptainExo999")));
+        Assert.NotNull(HubCaptain.GetCaptainExoData(StaticPrefabKeys.CaptainExos.GetCaptainExoKey(7)));
+        Assert.Null(HubCaptain.GetCaptainExoData(new CaptainExoKey("CaptainExo999")));
         Assert.StartsWith("Cannot find prefab", Assert.Single(TakeErrors()));
     }
 
@@ -183,7 +184,7 @@ public sealed class ProfileTests : MenusFixture
         Player.Press(KeyCode.Escape);
 
         Player.WaitFor("ProfileTab");
-        Assert.Equal("CaptainExo004", Assert.Single(Menus.ContainerCaptain.GetComponentsInChildren<CaptainExo>()).SceneObject.Name);
+        Assert.Equal("CaptainExo004", Assert.Single(Menus.HubScreen.Captain.ContainerCaptain.GetComponentsInChildren<CaptainExo>()).SceneObject.Name);
     }
 
     private TTask Await<TTask>(Func<TTask> start) where TTask : Task

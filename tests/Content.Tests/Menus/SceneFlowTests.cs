@@ -37,7 +37,6 @@ public sealed class SceneFlowTests : MenusFixture
         Assert.Same(Menus.HomeScreen, Menus.CurrentScreen);
         Assert.Equal(SceneNames.SCREENS_SCENE, Host.Scenes.Active.Name);
         Assert.Equal([SceneNames.LOADING_SCENE, SceneNames.LOADOUT_SCENE, SceneNames.SCREENS_SCENE, SceneNames.MAP_SCENE], LoadedScenes);
-        Assert.Null(ScreensSceneGod.FindVisibleOverlay());
         Assert.True(LaunchBootstrapRunner.DidComplete && LaunchBootstrapRunner.BattleWarm);
         Assert.Empty(Warnings);
     }
@@ -209,11 +208,11 @@ public sealed class SceneFlowTests : MenusFixture
         {
             Player.Click(button);
             Run(0.5f);
-            Assert.Equal(overlay, ScreensSceneGod.FindVisibleOverlay()?.Name);
+            Assert.Equal(overlay, menus.CurrentScreen!.SceneObject.Scene!.Name);
             Assert.False(menus.HomeScreen.SceneObject.IsActive);
 
             Player.Press(KeyCode.Escape);
-            Assert.Null(ScreensSceneGod.FindVisibleOverlay());
+            Assert.False(Host.Scenes.FindLoaded(overlay)!.IsVisible);
             Assert.Same(menus.HomeScreen, Menus.CurrentScreen);
         }
     }
@@ -224,8 +223,8 @@ public sealed class SceneFlowTests : MenusFixture
         StartGame();
         Menus.GoToSettingsScreen();
 
-        Menus.ReloadLoadoutPreloadAsync();
-        Menus.ReloadLoadoutPreloadAsync();
+        Menus.Overlays.ReloadLoadoutPreloadAsync();
+        Menus.Overlays.ReloadLoadoutPreloadAsync();
         Run(1);
 
         Assert.Single(LoadedScenes, SceneNames.LOADOUT_SCENE);

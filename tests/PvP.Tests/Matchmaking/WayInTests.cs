@@ -9,6 +9,7 @@ using Ironwake.PvP.Battle;
 using Ironwake.PvP.Lobbies;
 using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes;
+using Ironwake.UI.ScreensScene;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 
 namespace Ironwake.PvP.Tests.Matchmaking;
@@ -218,7 +219,7 @@ public sealed class WayInTests : MatchmakingFixture
         OpenFromHub(Host, "BattleButton");
         Assert.False(Host.Ask(game => game.Player.Shows("SearchButton")));
         Click(Host, "PrivateOnlyMessage");
-        Until(() => Host.Ask(_ => ScreensSceneGod.FindVisibleOverlay() is not null));
+        Until(() => Host.Ask(_ => ScreensSceneGod.Instance?.CurrentScreen is OverlayScreenController));
     }
 
     private static void ChooseArena(Remote<MenusDevice> device, Map map, int coins)

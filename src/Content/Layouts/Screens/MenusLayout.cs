@@ -22,17 +22,10 @@ internal static class MenusLayout
     public static void Build(Scene scene)
     {
         Canvas canvas = scene.AddCanvas("Menus");
-        HomeLayout home = new(canvas);
-        HubLayout hub = new(canvas);
         scene.Create(nameof(ScreensSceneGod)).AddComponent(new ScreensSceneGod
         {
-            HomeScreen = home.Screen,
-            HomeScreenArt = home.Art,
-            HubScreen = hub.Screen,
-            EnvironmentArt = hub.Quay.Root,
-            Ranker = hub.Quay.Ranker,
-            CameraOfCharacter = hub.Quay.CaptainView,
-            ContainerCaptain = hub.Quay.CaptainPlace,
+            HomeScreen = HomeLayout.Build(canvas),
+            HubScreen = HubLayout.Build(canvas),
             LimitedCapNoticeScreen = CapNoticeLayout.Build(canvas),
 
             SettingsScreen = SettingsScreenLayout.Build(canvas),

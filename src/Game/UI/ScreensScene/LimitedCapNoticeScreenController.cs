@@ -13,7 +13,7 @@ public sealed class LimitedCapNoticeScreenController : ScreenController
 
     public required CanvasGroupButton ContinueButton { get; init; }
 
-    public void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer)
+    public override void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer)
     {
         Initialise(screensSceneGod);
         ContinueButton.Initialise(soundPlayer, OnContinue);

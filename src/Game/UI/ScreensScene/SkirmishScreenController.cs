@@ -60,7 +60,7 @@ public sealed class SkirmishScreenController : ScreenController
         return PrefabFactory.TryGetCruiserPrefab(hull, out Cruiser? cruiser) ? cruiser.Name : hull.PrefabName;
     }
 
-    public void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer)
+    public override void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer)
     {
         Initialise(screensSceneGod);
         _unlockedHulls = [.. Game.UnlockedHulls];

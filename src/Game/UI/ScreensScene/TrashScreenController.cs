@@ -23,8 +23,6 @@ public sealed class TrashScreenController : ScreenController
     private const string TauntTrigger = "taunt";
     private const int NoCoinBattle = -1;
 
-    private MusicPlayer? _musicPlayer;
-
     public required Label Title { get; init; }
 
     public required TrashTalkBubblesController TrashTalkBubbles { get; init; }
@@ -43,10 +41,9 @@ public sealed class TrashScreenController : ScreenController
     /// <summary>Where the player's captain stands.</summary>
     public required SceneObject ContainerCharlie { get; init; }
 
-    public void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer, MusicPlayer? musicPlayer)
+    public override void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer)
     {
         Initialise(screensSceneGod);
-        _musicPlayer = musicPlayer;
         StartBattleButton.Initialise(soundPlayer, StartBattle);
         HomeButton.Initialise(soundPlayer, Cancel);
     }
@@ -68,6 +65,8 @@ public sealed class TrashScreenController : ScreenController
             Log.Exception(exception, "The trash talk");
         }
     }
+
+    public override void PlayMusic(MusicPlayer musicPlayer) => musicPlayer.PlayTrashMusic().Forget("The trash talk's music");
 
     public void StartBattle()
     {
@@ -131,7 +130,6 @@ public sealed class TrashScreenController : ScreenController
         ShowCaptain(ContainerCaptains, trashTalk.EnemyExoPrefabKey);
         ShowCaptain(ContainerCharlie, loadout.CurrentCaptain);
         Cruisers.Initialise(loadout.Hull, enemyHull);
-        _musicPlayer?.PlayTrashMusic().Forget("The trash talk's music");
         PlayTauntAnimationOnCaptains();
     }
 

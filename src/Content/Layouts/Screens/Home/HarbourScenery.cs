@@ -38,7 +38,7 @@ internal static class HarbourScenery
     private static readonly (string Key, string Icon)[] Advertisements =
         [("Enlist", "Anchor"), ("Insurance", "Defence"), ("Drones", "Propeller"), ("Shells", "Shells"), ("Salvage", "Repair")];
 
-    public static SceneObject Build(ScreenFrame frame)
+    public static void AddTo(ScreenFrame frame)
     {
         Place place = frame.AddPlace(Skies.Sunrise, new PlaceView { Horizon = 0.74f, Light = (50, 590, 440), Skyline = "Sanfran" });
         place.AddSilhouette("Units/Destroyer", x: -800, length: 220);
@@ -49,10 +49,6 @@ internal static class HarbourScenery
         for (int i = 0; i < Gulls.Length; i++)
             AddGull(frame.Scenery, Gulls[i], lead: i);
         AddAirship(frame.Scenery);
-
-        // It is hidden together with its screen, and has to fade with it.
-        frame.Scenery.SceneObject.AddComponent(new Transition { ArrivesAtOnce = true });
-        return frame.Scenery.SceneObject;
     }
 
     private static void AddFlyPast(RectTransform scenery)

@@ -8,21 +8,17 @@ using Ironwake.UI.ScreensScene.HomeScreen;
 namespace Ironwake.Content.Layouts.Screens.Home;
 
 /// <summary>The home screen: the game's name over the player's cruiser at sunrise, and one of two sets of buttons.</summary>
-internal sealed class HomeLayout
+internal static class HomeLayout
 {
     private const float LogoY = 132;
 
-    public HomeLayout(SceneComponent parent)
+    public static HomeScreenController Build(SceneComponent parent)
     {
         ScreenFrame frame = new(parent, "HomeScreen");
-        Art = HarbourScenery.Build(frame);
+        HarbourScenery.AddTo(frame);
         frame.Sheet.AddLogo().Pin(Anchor.Top, new Vector2(0, -LogoY)).Arriving();
-        Screen = frame.Attach(new HomeScreenController { FirstTimeLayout = AddFirstTimeLayout(frame), DefaultLayout = AddDefaultLayout(frame) });
+        return frame.Attach(new HomeScreenController { FirstTimeLayout = AddFirstTimeLayout(frame), DefaultLayout = AddDefaultLayout(frame) });
     }
-
-    public HomeScreenController Screen { get; }
-
-    public SceneObject Art { get; }
 
     private static HomeScreenLayout AddFirstTimeLayout(ScreenFrame screen)
     {

@@ -10,15 +10,15 @@ using Ironwake.UI.ScreensScene.BattleHubScreen;
 namespace Ironwake.Content.Layouts.Screens.Hub;
 
 /// <summary>The battle hub: the player's captain on a quay at midnight, a card for each kind of battle, and the tabs.</summary>
-internal sealed class HubLayout
+internal static class HubLayout
 {
     /// <summary>The width of the cards and of what takes their place; the captain has the rest.</summary>
     public static readonly float PanelWidth = PictureCard.HeroSize.X;
 
-    public HubLayout(SceneComponent parent)
+    public static BattleHubScreensController Build(SceneComponent parent)
     {
         ScreenFrame frame = new(parent, "HubScreen");
-        Quay = new QuayScenery(frame);
+        QuayScenery quay = new(frame);
         CanvasGroupButton home = frame.AddHome(new CanvasGroupButton());
         frame.AddTitle("UI/BattleHub/Title");
 
@@ -29,7 +29,7 @@ internal sealed class HubLayout
         ArenaLayout arenas = new(frame.Content);
 
         CanvasGroupButton leaderboardTab;
-        Screen = frame.Attach(new BattleHubScreensController
+        return frame.Attach(new BattleHubScreensController
         {
             HomeButton = home,
             BattleHubButton = Tab("BattleTab", "UI/BattleHub/Battle", "Anchor"),
@@ -44,6 +44,8 @@ internal sealed class HubLayout
             ArenaSelectPanel = arenas.Screen,
             CoinBattleController = frame.Attach(new CoinBattleScreenController()),
             PlayerInfoPanel = AddPlayerInfo(parent),
+            Captain = quay.Captain,
+            Ranker = quay.Ranker,
             ContinueButton = campaign.Button,
             ContinueCard = campaign.Card,
             LevelsButton = battles.Levels,
@@ -63,10 +65,6 @@ internal sealed class HubLayout
         CanvasGroupButton Tab(string id, TextKey key, string icon) =>
             frame.Actions.AddTabButton(new CanvasGroupButton(), id, key, icon, Buttons.NarrowTabWidth).Growing();
     }
-
-    public BattleHubScreensController Screen { get; }
-
-    public QuayScenery Quay { get; }
 
     /// <summary>The room to the right of the captain.</summary>
     public static RectTransform AddPanelArea(RectTransform content, string id) =>

@@ -6,6 +6,7 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.PostBattleScreen;
 using Ironwake.UI;
+using Ironwake.UI.ScreensScene.BattleHubScreen;
 using Ironwake.Utils;
 
 namespace Ironwake.Content.Layouts.Screens.Hub;
@@ -15,24 +16,15 @@ internal sealed class QuayScenery
 {
     public QuayScenery(ScreenFrame frame)
     {
-        Root = frame.Scenery.SceneObject;
-
-        // It is hidden together with its screen, and has to fade with it.
-        Root.AddComponent(new Transition { ArrivesAtOnce = true });
         Place place = frame.AddPlace(Skies.Midnight, new PlaceView { Horizon = 0.645f, Light = (-440, 296, 176) });
-        Root.AddComponent(new PlayerHullPicture(place.AddHull(null, x: -530, length: 480, isArmed: true)));
+        frame.Scenery.SceneObject.AddComponent(new PlayerHullPicture(place.AddHull(null, x: -530, length: 480, isArmed: true)));
         frame.AddPier();
-        CaptainPlace = frame.AddCaptainStand("Captain", x: 220, height: 580);
-        CaptainView = CaptainPlace.Parent!;
+        SceneObject stand = frame.AddCaptainStand("Captain", x: 220, height: 580);
+        Captain = frame.Attach(new HubCaptain { CameraOfCharacter = stand.Parent!, ContainerCaptain = stand });
         Ranker = AddRankPlate(frame.Actions);
     }
 
-    public SceneObject Root { get; }
-
-    /// <summary>Draws whoever stands on <see cref="CaptainPlace"/>.</summary>
-    public SceneObject CaptainView { get; }
-
-    public SceneObject CaptainPlace { get; }
+    public HubCaptain Captain { get; }
 
     public DestructionRanker Ranker { get; }
 

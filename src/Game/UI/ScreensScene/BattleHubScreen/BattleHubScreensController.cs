@@ -2,8 +2,10 @@ using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Diagnostics;
 using Ironwake.Engine;
+using Ironwake.PostBattleScreen;
 using Ironwake.Scenes;
 using Ironwake.UI.Sound.Players;
+using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.UI.ScreensScene.BattleHubScreen;
 
@@ -38,9 +40,24 @@ public sealed partial class BattleHubScreensController : ScreenController
     /// <summary>Lies outside the hub's object, because the shop shows it too.</summary>
     public required PlayerInfoPanelController PlayerInfoPanel { get; init; }
 
+    /// <summary>The player's, on the quay.</summary>
+    public required HubCaptain Captain { get; init; }
+
+    /// <summary>Shows the player's rank below the captain.</summary>
+    public required DestructionRanker Ranker { get; init; }
+
     public ScreenController? CurrentPanel { get; private set; }
 
-    public void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer)
+    public override bool IsInView
+    {
+        set
+        {
+            base.IsInView = value;
+            PlayerInfoPanel.SceneObject.IsActive = value;
+        }
+    }
+
+    public override void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer)
     {
         Initialise(screensSceneGod);
         _soundPlayer = soundPlayer;
@@ -85,12 +102,16 @@ public sealed partial class BattleHubScreensController : ScreenController
         Refresh();
         timer.Record("after_player_info_update");
         ArmAutomation();
+        PrefabFactory.StartLoadoutWarmupInBackground(DataProvider.GameModel).Forget("Warming up the loadout");
     }
+
+    public override void OnResuming() => Refresh();
 
     /// <summary>Shows the saved game as it is now; the loadout or the cloud may have changed it.</summary>
     public void Refresh()
     {
         PlayerInfoPanel.UpdateInfo();
+        Ranker.DisplayRank(DataProvider.GameModel.LifetimeDestructionScore);
         ContinueCard.Show(LevelToContinueWith);
         GateButtons();
         ShowCurrentTab();
@@ -147,8 +168,8 @@ public sealed partial class BattleHubScreensController : ScreenController
 
         // The leaderboard's first player stands where the captain does.
         if (showsLeaderboard)
-            _screensSceneGod.DisableCamerasForOverlay();
+            Captain.Hide();
         else
-            _screensSceneGod.RestoreSingleCaptainPreview();
+            Captain.RestoreSingleCaptainPreview();
     }
 }

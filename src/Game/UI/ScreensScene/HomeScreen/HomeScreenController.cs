@@ -18,7 +18,7 @@ public sealed partial class HomeScreenController : ScreenController
 
     private static GameModel Game => DataProvider.GameModel;
 
-    public void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer)
+    public override void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer)
     {
         Initialise(screensSceneGod);
         _soundPlayer = soundPlayer;

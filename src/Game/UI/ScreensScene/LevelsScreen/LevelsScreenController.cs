@@ -9,10 +9,11 @@ using Ironwake.UI.Sound.Players;
 namespace Ironwake.UI.ScreensScene.LevelsScreen;
 
 /// <summary>The chart on which the player chooses a level. It shows one set of levels at a time.</summary>
-public sealed class LevelsScreenController : ScreenController
+public sealed class LevelsScreenController : OverlayScreenController
 {
     private readonly List<LevelsSetController> _levelSets = [];
     private int _numOfLevelsUnlocked;
+    private bool _hasOpened;
     private Command? _nextSetCommand;
     private Command? _previousSetCommand;
 
@@ -71,10 +72,17 @@ public sealed class LevelsScreenController : ScreenController
         return Task.CompletedTask;
     }
 
-    /// <summary>Opens at the level that was played last.</summary>
+    /// <summary>Opens at the level that was played last, and from then on at the sheet that was looked at.</summary>
     public override void OnPresenting(object? activationParameter)
     {
         base.OnPresenting(activationParameter);
+        if (_hasOpened)
+        {
+            _levelSets.ForEach(set => set.RefreshSideQuests());
+            return;
+        }
+
+        _hasOpened = true;
 
         // A skirmish selects any level for its scenery, also one that is still locked.
         int selectedLevel = DataProvider.GameModel.SelectedLevel;
@@ -94,8 +102,6 @@ public sealed class LevelsScreenController : ScreenController
         VisibleSetIndex = setIndex;
         VisibleLevelsSet.IsVisible = true;
     }
-
-    public override void Cancel() => _screensSceneGod.GotoHubScreen();
 
     private bool IsNextSetOpen() => VisibleSetIndex < _levelSets.Count - 1 && VisibleLevelsSet.LastLevelNum < _numOfLevelsUnlocked;
 

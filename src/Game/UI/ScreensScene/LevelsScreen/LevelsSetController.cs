@@ -55,6 +55,12 @@ public sealed class LevelsSetController : SceneBehaviourWrapper
         NavigationFeedbackButton.Initialise(levelsScreen, setIndex, isEnabled: FirstLevelIndex < numOfLevelsUnlocked);
     }
 
+    public void RefreshSideQuests()
+    {
+        foreach (SideQuestButtonController button in FindAll<SideQuestButtonController>())
+            button.RefreshCompletionState();
+    }
+
     public bool ContainsLevel(int levelNum) => FirstLevelIndex < levelNum && levelNum <= LastLevelNum;
 
     private T[] FindAll<T>() where T : SceneComponent => [.. SceneObject.GetComponentsInChildren<T>(includeInactive: true)];

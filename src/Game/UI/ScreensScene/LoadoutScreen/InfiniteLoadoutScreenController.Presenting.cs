@@ -1,4 +1,6 @@
+using Ironwake.Data;
 using Ironwake.Data.Static;
+using Ironwake.Diagnostics;
 using Ironwake.Engine;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Items;
@@ -8,6 +10,8 @@ namespace Ironwake.UI.ScreensScene.LoadoutScreen;
 // Every visit begins at the player's hull, or at the profile if that was asked for.
 public sealed partial class InfiniteLoadoutScreenController
 {
+    private const float SaveDelayInS = 0.75f;
+
     private bool _openWithProfile;
     private bool _wantsProfileCategoryWhenNavReady;
 
@@ -17,10 +21,9 @@ public sealed partial class InfiniteLoadoutScreenController
 
     public override void OnPresenting(object? activationParameter)
     {
-        if (!IsRunning || !IsInitialised)
-            return;
-
         base.OnPresenting(activationParameter);
+        SetCategoryBarVisible(false);
+        LoadBuildingAndUnitPanelsThenShowCategoryBar().Forget("Filling the loadout");
         SelectCruiserButton.SyncWithPlayerLoadout();
         QuickLoadouts.RefreshAllSlotVisuals();
         if (_openWithProfile)
@@ -38,10 +41,14 @@ public sealed partial class InfiniteLoadoutScreenController
             StartRoutine(AutoQuitFlowQuitAfterDelay());
     }
 
+    /// <summary>The shop may have sold something that belongs here.</summary>
+    public override void OnResuming() => OnPresenting(null);
+
     public override void OnDismissing()
     {
         base.OnDismissing();
         Context.DetailsManager.HideDetails();
+        DataProvider.RequestSaveGameDebounced(SaveDelayInS);
     }
 
     /// <summary>Shows the tabs, once the variants that they lead to have been collected.</summary>
@@ -61,6 +68,32 @@ public sealed partial class InfiniteLoadoutScreenController
     {
         FocusSelectedHull();
         Context.FamilyTracker.Pulse(ItemFamily.Hulls);
+    }
+
+    private async Task LoadBuildingAndUnitPanelsThenShowCategoryBar()
+    {
+        StepTimer timer = new("LOADOUT", "LoadoutSceneGod.LoadBuildingAndUnitPanelsThenShowCategoryBar", "entered");
+        await Task.Yield();
+        if (!IsRunning)
+            return;
+
+        try
+        {
+            BuildingDetails.CollectAllBuildingVariants();
+            BuildingDetails.RefreshToLoadoutSelection();
+            timer.Record("buildings_refreshed");
+
+            UnitDetails.CollectAllUnitVariants();
+            UnitDetails.RefreshToLoadoutSelection();
+            timer.Record("units_refreshed");
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"[LoadoutSceneGod] Building/unit panel load failed: {exception.Message}");
+        }
+
+        FinishDeferredCategoryNavigationPresentation();
+        timer.Record("category_navigation_presented");
     }
 
     private void FocusSelectedHull()

@@ -15,7 +15,7 @@ using Ironwake.Utils.Fetchers;
 namespace Ironwake.UI.ScreensScene.LoadoutScreen;
 
 /// <summary>Lets the player choose what goes into battle. Every choice is saved at once.</summary>
-public sealed partial class InfiniteLoadoutScreenController : ScreenController
+public sealed partial class InfiniteLoadoutScreenController : OverlayScreenController
 {
     private IReadOnlyList<ItemButton> _itemButtons = [];
     private IReadOnlyList<SelectionUiGroup> _selectionGroups = [];
@@ -63,11 +63,8 @@ public sealed partial class InfiniteLoadoutScreenController : ScreenController
         [(UnitDetails, ItemFamily.Units), (BuildingDetails, ItemFamily.Buildings), (BodykitDetails, ItemFamily.Hulls)];
 
     /// <summary>Reads what is unlocked, once. The panels of body kits and variants are initialised before.</summary>
-    public void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer)
+    public override void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer)
     {
-        if (IsInitialised)
-            return;
-
         Initialise(screensSceneGod);
         ItemDetailsDisplayer<IBuilding> buildings = new(ItemDetailsPanel.LeftBuildingDetails, ItemDetailsPanel.RightBuildingDetails);
         ItemDetailsDisplayer<IUnit> units = new(ItemDetailsPanel.LeftUnitDetails, ItemDetailsPanel.RightUnitDetails);
@@ -101,7 +98,7 @@ public sealed partial class InfiniteLoadoutScreenController : ScreenController
     {
         DataProvider.SaveGame();
         Context.FamilyTracker.SetComparingFamily(null);
-        _screensSceneGod.GotoHubScreen();
+        base.Cancel();
     }
 
     /// <summary>Gives a heckle that has just been bought its tile.</summary>

@@ -23,6 +23,7 @@ public sealed partial class PostBattleScreenController : ScreenController
 
     // The states set the application's mode back to the campaign, but retry and next need that of the battle.
     private GameMode _gameMode;
+    private bool _isVictory;
 
     public required Label Title { get; init; }
 
@@ -64,8 +65,7 @@ public sealed partial class PostBattleScreenController : ScreenController
     private static FirebaseAnalyticsManager? Analytics => FirebaseAnalyticsManager.Instance;
 
     /// <summary>Once in each life of the menus, before the screen is shown.</summary>
-    public Task InitialiseAsync(
-        ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer, MusicPlayer? musicPlayer, IReadOnlyList<Sprite> difficultyIndicators)
+    public Task InitialiseAsync(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer, IReadOnlyList<Sprite> difficultyIndicators)
     {
         Initialise(screensSceneGod);
         MiddleItemDetailsGroup.Initialise();
@@ -79,17 +79,21 @@ public sealed partial class PostBattleScreenController : ScreenController
         Log.Information($"Post-battle screen: mode {_gameMode}, behaviour {DesiredBehaviour}");
         PostBattleState state = _gameMode switch
         {
-            _ when DesiredBehaviour == PostBattleScreenBehaviour.TutorialCompleted => CompleteTutorial(soundPlayer, musicPlayer),
-            GameMode.Tutorial => CompleteTutorial(soundPlayer, musicPlayer),
-            GameMode.Skirmish or GameMode.CoinBattle => CompleteSkirmish(soundPlayer, musicPlayer),
-            _ => CompleteLevel(soundPlayer, musicPlayer),
+            _ when DesiredBehaviour == PostBattleScreenBehaviour.TutorialCompleted => CompleteTutorial(soundPlayer),
+            GameMode.Tutorial => CompleteTutorial(soundPlayer),
+            GameMode.Skirmish or GameMode.CoinBattle => CompleteSkirmish(soundPlayer),
+            _ => CompleteLevel(soundPlayer),
         };
 
-        Background.Initialise(state.ShowVictoryBackground);
-        Title.Colour = LevelName.LevelName.Colour = state.ShowVictoryBackground ? Palette.Ink : Palette.Paper;
+        _isVictory = state.ShowVictoryBackground;
+        Background.Initialise(_isVictory);
+        Title.Colour = LevelName.LevelName.Colour = _isVictory ? Palette.Ink : Palette.Paper;
         CompletedDifficultySymbol.Initialise(state.ShowDifficultySymbol ? state.Difficulty : null, difficultyIndicators);
         return Task.CompletedTask;
     }
+
+    public override void PlayMusic(MusicPlayer musicPlayer) =>
+        (_isVictory ? musicPlayer.PlayVictoryMusic() : musicPlayer.PlayDefeatMusic()).Forget("The music after a battle");
 
     public override void Cancel() => GoToHomeScreen();
 
@@ -123,7 +127,7 @@ public sealed partial class PostBattleScreenController : ScreenController
         _screensSceneGod.GoToTrashScreen(1);
     }
 
-    private TutorialCompletedState CompleteTutorial(SingleSoundPlayer soundPlayer, MusicPlayer? musicPlayer)
+    private TutorialCompletedState CompleteTutorial(SingleSoundPlayer soundPlayer)
     {
         if (BattleResult.WasVictory)
         {
@@ -131,10 +135,10 @@ public sealed partial class PostBattleScreenController : ScreenController
             Analytics?.LogLevelComplete("tutorial_1", 1, nameof(GameMode.Tutorial), timeSpent: 0, score: 0);
         }
 
-        return new TutorialCompletedState(this, soundPlayer, musicPlayer);
+        return new TutorialCompletedState(this, soundPlayer);
     }
 
-    private PostSkirmishState CompleteSkirmish(SingleSoundPlayer soundPlayer, MusicPlayer? musicPlayer)
+    private PostSkirmishState CompleteSkirmish(SingleSoundPlayer soundPlayer)
     {
         if (Game.LastBattleResult is { LevelNum: var levelNum })
         {
@@ -144,15 +148,15 @@ public sealed partial class PostBattleScreenController : ScreenController
                 Analytics?.LogLevelFail($"skirmish_{levelNum}", levelNum, _gameMode.ToString(), timeSpent: 0, "defeat");
         }
 
-        return new PostSkirmishState(this, soundPlayer, musicPlayer, _screensSceneGod.MessageBox);
+        return new PostSkirmishState(this, soundPlayer, _screensSceneGod.MessageBox);
     }
 
-    private PostBattleState CompleteLevel(SingleSoundPlayer soundPlayer, MusicPlayer? musicPlayer)
+    private PostBattleState CompleteLevel(SingleSoundPlayer soundPlayer)
     {
         if (_gameMode != GameMode.SideQuest)
             LevelName.Initialise(BattleResult.LevelNum);
 
-        PostBattleState state = BattleResult.WasVictory ? Win(soundPlayer, musicPlayer) : Lose(musicPlayer);
+        PostBattleState state = BattleResult.WasVictory ? Win(soundPlayer) : Lose();
         if (ShowAppraisalButtons)
             AppraisalButtonsPanel.Initialise(AppraisalSection, soundPlayer);
 
@@ -163,20 +167,20 @@ public sealed partial class PostBattleScreenController : ScreenController
         return state;
     }
 
-    private VictoryState Win(SingleSoundPlayer soundPlayer, MusicPlayer? musicPlayer)
+    private VictoryState Win(SingleSoundPlayer soundPlayer)
     {
         int levelNum = BattleResult.LevelNum;
         Analytics?.LogLevelComplete($"level_{levelNum}", levelNum, _gameMode.ToString(), timeSpent: 0, Game.LifetimeDestructionScore);
         Analytics?.LogPlayerProgression(Game.SelectedLevel, Game.NumOfLevelsCompleted, playTime: 0);
-        return new VictoryState(this, soundPlayer, musicPlayer, new LootManager(MiddleItemDetailsGroup, LeftItemDetailsGroup, RightItemDetailsGroup));
+        return new VictoryState(this, soundPlayer, new LootManager(MiddleItemDetailsGroup, LeftItemDetailsGroup, RightItemDetailsGroup));
     }
 
-    private DefeatState Lose(MusicPlayer? musicPlayer)
+    private DefeatState Lose()
     {
         int levelNum = BattleResult.LevelNum;
         string reason = Game.TimesLostOnLastLevel > 1 ? "multiple_attempts" : "defeat";
         Analytics?.LogLevelFail($"level_{levelNum}", levelNum, _gameMode.ToString(), timeSpent: 0, reason);
-        DefeatState state = new(this, musicPlayer);
+        DefeatState state = new(this);
         if (_gameMode == GameMode.Campaign
             && Game.SelectedLevel == Game.NumOfLevelsCompleted + 1
             && DataProvider.SettingsManager.AIDifficulty != Difficulty.Normal)

@@ -3,7 +3,6 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
-using Ironwake.UI.Music;
 using Ironwake.UI.ScreensScene.TrashScreen;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.Localisation;
@@ -11,7 +10,7 @@ using Ironwake.Utils.Localisation;
 namespace Ironwake.UI.ScreensScene.PostBattleScreen;
 
 /// <summary>One way in which a battle can have ended. Its constructor fills the post-battle screen.</summary>
-public abstract class PostBattleState(PostBattleScreenController postBattleScreen, MusicPlayer? musicPlayer)
+public abstract class PostBattleState(PostBattleScreenController postBattleScreen)
 {
     protected const string VICTORY_TITLE_NO_LOOT_KEY = "UI/PostBattleScreen/Title/VictoryNoLoot";
     protected const string VICTORY_TITLE_LOOT_KEY = "UI/PostBattleScreen/Title/VictoryLoot";
@@ -30,13 +29,10 @@ public abstract class PostBattleState(PostBattleScreenController postBattleScree
 
     protected void ShowTitle(string key) => Screen.Title.Text = LocTableCache.ScreensSceneTable.GetString(key);
 
-    protected void PlayVictoryMusic() => musicPlayer?.PlayVictoryMusic().Forget("The music of a victory");
-
     protected void ShowDefeat()
     {
         ShowTitle(LOSS_TITLE_KEY);
         Screen.DefeatMessage.IsActive = true;
-        musicPlayer?.PlayDefeatMusic().Forget("The music of a defeat");
     }
 }
 
@@ -48,8 +44,8 @@ public sealed class VictoryState : PostBattleState
     // After a side quest this is its number.
     private readonly int _levelNum = PostBattleScreenController.BattleResult.LevelNum;
 
-    public VictoryState(PostBattleScreenController screen, SingleSoundPlayer soundPlayer, MusicPlayer? musicPlayer, LootManager lootManager)
-        : base(screen, musicPlayer)
+    public VictoryState(PostBattleScreenController screen, SingleSoundPlayer soundPlayer, LootManager lootManager)
+        : base(screen)
     {
         TrashTalkData talk = (_isSideQuest ? StaticData.SideQuestTrashTalk : StaticData.LevelTrashTalk)[_levelNum];
         Loot? loot = UnlockOfferedLoot();
@@ -60,8 +56,6 @@ public sealed class VictoryState : PostBattleState
         screen.PostBattleButtonsPanel.SceneObject.IsActive = showLoot is null;
         screen.AppraisalSection.Initialise(LocTableCache.StoryTable.GetString(talk.AppraisalDroneTextKey), soundPlayer, showLoot);
 
-        // It is playing already, unless the game was closed in between.
-        PlayVictoryMusic();
         SaveVictory();
     }
 
@@ -116,7 +110,7 @@ public sealed class VictoryState : PostBattleState
 /// <summary>After a lost campaign level or side quest.</summary>
 public sealed class DefeatState : PostBattleState
 {
-    public DefeatState(PostBattleScreenController screen, MusicPlayer? musicPlayer) : base(screen, musicPlayer)
+    public DefeatState(PostBattleScreenController screen) : base(screen)
     {
         ShowDefeat();
         screen.PostBattleButtonsPanel.SceneObject.IsActive = true;
@@ -131,14 +125,13 @@ public sealed class PostSkirmishState : PostBattleState
 {
     private readonly bool _userWonSkirmish = ApplicationModel.UserWonSkirmish;
 
-    public PostSkirmishState(PostBattleScreenController screen, SingleSoundPlayer soundPlayer, MusicPlayer? musicPlayer, MessageBox messageBox)
-        : base(screen, musicPlayer)
+    public PostSkirmishState(PostBattleScreenController screen, SingleSoundPlayer soundPlayer, MessageBox messageBox)
+        : base(screen)
     {
         if (_userWonSkirmish)
         {
             ShowTitle(VICTORY_TITLE_NO_LOOT_KEY);
             screen.VictoryNoLootMessage.IsActive = true;
-            PlayVictoryMusic();
             TryAwardRandomHeckle(messageBox);
         }
         else
@@ -173,13 +166,12 @@ public sealed class TutorialCompletedState : PostBattleState
 {
     private const string TUTORIAL_APPRAISAL_DRONE_TEXT = "UI/PostBattleScreen/TutorialDroneText";
 
-    public TutorialCompletedState(PostBattleScreenController screen, SingleSoundPlayer soundPlayer, MusicPlayer? musicPlayer)
-        : base(screen, musicPlayer)
+    public TutorialCompletedState(PostBattleScreenController screen, SingleSoundPlayer soundPlayer)
+        : base(screen)
     {
         ApplicationModel.Mode = GameMode.Campaign;
         ShowTitle(TUTORIAL_TITLE_KEY);
         screen.AppraisalSection.Initialise(LocTableCache.ScreensSceneTable.GetString(TUTORIAL_APPRAISAL_DRONE_TEXT), soundPlayer);
-        PlayVictoryMusic();
         screen.PostTutorialButtonsPanel.Initialise(screen, soundPlayer);
 
         // The tutorial was fought on level 1, where the chart would open.

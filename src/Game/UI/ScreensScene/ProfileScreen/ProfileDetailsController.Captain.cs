@@ -75,7 +75,6 @@ public sealed partial class ProfileDetailsController
         SaveCaptain(_currentExoIndex);
         ShowCurrentCaptain();
         PlayerInfoPanelController.Instance?.UpdateInfo();
-        ScreensSceneGod.Instance?.RefreshSingleCaptainPreview();
     }
 
     public int GetSavedExoIndexForAgent() => SavedExoIndex;

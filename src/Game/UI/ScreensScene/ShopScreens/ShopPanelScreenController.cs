@@ -49,7 +49,16 @@ public sealed class ShopPanelScreenController : ScreenController
         (VariantsButton, VariantsContainer),
     ];
 
-    public void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer)
+    public override bool IsInView
+    {
+        set
+        {
+            base.IsInView = value;
+            _screensSceneGod.HubScreen.PlayerInfoPanel.SceneObject.IsActive = value;
+        }
+    }
+
+    public override void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer)
     {
         Initialise(screensSceneGod);
         VariantsButton.SceneObject.IsActive = VariantFeatureFlags.VariantsEnabled;
@@ -65,6 +74,12 @@ public sealed class ShopPanelScreenController : ScreenController
         HecklesContainer.Initialise(screensSceneGod, soundPlayer, Shopkeeper);
         BodykitsContainer.Initialise(screensSceneGod, soundPlayer, Shopkeeper);
         VariantsContainer.Initialise(screensSceneGod, soundPlayer, Shopkeeper);
+    }
+
+    public override void OnPresenting(object? activationParameter)
+    {
+        base.OnPresenting(activationParameter);
+        InitialiseCaptains();
     }
 
     public void InitialiseCaptains() => Open(CaptainsContainer, catalog => catalog.Captains);
@@ -90,7 +105,7 @@ public sealed class ShopPanelScreenController : ScreenController
     public void InfoButton_OnClick() => _screensSceneGod.MessageBoxBig.ShowMessage(
         LocTableCache.ScreensSceneTable.GetString("ShopInfoTitle"), LocTableCache.ScreensSceneTable.GetString("ShopInfoText"));
 
-    public void GoHome() => _screensSceneGod.GotoHubScreen();
+    public void GoHome() => _screensSceneGod.GoBack();
 
     public override void Cancel() => GoHome();
 
