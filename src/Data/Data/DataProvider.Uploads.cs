@@ -23,7 +23,6 @@ public static partial class DataProvider
     private static bool _skipNextDiscordAdopt;
     private static bool _cloudSaveDirty;
     private static bool _suppressCloudSave;
-    private static bool _preUploadCheckDone;
     private static int _saveDebounceVersion;
 
     /// <summary>Raised before an upload if the cloud may have brought a challenge, or the answer to one, into the saved game.</summary>
@@ -142,7 +141,7 @@ public static partial class DataProvider
         _cloudWriteLock = new SemaphoreSlim(1, 1);
         _activeCloudSave = Task.FromResult(false);
         _lastCloudSaveTime = -CloudSaveMinIntervalSeconds;
-        _skipNextDiscordAdopt = _cloudSaveDirty = _suppressCloudSave = _preUploadCheckDone = false;
+        _skipNextDiscordAdopt = _cloudSaveDirty = _suppressCloudSave = false;
         _saveDebounceVersion++;
     }
 
@@ -181,19 +180,13 @@ public static partial class DataProvider
         // Set until the server confirms, so that a quit in the meantime waits.
         _cloudSaveDirty = true;
 
-        // The upload replaces the whole record, and with it a challenge that has come since the check.
-        if (_preUploadCheckDone && DiscordAppConfig.HasBot && SettingsManager.OpenToChallenge && ChallengeMayHaveCome is not null
-            && await TryFetchIncomingChallengeAsync())
-        {
-            ChallengeMayHaveCome?.Invoke();
-        }
-
-        _preUploadCheckDone = _preUploadCheckDone || await CheckBeforeUploadAsync();
-        if (!_preUploadCheckDone)
+        // The upload replaces the whole record, and with it what another device or a challenger has left there meanwhile.
+        if (!await CheckBeforeUploadAsync())
             return false;
         if (adoptsDiscordLink)
             await AdoptDiscordLinkIfCloudHasOneAsync();
 
+        GameModel.Shares ??= new BalanceShares();
         long sequence = GameModel.SaveSequence;
         if (!await Serializer.CloudSave(GameModel))
         {
@@ -214,7 +207,8 @@ public static partial class DataProvider
         (PreUploadDecision decision, SaveGameModel? cloud) = await Serializer.CloudPreUploadCheck(GameModel);
         Log.Information($"[CloudTrace:Bg] PRE-CHECK decision={decision} cloudScore={cloud?.LifetimeDestructionScore ?? 0} "
             + $"localScore={GameModel.LifetimeDestructionScore} cloudTs={cloud?.LastSaveTimestamp ?? 0} localTs={GameModel.LastSaveTimestamp}");
-        FirebaseAnalyticsManager.Instance?.LogEvent($"cloud_precheck_{decision.ToString().ToLowerInvariant()}");
+        if (_trace.UploadAttempts == 1 || decision != PreUploadDecision.Upload)
+            FirebaseAnalyticsManager.Instance?.LogEvent($"cloud_precheck_{decision.ToString().ToLowerInvariant()}");
         if (decision == PreUploadDecision.Skip)
         {
             Log.Warning("[CloudTrace:Bg] PRE-CHECK Skip: upload deferred; dirty flag retained for next retry");

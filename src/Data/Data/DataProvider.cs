@@ -46,6 +46,7 @@ public static partial class DataProvider
         if (IsFirstRunNoLocalSave)
             Log.Information("[DataProvider] No local save found - this is a first run on this device");
         GameModel = (IsFirstRunNoLocalSave ? null : Serializer.LoadGame()) ?? StaticData.InitialGameModel;
+        GameModel.Shares?.SettleIn($"{Environment.MachineName} {host.Folder.Path} {saveSuffix}", GameModel);
         IsGameLoaded = true;
         GameModel.HasSyncdShop = true;
         SettingsManager = new SettingsManager(GameModel.Settings, SaveGame);

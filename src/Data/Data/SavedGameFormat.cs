@@ -65,20 +65,24 @@ internal static class SavedGameFormat
 }
 
 /// <summary>
-/// How objects of the saved game are written: field by field, whatever their constructors and properties do. A field
-/// that a file lacks stays zero or missing until the object mends itself (<see cref="ISavedModel"/>).
+/// How objects of the saved game are written: field by field, whatever their properties do. A field that a file lacks
+/// has its default, if the class has a constructor without parameters. Else it stays zero or missing until the object
+/// mends itself (<see cref="ISavedModel"/>).
 /// </summary>
 /// <remarks>The names of fields and properties are part of the saved game: a new one loses the old value.</remarks>
 internal sealed class SavedFields : DefaultJsonTypeInfoResolver
 {
+    private const string VersionField = "_version";
+
     private const BindingFlags OwnFields =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     /// <summary>All classes that a saved game may hold. Reading makes objects of no other.</summary>
     private static readonly HashSet<Type> SavedTypes =
     [
-        typeof(GameModel), typeof(SettingsModel), typeof(HotkeysModel), typeof(SkirmishModel), typeof(CoinBattleModel),
-        typeof(BattleResult), typeof(RunningMatch), typeof(CompletedLevel), typeof(Loadout), typeof(LoadoutPreset),
+        typeof(GameModel), typeof(BalanceShares), typeof(BalanceShare), typeof(SettingsModel), typeof(HotkeysModel),
+        typeof(SkirmishModel), typeof(CoinBattleModel), typeof(BattleResult), typeof(RunningMatch), typeof(CompletedLevel),
+        typeof(Loadout), typeof(LoadoutPreset),
         typeof(LoadoutItems<BuildingCategory, BuildingKey>), typeof(LoadoutItems<UnitCategory, UnitKey>),
         typeof(NewItems<HullKey>), typeof(NewItems<BuildingKey>), typeof(NewItems<UnitKey>),
         typeof(GauntletRunModel), typeof(GauntletDeckCard), typeof(GauntletPerkEntry),
@@ -111,9 +115,24 @@ internal sealed class SavedFields : DefaultJsonTypeInfoResolver
         List<FieldInfo> fields = GetFields(type);
         foreach (FieldInfo field in fields)
             info.Properties.Add(Describe(field, info));
-        info.CreateObject = () => RuntimeHelpers.GetUninitializedObject(type);
+        info.CreateObject = FindMaker(type, fields);
         info.OnDeserialized = CreateCheck(fields);
         return info;
+    }
+
+    /// <remarks>A version tells how old a file is, and the oldest have none: there the default would be a lie.</remarks>
+    private static Func<object> FindMaker(Type type, List<FieldInfo> fields)
+    {
+        if (type.GetConstructor(Type.EmptyTypes) is not { } constructor)
+            return () => RuntimeHelpers.GetUninitializedObject(type);
+        if (fields.Find(field => field.Name == VersionField) is not { } version)
+            return () => constructor.Invoke(null);
+        return () =>
+        {
+            object made = constructor.Invoke(null);
+            version.SetValue(made, 0);
+            return made;
+        };
     }
 
     private static List<FieldInfo> GetFields(Type? type) => type is null

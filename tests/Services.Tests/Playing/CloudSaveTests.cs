@@ -70,6 +70,125 @@ public sealed class CloudSaveTests : OnlineGameFixture
         }
     }
 
+    [Fact]
+    public void Whoever_destroyed_more_leaves_the_others_winnings_in_the_cloud()
+    {
+        Start("b");
+        Win(1, Difficulty.Hard, score: 900);
+        Assert.True(Upload());
+
+        Start("a");
+        Assert.True(Upload());
+        Start("b", isOnline: false);
+        Win(2, Difficulty.Hard, score: 900);
+        DataProvider.SaveGame();
+
+        Start("a");
+        Game.AddCompletedSideQuest(new CompletedLevel(3, Difficulty.Hard));
+        Game.AddExo(7);
+        Assert.True(Upload());
+        Start("b");
+        Assert.True(Upload());
+
+        // The third device hears of neither in any other way.
+        Start("c");
+        Assert.Equal((2, 1800), (Game.NumOfLevelsCompleted, Game.LifetimeDestructionScore));
+        Assert.True(Game.IsSideQuestCompleted(3) && Game.PurchasedExos.Contains(7));
+    }
+
+    [Fact]
+    public void An_upload_takes_in_what_another_device_has_left_since_the_last_one()
+    {
+        Start("b");
+        Game.AddBodykit(4);
+        Game.Coins += 5;
+        Upload();
+        string others = GetRecord();
+
+        Start("a");
+        Win(1, Difficulty.Hard, score: 10);
+        Assert.True(Upload());
+        JsonNode changed = JsonNode.Parse(others)!;
+        changed["_purchasedBodykits"]!.AsArray().Add(9);
+        PutRecord(changed.ToString());
+        Assert.True(Upload());
+
+        Assert.Equal([4, 9], Game.PurchasedBodykits);
+        Assert.Equal(55, Game.Coins);
+        Assert.Contains("\"_purchasedBodykits\":[4,9]", GetRecord());
+    }
+
+    /// <summary>Two devices play on alone, meet in the cloud in any order, and one finds its upload replaced.</summary>
+    [Theory]
+    [InlineData("a b a b")]
+    [InlineData("b a b")]
+    [InlineData("a b a! b a")]
+    [InlineData("a b! a a b")]
+    public void Coins_that_were_won_apart_add_up_and_spent_ones_stay_spent(string meetings)
+    {
+        Start("a");
+        Win(1, Difficulty.Hard, score: 10);
+        (Game.Coins, Game.Credits) = (150, 400);
+        Upload();
+        Start("b");
+        Assert.Equal((150, 400), (Game.Coins, Game.Credits));
+        Upload();
+
+        Start("a", isOnline: false);
+        (Game.Coins, Game.Credits) = (Game.Coins + 30, Game.Credits - 300);
+        DataProvider.SaveGame();
+        Start("b", isOnline: false);
+        (Game.Coins, Game.Credits) = (Game.Coins - 120, Game.Credits + 1000);
+        DataProvider.SaveGame();
+
+        foreach (string meeting in meetings.Split(' '))
+        {
+            Start(meeting[..1]);
+            string before = GetRecord();
+            Assert.True(Upload());
+            if (meeting.EndsWith('!'))
+                PutRecord(before);
+        }
+
+        foreach (string device in (string[])["a", "b"])
+        {
+            Start(device);
+            Upload();
+            Assert.Equal((60, 1100), (Game.Coins, Game.Credits));
+        }
+    }
+
+    [Fact]
+    public void A_copied_saved_game_is_a_device_of_its_own()
+    {
+        Start("a");
+        Win(1, Difficulty.Hard, score: 10);
+        Upload();
+        File.Copy(Directory.GetFiles(Host.Folder.Path, "*_a.iwms").Single(), Host.Folder.PathOf("GameModel_b.iwms"));
+        foreach (string device in (string[])["a", "b", "a"])
+        {
+            Start(device);
+            Game.Coins += 10;
+            Upload();
+        }
+
+        Assert.Equal(80, Game.Coins);
+    }
+
+    [Fact]
+    public void An_old_record_is_paid_for_once()
+    {
+        Start("a");
+        Win(1, Difficulty.Hard, score: 10);
+        for (int i = 0; i < 2; i++)
+        {
+            PutRecord("""{ "_saveVersion": 640, "_purchasedVariants": [1, 2] }""");
+            Assert.True(Finish(DataProvider.TryManualCloudRestoreAsync()));
+        }
+
+        Assert.Equal(2000, Game.Credits);
+    }
+
     [Theory]
     [InlineData(1, 10, 50)]
     [InlineData(1, 99, 900)]
@@ -248,8 +367,8 @@ public sealed class CloudSaveTests : OnlineGameFixture
     public void A_link_and_a_challenge_that_were_left_in_the_record_are_taken_over()
     {
         Start("a");
-        (Game.PendingLinkCode, Game.LinkCodeExpiry, Game.LifetimeDestructionScore) = ("CODE", 300, 5);
-        PutRecord("""{ "_coins": 1, "_discordUserId": "7", "_discordUsername": "nell", "_incomingChallengeLobbyCode": "ABC", "_challengeExpiry": 300 }""");
+        (Game.PendingLinkCode, Game.LinkCodeExpiry, Game.SaveSequence) = ("CODE", 300, 5);
+        PutRecord($$"""{ "_device": "{{Game.Shares!.Device}}", "_coins": 1, "_discordUserId": "7", "_discordUsername": "nell", "_incomingChallengeLobbyCode": "ABC", "_challengeExpiry": 300 }""");
         Assert.True(Finish(DataProvider.BackgroundCloudSaveAsync()));
         Assert.Equal(("nell", null, "ABC"), (Game.DiscordUsername, Game.PendingLinkCode, Game.IncomingChallengeLobbyCode));
     }
@@ -278,7 +397,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     /// <summary>All progress, without the count and time of saves.</summary>
     private static string Describe()
     {
-        SaveGameModel record = new(Game) { SaveSequence = 0, LastSaveTimestamp = 0 };
+        SaveGameModel record = new(Game) { SaveSequence = 0, LastSaveTimestamp = 0, Device = null, BalanceShares = null };
         record.PurchasedHeckles!.Sort();
         return JsonNode.Parse(Serializer.SerializeGameModel(record))!.ToString();
     }

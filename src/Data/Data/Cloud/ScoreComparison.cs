@@ -3,7 +3,7 @@ using Ironwake.Data.Models;
 
 namespace Ironwake.Data.Cloud;
 
-/// <summary>Tells whether the cloud record is ahead of the saved game.</summary>
+/// <summary>Tells whether the cloud record holds something that the saved game lacks.</summary>
 public static class ScoreComparison
 {
     public static PreUploadDecision Decide(SaveGameModel? cloud, GameModel local)
@@ -11,10 +11,9 @@ public static class ScoreComparison
         if (!IsCloudModelPlausible(cloud))
             return PreUploadDecision.Upload;
 
-        bool isAhead = cloud.LifetimeDestructionScore == local.LifetimeDestructionScore
-            ? cloud.IsNewerThan(local)
-            : cloud.LifetimeDestructionScore > local.LifetimeDestructionScore;
-        return isAhead ? PreUploadDecision.MergeThenUpload : PreUploadDecision.Upload;
+        // Another device's record may hold what this game lacks, however far each has come.
+        bool isOwn = cloud.Device is not null && cloud.Device == local.Shares?.Device;
+        return isOwn && !cloud.IsNewerThan(local) ? PreUploadDecision.Upload : PreUploadDecision.MergeThenUpload;
     }
 
     public static bool IsCloudModelPlausible([NotNullWhen(true)] SaveGameModel? cloud) => cloud?.LooksLikeValidCloudBlob() == true;

@@ -54,7 +54,15 @@ public sealed class GameModel : ISavedModel
 
     public long Credits { get; set; }
 
-    public long Coins { get; set; } = 50;
+    public long Coins { get; set; } = BalanceShares.StartingCoins;
+
+    /// <summary>
+    /// Who won and spent how much of both. Missing in a game of an earlier version that has yet to meet the cloud.
+    /// </summary>
+    public BalanceShares? Shares { get; set; }
+
+    /// <summary>Whether variants that no longer exist were paid for when an old cloud record was merged.</summary>
+    public bool HasRefundOfOldRecord { get; set; }
 
     /// <summary>What all battles destroyed.</summary>
     public long LifetimeDestructionScore { get; set; }

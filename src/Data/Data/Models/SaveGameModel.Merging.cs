@@ -16,8 +16,9 @@ public sealed partial class SaveGameModel
     private static DateTimeOffset Now => GameHost.Current.TimeProvider.GetUtcNow();
 
     /// <summary>
-    /// Brings the record into the game so that neither loses progress. Balances follow only a newer record, or a game
-    /// that has hardly begun: what was spent here must not come back. The caller saves.
+    /// Brings the record into the game so that neither loses progress. Balances are added up by device. Where an earlier
+    /// version knew nothing of devices, they follow only a newer record, or a game that has hardly begun: what was spent
+    /// here must not come back. The caller saves.
     /// </summary>
     public void SmartMergeToGameModel(GameModel game)
     {
@@ -26,12 +27,11 @@ public sealed partial class SaveGameModel
         bool isCloudNewer = IsNewerThan(game);
         Log.Information($"  Version: cloud={SaveVersion}, normalized={ValidateCloudSaveVersion()}, setting to current={SaveVersioning.CurrentSaveVersion}");
 
+        MergeBalances(game, followsCloud: isFreshInstall || isCloudNewer);
         game.SaveSequence = Larger(game.SaveSequence, SaveSequence, "Adopted SaveSequence");
         game.LifetimeDestructionScore = Larger(game.LifetimeDestructionScore, LifetimeDestructionScore, "Merged LifetimeDestructionScore");
         game.BattleWinScore = Larger(game.BattleWinScore, BattleWinScore, "Merged BattleWinScore");
         game.Bounty = Larger(game.Bounty, Bounty, "Merged Bounty");
-        game.Coins = MergeBalance(game.Coins, Coins, nameof(Coins));
-        game.Credits = MergeBalance(game.Credits, Credits, nameof(Credits));
         MergePlayerName(game);
 
         int numOfItems = MergeVictories(game) + MergeUnlocks(game);
@@ -50,20 +50,6 @@ public sealed partial class SaveGameModel
         CompleteMerge(game);
         game.UpdateSaveTimestamp(Now);
         Log.Information($"[SaveGameModel] SmartMergeToGameModel: Completed. Merged ~{numOfItems} items.");
-
-        long MergeBalance(long local, long cloud, string name)
-        {
-            if (isFreshInstall || isCloudNewer)
-                return Larger(local, cloud, $"Merged {name}", $" (freshInstall={isFreshInstall}, cloudNewer={isCloudNewer})");
-
-            if (cloud != local)
-            {
-                Log.Information($"  Skipped {name} merge (cloud={cloud}, local={local}, cloudTs={LastSaveTimestamp}, "
-                    + $"localTs={game.LastSaveTimestamp}) — local is newer and has spending history");
-            }
-
-            return local;
-        }
     }
 
     /// <summary>Pours the whole record into the game, loadouts included, however old it is. The caller saves.</summary>
@@ -115,6 +101,35 @@ public sealed partial class SaveGameModel
     /// <summary>By the count of saves, and then by the clock.</summary>
     internal bool IsNewerThan(GameModel game) =>
         (SaveSequence, LastSaveTimestamp).CompareTo((game.SaveSequence, game.LastSaveTimestamp)) > 0;
+
+    private void MergeBalances(GameModel game, bool followsCloud)
+    {
+        if (game.Shares is { } shares && BalanceShares is not null)
+        {
+            shares.Merge(BalanceShares, game);
+            Log.Information($"  Merged balances of {BalanceShares.Count} devices: coins={game.Coins}, credits={game.Credits}");
+            return;
+        }
+
+        game.Coins = MergeBalance(game.Coins, Coins, nameof(Coins));
+        game.Credits = MergeBalance(game.Credits, Credits, nameof(Credits));
+        game.Shares ??= new BalanceShares();
+        game.Shares.Learn(BalanceShares ?? []);
+
+        long MergeBalance(long local, long cloud, string name)
+        {
+            if (followsCloud)
+                return Larger(local, cloud, $"Merged {name}");
+
+            if (cloud != local)
+            {
+                Log.Information($"  Skipped {name} merge (cloud={cloud}, local={local}, cloudTs={LastSaveTimestamp}, "
+                    + $"localTs={game.LastSaveTimestamp}) — local is newer and has spending history");
+            }
+
+            return local;
+        }
+    }
 
     private void MergePlayerName(GameModel game)
     {
@@ -225,8 +240,11 @@ public sealed partial class SaveGameModel
         Add(PurchasedBodykits, StaticData.Bodykits.Count, game.AddBodykit, "purchased bodykits");
         if (!HasOutdatedVariants)
             Add(PurchasedVariants, StaticData.Variants.Count, game.AddVariant, "purchased variants");
-        else if (PurchasedVariants is [_, ..])
+        else if (PurchasedVariants is [_, ..] && !game.HasRefundOfOldRecord)
+        {
             SaveMigrations.RefundVariants(game, PurchasedVariants.Distinct().Count(), SaveVersion);
+            game.HasRefundOfOldRecord = true;
+        }
 
         static void Add(List<int>? numbers, int limit, Action<int> add, string what)
         {

@@ -74,6 +74,8 @@ public sealed partial class SaveGameModel
         IncomingChallengerName = game.IncomingChallengerName;
         IncomingChallengerPlayerId = game.IncomingChallengerPlayerId;
         ChallengeExpiry = game.ChallengeExpiry;
+        Device = game.Shares?.Device;
+        BalanceShares = game.Shares?.Describe(game);
     }
 
     public int SaveVersion { get; set; }
@@ -164,6 +166,12 @@ public sealed partial class SaveGameModel
     public string? IncomingChallengerPlayerId { get; set; }
 
     public long ChallengeExpiry { get; set; }
+
+    /// <summary>The device that wrote the record. Earlier versions say nothing.</summary>
+    public string? Device { get; set; }
+
+    /// <inheritdoc cref="Models.BalanceShares"/>
+    public Dictionary<string, BalanceShare>? BalanceShares { get; set; }
 
     private static Dictionary<int, int> GetDifficulties(IEnumerable<CompletedLevel> levels) => levels
         .GroupBy(level => level.LevelNum)

@@ -17,6 +17,7 @@ public static partial class StaticData
             GameModel game = new(loadout, [hull], buildings, units)
             {
                 HasSyncdShop = true,
+                Shares = new BalanceShares(),
                 SaveVersion = SaveVersioning.CurrentSaveVersion,
             };
             foreach (int heckle in loadout.CurrentHeckles)

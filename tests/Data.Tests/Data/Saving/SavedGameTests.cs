@@ -1,8 +1,12 @@
 using System.Collections.Specialized;
 using System.Reflection;
+using System.Text;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Ironwake.Data;
 using Ironwake.Data.Models;
+using Ironwake.Data.Static;
+using Ironwake.Engine.Input;
 using Ironwake.Engine.Tests;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
@@ -41,6 +45,22 @@ public sealed class SavedGameTests : HostFixture
         file.CopyTo(content);
         GameModel game = SavedGameFormat.Read(SavedGameFormat.Seal(content.ToArray()));
         AssertHoldsAllOf(Parse(SavedGameFormat.Seal(content.ToArray())), Parse(SavedGameFormat.Write(game)), "");
+    }
+
+    [Fact]
+    public void A_setting_that_a_file_lacks_has_its_default()
+    {
+        JsonNode game = JsonNode.Parse(Parse(SavedGameFormat.Write(StaticData.InitialGameModel)).GetRawText())!;
+        foreach ((string owner, string field) in new[] { ("Settings", "AmbientVolume"), ("Settings", "ShowToolTips"), ("Hotkeys", "Overview") })
+            Assert.True(game[owner]!.AsObject().Remove(field));
+        game["Settings"]!["OpenToChallenge"] = false;
+        Assert.True(game["Settings"]!.AsObject().Remove("_version"));
+
+        GameModel loaded = SavedGameFormat.Read(SavedGameFormat.Seal(Encoding.UTF8.GetBytes(game.ToJsonString())));
+        Assert.Equal((0.5f, true, KeyCode.X), (loaded.Settings.AmbientVolume, loaded.Settings.ShowToolTips, loaded.Hotkeys.Overview));
+
+        // Without a version it comes from before players could choose this.
+        Assert.True(loaded.Settings.OpenToChallenge);
     }
 
     [Fact]

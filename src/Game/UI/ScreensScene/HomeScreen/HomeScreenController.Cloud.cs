@@ -1,7 +1,6 @@
 using Ironwake.Data;
 using Ironwake.Data.Cloud;
 using Ironwake.Engine;
-using Ironwake.Online;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.ScreensScene.HomeScreen;
@@ -32,7 +31,7 @@ public sealed partial class HomeScreenController
     {
         CloudLoadOutcome.Invalid => WithDetail("UI/HomeScreen/CloudUnreadable", DataProvider.LastCloudLoadInvalidReason),
         CloudLoadOutcome.Error => Text("UI/HomeScreen/CloudUnreachable"),
-        CloudLoadOutcome.NotFound => WithDetail("UI/HomeScreen/CloudEmpty", OnlineServices.Current.SignIn.PlayerId),
+        CloudLoadOutcome.NotFound => Text("UI/HomeScreen/CloudEmpty"),
         _ => Text("UI/HomeScreen/CloudNotNewer"),
     };
 
