@@ -18,7 +18,7 @@ with_postgres() (
   for _ in 1 2 3 4 5; do
     port=$((20000 + RANDOM % 10000))
     postgres pg_ctl start -w -l log -o "-h 127.0.0.1 -p $port -k $folder -c fsync=off" || continue
-    IRONWAKE_TEST_POSTGRES="Host=127.0.0.1;Port=$port;Database=postgres;Username=ironwake;Password=$password;Maximum Pool Size=20" "$@"
+    IRONWAKE_TEST_POSTGRES="Host=127.0.0.1;Port=$port;Database=postgres;Username=ironwake;Password=$password" "$@"
     exit
   done
   exit 1

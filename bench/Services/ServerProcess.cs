@@ -15,7 +15,9 @@ internal sealed class ServerProcess : IDisposable
     public ServerProcess()
     {
         string program = Path.Combine(AppContext.BaseDirectory, "Ironwake.Server.dll");
-        _process = Process.Start(new ProcessStartInfo("dotnet", [program, "--urls", "https://127.0.0.1:0", "--Services:RequestsPerSecond", "100000"])
+        const string Plenty = "100000";
+        string[] limits = ["RequestsPerSecond", "NewAccountsAtOnce", "Connections", "ConnectionsPerAddress"];
+        _process = Process.Start(new ProcessStartInfo("dotnet", [program, "--urls", "https://127.0.0.1:0", .. limits.SelectMany(limit => new[] { $"--Services:{limit}", Plenty })])
         {
             RedirectStandardOutput = true,
             WorkingDirectory = _folder.Path,

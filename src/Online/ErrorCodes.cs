@@ -17,4 +17,7 @@ public static class ErrorCodes
     public const int TooLarge = 413;
     public const int Unprocessable = 422;
     public const int RateLimited = 429;
+
+    /// <summary>The server can't do its work for now.</summary>
+    public const int Unavailable = 503;
 }

@@ -13,6 +13,9 @@ internal sealed class Refusal(int status, string reason, int? code = null) : Exc
 
     public int Code => code ?? status;
 
+    /// <summary>When it makes sense to ask again.</summary>
+    public TimeSpan? RetryAfter { get; init; }
+
     /// <summary>Refuses a malformed request.</summary>
     public static void Unless(bool isSound, string reason)
     {

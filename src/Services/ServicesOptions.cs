@@ -23,6 +23,14 @@ public sealed record ServicesOptions
     /// <summary>For each player, and for each address without a token. Ten seconds' worth may come at once.</summary>
     public int RequestsPerSecond { get; init; } = 20;
 
+    /// <summary>From all players together, and once more as many links to the relay. Each takes an open file and some memory.</summary>
+    public int Connections { get; init; } = 500;
+
+    public int ConnectionsPerAddress { get; init; } = 100;
+
+    /// <summary>From one address. After these, one a minute may follow.</summary>
+    public int NewAccountsAtOnce { get; init; } = 10;
+
     /// <summary>The clock by which tokens, lobbies and allocations grow old.</summary>
     public TimeProvider Time { get; init; } = TimeProvider.System;
 }

@@ -34,7 +34,8 @@ public sealed class TestServer : IDisposable
         // A test's game asks as fast as its frames go.
         Options = Emptied(new ServicesOptions
         {
-            DataFolder = "", Purchases = ShopItemKind.CreatePurchaseDefinitions(), Time = _clock, RequestsPerSecond = 100_000,
+            DataFolder = "", Purchases = ShopItemKind.CreatePurchaseDefinitions(), Time = _clock,
+            RequestsPerSecond = 100_000, ConnectionsPerAddress = 100_000, NewAccountsAtOnce = 100_000,
         });
         Options = change?.Invoke(Options) ?? Options;
         Address = Listen($"{scheme}://127.0.0.1:0");

@@ -115,6 +115,8 @@ public sealed class TrustTests : IDisposable
             (Routes.SetBalance.Path, """{ "currencyId": "COIN", "amount": -1 }"""),
             (Routes.SetBalance.Path, """{ "currencyId": "GOLD", "amount": 1 }"""),
             (Routes.AddScore.Path, """{ "board": "duels", "score": 1e999 }"""),
+            (Routes.AddScore.Path, """{ "board": "duels", "score": 1e6 }"""),
+            (Routes.AddScore.Path, """{ "board": "duels", "score": -1 }"""),
             (Routes.CreateLobby.Path, """{ "name": "a", "maxPlayers": 9999, "isPrivate": false }"""),
             (Routes.CreateLobby.Path, """{ "name": "a", "maxPlayers": 2, "isPrivate": false, "data": { "k": null } }"""),
             (Routes.CreateLobby.Path, """{ "name": "a", "maxPlayers": 2, "isPrivate": false, "data": { "k": { "value": "v", "index": 77 } } }"""),

@@ -10,6 +10,9 @@ public sealed class ServerAddress
     /// <summary>The environment variable that names a server.</summary>
     public const string Variable = "IRONWAKE_SERVER";
 
+    /// <summary>A server takes only so many from one address, where several players may live.</summary>
+    private const int MaxConnections = 4;
+
     private readonly string? _fingerprint;
 
     private ServerAddress(Uri uri, string? fingerprint) => (Uri, _fingerprint) = (uri, fingerprint);
@@ -42,6 +45,7 @@ public sealed class ServerAddress
     {
         AllowAutoRedirect = false,
         UseCookies = false,
+        MaxConnectionsPerServer = MaxConnections,
         UseProxy = !Uri.IsLoopback,
         SslOptions =
         {

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using Ironwake.Online;
 using Ironwake.Online.Protocol;
@@ -8,6 +9,7 @@ using Ironwake.Services.Leaderboards;
 using Ironwake.Services.Lobbies;
 using Ironwake.Services.Relay;
 using Ironwake.Services.Saves;
+using Ironwake.Services.Storage;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
@@ -20,16 +22,22 @@ internal sealed class Endpoints(WebApplication app)
     public static Task Refuse(HttpContext context, Refusal refusal)
     {
         context.Response.StatusCode = refusal.Status;
+        if (refusal.RetryAfter is { } pause)
+            context.Response.Headers.RetryAfter = pause.TotalSeconds.ToString(CultureInfo.InvariantCulture);
         return Answer(context, new ErrorReply(refusal.Code, refusal.Message));
     }
 
     public void MapAll()
     {
         HealthReply health = new("ok", Get<ServicesOptions>().Region);
-        app.MapGet(Routes.Health, context => Answer(context, health));
+        app.MapGet(Routes.Health, Guarded(async context =>
+        {
+            await Get<Database>().Check();
+            await Answer(context, health);
+        }));
 
         AccountService accounts = Get<AccountService>();
-        app.MapPost(Routes.SignIn.Path, Guarded(async context => await Answer(context, await accounts.SignIn(await Read<SignInRequest>(context)))));
+        app.MapPost(Routes.SignIn.Path, Guarded(async context => await Answer(context, await accounts.SignIn(await Read<SignInRequest>(context), context))));
         MapCommand(Routes.SetName, accounts.SetName);
 
         SaveService saves = Get<SaveService>();
@@ -105,7 +113,7 @@ internal sealed class Endpoints(WebApplication app)
         {
             await handle(context);
         }
-        catch (Refusal refusal)
+        catch (Refusal refusal) when (!context.Response.HasStarted)
         {
             await Refuse(context, refusal);
         }

@@ -1,7 +1,5 @@
-using System.Globalization;
 using System.Net;
 using System.Security.Cryptography.X509Certificates;
-using System.Threading.RateLimiting;
 using Ironwake.Online;
 using Ironwake.Online.Client;
 using Ironwake.Services.Accounts;
@@ -16,8 +14,6 @@ using Microsoft.AspNetCore.Authentication.BearerToken;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.DataProtection;
 using Microsoft.AspNetCore.Hosting;
-using Microsoft.AspNetCore.Http;
-using Microsoft.AspNetCore.RateLimiting;
 using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
@@ -28,11 +24,8 @@ namespace Ironwake.Services.Hosting;
 /// <summary>The running services, on their ports.</summary>
 public sealed class ServicesHost : IAsyncDisposable
 {
-    private const int LongestRequest = 512 * 1024;
-    private const int BurstInS = 10;
-
-    /// <summary>Of one player. An answer lies in memory for as long as they take to read it. Their link to the relay counts too.</summary>
-    private const int MostRequestsAtOnce = 10, MostWaitingRequests = 200;
+    /// <summary>With it the framework believes the proxy that names the players' addresses.</summary>
+    private const string ProxySetting = "ForwardedHeaders_Enabled";
 
     private static readonly TimeSpan ShutdownLimit = TimeSpan.FromSeconds(2);
 
@@ -68,16 +61,18 @@ public sealed class ServicesHost : IAsyncDisposable
         Database database = await Database.Open(options);
         ServerKeys keys = new(database);
         X509Certificate2? certificate = NeedsOwnCertificate(builder.Configuration) ? await keys.GetCertificate() : null;
+        Limits limits = new(options, isBehindProxy: builder.Configuration.GetValue<bool>(ProxySetting));
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
-            kestrel.AddServerHeader = false;
-            kestrel.Limits.MaxRequestBodySize = LongestRequest;
+            limits.Apply(kestrel);
             if (certificate is not null)
                 kestrel.ConfigureHttpsDefaults(https => https.ServerCertificate = certificate);
         });
-        AddServices(builder, options, database, keys);
+        AddServices(builder, options, database, keys, limits);
 
-        ServicesHost host = new(builder.Build(), database, certificate);
+        WebApplication app = builder.Build();
+        database.ReportTo(app.Services.GetRequiredService<ILogger<Database>>(), options.Time);
+        ServicesHost host = new(app, database, certificate);
         try
         {
             await host.Start();
@@ -112,7 +107,7 @@ public sealed class ServicesHost : IAsyncDisposable
         configuration[WebHostDefaults.ServerUrlsKey]?.Contains("https:", StringComparison.OrdinalIgnoreCase) == true
         && !configuration.GetSection("Kestrel:Certificates:Default").Exists();
 
-    private static void AddServices(WebApplicationBuilder builder, ServicesOptions options, Database database, ServerKeys keys)
+    private static void AddServices(WebApplicationBuilder builder, ServicesOptions options, Database database, ServerKeys keys, Limits limits)
     {
         // Its warning is that token keys are no better guarded than the database that holds them.
         builder.Logging.AddFilter("Microsoft", LogLevel.Warning).AddFilter("Microsoft.AspNetCore.DataProtection", LogLevel.Error);
@@ -120,9 +115,10 @@ public sealed class ServicesHost : IAsyncDisposable
         builder.Services.AddAuthentication(BearerTokenDefaults.AuthenticationScheme).AddBearerToken(tokens => tokens.TimeProvider = options.Time);
         builder.Services
             .Configure<HostOptions>(host => host.ShutdownTimeout = ShutdownLimit)
-            .AddRateLimiter(limiter => LimitRequests(limiter, options.RequestsPerSecond))
+            .AddRateLimiter(limits.Apply)
             .AddSingleton(options)
             .AddSingleton(database)
+            .AddSingleton(limits)
             .AddSingleton<AccountService>()
             .AddSingleton<SaveService>()
             .AddSingleton<ConfigurationService>()
@@ -131,24 +127,6 @@ public sealed class ServicesHost : IAsyncDisposable
             .AddSingleton<LobbyService>()
             .AddSingleton<AllocationService>()
             .AddSingleton<RelayService>();
-    }
-
-    private static void LimitRequests(RateLimiterOptions limiter, int perSecond)
-    {
-        TimeSpan period = TimeSpan.FromSeconds(1);
-        limiter.GlobalLimiter = PartitionedRateLimiter.CreateChained(
-            PartitionedRateLimiter.Create<HttpContext, string>(context => RateLimitPartition.GetTokenBucketLimiter(
-                context.User.Identity?.Name ?? $"{context.Connection.RemoteIpAddress}",
-                _ => new TokenBucketRateLimiterOptions { TokenLimit = BurstInS * perSecond, TokensPerPeriod = perSecond, ReplenishmentPeriod = period })),
-            PartitionedRateLimiter.Create<HttpContext, string>(context => context.User.Identity?.Name is { } player
-                ? RateLimitPartition.GetConcurrencyLimiter(
-                    player, _ => new ConcurrencyLimiterOptions { PermitLimit = MostRequestsAtOnce, QueueLimit = MostWaitingRequests })
-                : RateLimitPartition.GetNoLimiter("")));
-        limiter.OnRejected = (rejected, _) =>
-        {
-            rejected.HttpContext.Response.Headers.RetryAfter = period.TotalSeconds.ToString(CultureInfo.InvariantCulture);
-            return new ValueTask(Endpoints.Refuse(rejected.HttpContext, new Refusal(ErrorCodes.RateLimited, "Too many requests.")));
-        };
     }
 
     private async Task Start()

@@ -11,10 +11,13 @@ internal sealed class LeaderboardService(Database database)
     private const int PageLength = 50;
     private const int MaxBoardsPerPlayer = 8;
 
+    /// <summary>A victory over somebody far weaker gains next to nothing, so no rating comes near this.</summary>
+    private const double HighestScore = 10_000;
+
     public Task Add(string player, ScoreRequest request)
     {
         Refusal.UnlessName(request.Board, "A board's name");
-        Refusal.Unless(double.IsFinite(request.Score), "A score is a number.");
+        Refusal.Unless(request.Score is >= 0 and <= HighestScore, $"A score is a number from 0 to {HighestScore}.");
         return database.Write(player, async sql =>
         {
             await sql.ExecuteAsync(

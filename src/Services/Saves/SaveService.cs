@@ -1,4 +1,3 @@
-using System.Data.Common;
 using Dapper;
 using Ironwake.Online;
 using Ironwake.Online.Protocol;
@@ -10,7 +9,9 @@ namespace Ironwake.Services.Saves;
 internal sealed class SaveService(Database database)
 {
     private const int MaxKeys = 4;
-    private const int LongestValue = 256 * 1024;
+
+    /// <summary>Of all values together. A saved game has some 30,000.</summary>
+    private const int MaxCharacters = 256 * 1024;
 
     public Task<Dictionary<string, string>> Load(string player, List<string> keys) => database.Read(async sql =>
         (await sql.QueryAsync<(string Key, string Value)>("SELECT key, value FROM saves WHERE player_id = @player", new { player }))
@@ -19,13 +20,11 @@ internal sealed class SaveService(Database database)
 
     public Task Put(string player, Dictionary<string, string> values)
     {
-        RefuseTooMany(values.Count);
+        RefuseTooMuch(values.Count, values.Values.Sum(value => value.Length));
         foreach ((string key, string value) in values)
         {
             Refusal.UnlessName(key, "A key");
             Refusal.Unless(!value.Contains('\0'), "A value holds no null character.");
-            if (value.Length > LongestValue)
-                throw new Refusal(ErrorCodes.TooLarge, $"A value has at most {LongestValue} characters.");
         }
 
         return database.Write(player, async sql =>
@@ -33,7 +32,9 @@ internal sealed class SaveService(Database database)
             await sql.ExecuteAsync(
                 "INSERT INTO saves VALUES (@player, @key, @value) ON CONFLICT (player_id, key) DO UPDATE SET value = excluded.value",
                 values.Select(save => new { player, key = save.Key, value = save.Value }));
-            RefuseTooMany((await ListKeys(sql, player)).Count);
+            (long numOfKeys, long length) = await sql.QuerySingleAsync<(long, long)>(
+                "SELECT COUNT(*), SUM(LENGTH(value)) FROM saves WHERE player_id = @player", new { player });
+            RefuseTooMuch(numOfKeys, length);
         });
     }
 
@@ -43,10 +44,13 @@ internal sealed class SaveService(Database database)
         return database.Write(player, sql => sql.ExecuteAsync("DELETE FROM saves WHERE player_id = @player AND key = @key", new { player, key = key.Name }));
     }
 
-    public Task<List<string>> Keys(string player) => database.Read(sql => ListKeys(sql, player));
+    public Task<List<string>> Keys(string player) => database.Read(async sql =>
+        (await sql.QueryAsync<string>("SELECT key FROM saves WHERE player_id = @player ORDER BY key", new { player })).ToList());
 
-    private static async Task<List<string>> ListKeys(DbConnection sql, string player) =>
-        [.. await sql.QueryAsync<string>("SELECT key FROM saves WHERE player_id = @player ORDER BY key", new { player })];
-
-    private static void RefuseTooMany(int numOfKeys) => Refusal.Unless(numOfKeys <= MaxKeys, $"A player has at most {MaxKeys} keys.");
+    private static void RefuseTooMuch(long numOfKeys, long length)
+    {
+        Refusal.Unless(numOfKeys <= MaxKeys, $"A player has at most {MaxKeys} keys.");
+        if (length > MaxCharacters)
+            throw new Refusal(ErrorCodes.TooLarge, $"A player's values have at most {MaxCharacters} characters.");
+    }
 }

@@ -1,15 +1,13 @@
 using System.Data.Common;
 using Dapper;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Ironwake.Services.Storage;
 
 /// <summary>One file, for one server.</summary>
 internal sealed class SqliteDatabase : Database
 {
-    /// <summary>SQLite has one writer, and lets the others poll. Here they queue.</summary>
-    private readonly SemaphoreSlim _writer = new(1, 1);
-
     private readonly string _connectionString;
 
     public SqliteDatabase(string folder)
@@ -31,20 +29,11 @@ internal sealed class SqliteDatabase : Database
         sql.Execute("PRAGMA journal_mode = WAL");
     }
 
-    public override async Task<T> Write<T>(string scope, Func<DbConnection, Task<T>> write)
+    public override void Dispose()
     {
-        await _writer.WaitAsync();
-        try
-        {
-            return await base.Write(scope, write);
-        }
-        finally
-        {
-            _writer.Release();
-        }
+        base.Dispose();
+        SqliteConnection.ClearPool(new SqliteConnection(_connectionString));
     }
-
-    public override void Dispose() => SqliteConnection.ClearPool(new SqliteConnection(_connectionString));
 
     /// <remarks>A power cut may cost the last writes, never the file; and the players' own saves are the masters.</remarks>
     protected override async Task<DbConnection> Connect()
@@ -55,5 +44,13 @@ internal sealed class SqliteDatabase : Database
         return sql;
     }
 
-    protected override Task Lock(DbConnection sql, string scope) => Task.CompletedTask;
+    /// <remarks>SQLite has one writer, and would let the others poll.</remarks>
+    protected override string GetQueue(string scope) => "";
+
+    protected override Trouble? Diagnose(Exception exception) => exception is not SqliteException failure ? null : failure.SqliteErrorCode switch
+    {
+        raw.SQLITE_FULL => Trouble.DiskFull,
+        raw.SQLITE_BUSY or raw.SQLITE_IOERR or raw.SQLITE_CANTOPEN or raw.SQLITE_READONLY or raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB => Trouble.Away,
+        _ => null,
+    };
 }

@@ -1,0 +1,121 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Net;
+using System.Net.Sockets;
+using System.Threading.RateLimiting;
+using Ironwake.Online;
+using Ironwake.Online.Protocol;
+using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.RateLimiting;
+using Microsoft.AspNetCore.Routing;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+
+namespace Ironwake.Services.Hosting;
+
+/// <summary>Keeps a single player, or a single address with many accounts, from using up what is there for all.</summary>
+/// <param name="isBehindProxy">All connections then come from the proxy, and only requests tell whose they are.</param>
+internal sealed class Limits(ServicesOptions options, bool isBehindProxy)
+{
+    private const int LongestRequest = 512 * 1024;
+    private const int BurstInS = 10;
+
+    /// <summary>How many players of one address may ask as much as they like.</summary>
+    private const int BusyPlayersPerAddress = 5;
+
+    /// <summary>Of one player. Their link to the relay counts too.</summary>
+    private const int MostRequestsAtOnce = 10, MostWaitingRequests = 200;
+
+    /// <summary>Saved games are the one big answer, and lie in memory for as long as somebody takes to read them.</summary>
+    private const int MostLoadsPerPlayer = 1, MostLoadsPerAddress = 5, MostWaitingLoads = 50;
+
+    private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan NewAccountPause = TimeSpan.FromMinutes(1);
+
+    /// <summary>The game itself waits no longer for an answer.</summary>
+    private static readonly MinDataRate SlowestReader = new(bytesPerSecond: 8 * 1024, gracePeriod: TimeSpan.FromSeconds(15));
+
+    private readonly PartitionedRateLimiter<string> _newAccounts = PartitionedRateLimiter.Create<string, string>(address =>
+        RateLimitPartition.GetTokenBucketLimiter(address, _ => new TokenBucketRateLimiterOptions
+        {
+            TokenLimit = options.NewAccountsAtOnce, TokensPerPeriod = 1, ReplenishmentPeriod = NewAccountPause,
+        }));
+
+    private readonly ConcurrentDictionary<string, int> _numOfConnections = new();
+
+    public void Apply(KestrelServerOptions kestrel)
+    {
+        kestrel.AddServerHeader = false;
+        kestrel.Limits.MaxRequestBodySize = LongestRequest;
+        kestrel.Limits.MinResponseDataRate = SlowestReader;
+        kestrel.Limits.MaxConcurrentConnections = kestrel.Limits.MaxConcurrentUpgradedConnections = options.Connections;
+        kestrel.ConfigureEndpointDefaults(endpoint =>
+        {
+            // A connection of a later kind carries a hundred requests at once.
+            endpoint.Protocols = HttpProtocols.Http1;
+            if (!isBehindProxy)
+                endpoint.Use(next => connection => Admit(connection, next));
+        });
+    }
+
+    public void Apply(RateLimiterOptions limiter)
+    {
+        // What a flooder is refused by the first costs their address nothing, and so no other player there.
+        limiter.GlobalLimiter = PartitionedRateLimiter.CreateChained(
+            LimitRate(context => GetPlayer(context) ?? GetAddress(context), options.RequestsPerSecond),
+            LimitRate(GetAddress, BusyPlayersPerAddress * options.RequestsPerSecond),
+            LimitAtOnce(GetPlayer, MostRequestsAtOnce, MostWaitingRequests),
+            LimitAtOnce(context => IsLoad(context) ? GetPlayer(context) : null, MostLoadsPerPlayer, MostWaitingLoads),
+            LimitAtOnce(context => IsLoad(context) ? GetAddress(context) : null, MostLoadsPerAddress, MostWaitingLoads));
+        limiter.OnRejected = (rejected, _) => new ValueTask(Endpoints.Refuse(rejected.HttpContext, TooMany("Too many requests.", Second)));
+    }
+
+    public void RefuseTooManyAccounts(HttpContext context)
+    {
+        if (!_newAccounts.AttemptAcquire(GetAddress(context)).IsAcquired)
+            throw TooMany("Too many new players come from this address.", NewAccountPause);
+    }
+
+    private static Refusal TooMany(string reason, TimeSpan pause) => new(ErrorCodes.RateLimited, reason) { RetryAfter = pause };
+
+    private static string? GetPlayer(HttpContext context) => context.User.Identity?.Name;
+
+    private static string GetAddress(HttpContext context) => GetOrigin(context.Connection.RemoteIpAddress);
+
+    /// <summary>Whoever has one IPv6 address has the whole network that its first half names.</summary>
+    private static string GetOrigin(IPAddress? address) => address switch
+    {
+        null => "",
+        { IsIPv4MappedToIPv6: true } => $"{address.MapToIPv4()}",
+        { AddressFamily: AddressFamily.InterNetworkV6 } => Convert.ToHexString(address.GetAddressBytes(), 0, 8),
+        _ => $"{address}",
+    };
+
+    private static bool IsLoad(HttpContext context) => (context.GetEndpoint() as RouteEndpoint)?.RoutePattern.RawText == Routes.LoadSaves.Path;
+
+    private static PartitionedRateLimiter<HttpContext> LimitRate(Func<HttpContext, string> getKey, int perSecond) =>
+        PartitionedRateLimiter.Create<HttpContext, string>(context => RateLimitPartition.GetTokenBucketLimiter(getKey(context), _ =>
+            new TokenBucketRateLimiterOptions { TokenLimit = BurstInS * perSecond, TokensPerPeriod = perSecond, ReplenishmentPeriod = Second }));
+
+    /// <param name="getKey">Gives null for a request that isn't limited.</param>
+    private static PartitionedRateLimiter<HttpContext> LimitAtOnce(Func<HttpContext, string?> getKey, int most, int mostWaiting) =>
+        PartitionedRateLimiter.Create<HttpContext, string>(context => getKey(context) is { } key
+            ? RateLimitPartition.GetConcurrencyLimiter(key, _ => new ConcurrencyLimiterOptions { PermitLimit = most, QueueLimit = mostWaiting })
+            : RateLimitPartition.GetNoLimiter(""));
+
+    /// <remarks>A connection that isn't handed on is closed.</remarks>
+    private async Task Admit(ConnectionContext connection, ConnectionDelegate next)
+    {
+        string origin = GetOrigin((connection.RemoteEndPoint as IPEndPoint)?.Address);
+        try
+        {
+            if (_numOfConnections.AddOrUpdate(origin, 1, (_, number) => number + 1) <= options.ConnectionsPerAddress)
+                await next(connection);
+        }
+        finally
+        {
+            if (_numOfConnections.AddOrUpdate(origin, 0, (_, number) => number - 1) == 0)
+                _numOfConnections.TryRemove(KeyValuePair.Create(origin, 0));
+        }
+    }
+}

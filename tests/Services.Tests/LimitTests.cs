@@ -1,0 +1,100 @@
+using System.Net.Sockets;
+using System.Text;
+using Ironwake.Online;
+using Ironwake.Online.Client;
+using Ironwake.Online.Protocol;
+
+namespace Ironwake.Services.Tests;
+
+/// <summary>One address, with as many accounts as it likes, leaves enough for everybody else.</summary>
+public sealed class LimitTests
+{
+    [Theory]
+    [InlineData(20, 1000)]
+    [InlineData(1000, 20)]
+    public async Task Silent_connections_are_closed_beyond_a_number(int most, int mostPerAddress)
+    {
+        using TestServer server = new(options => options with { Connections = most, ConnectionsPerAddress = mostPerAddress });
+        List<TcpClient> silent = [];
+        List<Task> ends = [];
+        for (int i = 0; i < 50; i++)
+        {
+            silent.Add(new TcpClient());
+            await silent[i].ConnectAsync("127.0.0.1", server.Address.Uri.Port);
+            ends.Add(silent[i].GetStream().ReadAsync(new byte[1]).AsTask());
+        }
+
+        await WaitUntil(() => Task.FromResult(ends.Count(end => end.IsCompleted) >= 30));
+        Assert.Equal(30, ends.Count(end => end.IsCompleted));
+        OnlineClient player = server.CreateClient();
+        Assert.False(await player.Probe(TestServer.Patience));
+
+        silent.ForEach(connection => connection.Dispose());
+        await WaitUntil(() => player.Probe(TestServer.Patience));
+    }
+
+    /// <remarks>Each answer is held in memory for as long as its reader likes.</remarks>
+    [Fact]
+    public async Task A_player_loads_one_saved_game_at_a_time()
+    {
+        using TestServer server = new();
+        OnlineClient player = await server.SignIn("player"), other = await server.SignIn("other");
+        using TcpClient slow = new("127.0.0.1", server.Address.Uri.Port);
+        await slow.GetStream().WriteAsync(Encoding.ASCII.GetBytes(
+            $"POST {Routes.LoadSaves.Path}/ HTTP/1.1\r\nHost: localhost\r\nAuthorization: Bearer {player.SignIn.AccessToken}\r\nContent-Length: 2\r\n\r\n["));
+        await WaitUntil(async () => await Task.WhenAny(player.Save.Load([]), Task.Delay(200)) is not Task<Dictionary<string, string>>);
+        await other.Save.Load([]);
+        await player.Save.Keys();
+
+        Task<Dictionary<string, string>> next = player.Save.Load([]);
+        await slow.GetStream().WriteAsync("]"u8.ToArray());
+        await next;
+    }
+
+    [Fact]
+    public async Task New_accounts_come_a_few_at_once_and_known_ones_always()
+    {
+        using TestServer server = new(options => options with { NewAccountsAtOnce = 2 });
+        await server.SignIn("first");
+        await server.SignIn("second");
+        RequestFailedException refusal = await Assert.ThrowsAsync<RequestFailedException>(() => server.SignIn("third"));
+        Assert.Equal((429, 60), (refusal.ErrorCode, refusal.RetryAfterSeconds));
+        await server.SignIn("first");
+    }
+
+    [Fact]
+    public async Task Many_accounts_of_one_address_ask_no_more_than_a_few_busy_players()
+    {
+        using TestServer server = new(options => options with { RequestsPerSecond = 1 });
+        List<OnlineClient> players = [];
+        for (int i = 0; i < 9; i++)
+            players.Add(await server.SignIn($"{i}"));
+        IEnumerable<Task> requests = players.SelectMany(player => Enumerable.Range(0, 9).Select(_ => player.Economy.Inventory()));
+        await Assert.ThrowsAsync<EconomyException>(() => Task.WhenAll(requests));
+    }
+
+    /// <summary>Who never came again loses nothing: their game has its save, and they are the same player when they do.</summary>
+    [Fact]
+    public async Task Accounts_of_a_single_day_are_deleted_after_a_while()
+    {
+        using TestServer server = new();
+        Dictionary<string, string> save = new() { ["a"] = "1" };
+        OnlineClient player = await server.SignIn("player"), passer = await server.SignIn("passer");
+        await player.Save.Put(save);
+        await passer.Save.Put(save);
+
+        server.MoveClock(TimeSpan.FromDays(2));
+        await server.SignIn("player");
+        server.MoveClock(TimeSpan.FromDays(13));
+        await server.SignIn("somebody new");
+        Assert.Equal(["a"], await player.Save.Keys());
+        Assert.Empty(await passer.Save.Keys());
+    }
+
+    private static async Task WaitUntil(Func<Task<bool>> isTrue)
+    {
+        using CancellationTokenSource patience = new(TestServer.Patience);
+        while (!await isTrue())
+            await Task.Delay(10, patience.Token);
+    }
+}

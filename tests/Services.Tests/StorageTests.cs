@@ -1,0 +1,191 @@
+using System.Collections.Concurrent;
+using System.Data.Common;
+using System.Net;
+using System.Net.Sockets;
+using Ironwake.Engine;
+using Ironwake.Online;
+using Ironwake.Online.Client;
+using Microsoft.Data.Sqlite;
+using Npgsql;
+
+namespace Ironwake.Services.Tests;
+
+/// <summary>What becomes of the database, and what players and operator hear of it.</summary>
+public sealed class StorageTests : IDisposable
+{
+    private static readonly Dictionary<string, string> Save = new() { ["a"] = new('x', 50_000) };
+
+    private readonly ConcurrentQueue<string> _warnings = new();
+
+    public StorageTests() => Log.Written += NoteWarning;
+
+    public void Dispose() => Log.Written -= NoteWarning;
+
+    [Fact]
+    public async Task A_database_of_an_earlier_version_is_brought_up_to_date_and_one_of_a_later_version_left_alone()
+    {
+        using TestServer server = new();
+        OnlineClient player = await server.SignIn();
+        await player.Save.Put(Save);
+        server.Stop();
+        Execute(server.Options, "DROP TABLE schema_steps; DROP INDEX accounts_by_trial; ALTER TABLE accounts DROP COLUMN tried_at");
+        Execute(server.Options, "INSERT INTO scores SELECT player_id, 'duels', 1e300 FROM accounts");
+
+        server.Restart();
+        server.MoveClock(TimeSpan.FromDays(100));
+        await server.SignIn("new");
+        Assert.Equal(Save, await player.Save.Load(["a"]));
+        Assert.Empty(await player.Boards.Scores("duels"));
+
+        server.Stop();
+        Execute(server.Options, "INSERT INTO schema_steps VALUES (1000)");
+        Assert.Throws<InvalidOperationException>(() => server.Restart());
+    }
+
+    [Fact]
+    public async Task A_full_disk_is_told_to_each_player_and_once_to_the_operator()
+    {
+        using TestServer server = new();
+        OnlineClient player = await server.SignIn();
+        FillDisk(server.Options);
+        for (int i = 0; i < 3; i++)
+        {
+            RequestFailedException refusal = await Assert.ThrowsAsync<RequestFailedException>(() => player.Save.Put(Save));
+            Assert.Equal(503, refusal.ErrorCode);
+            Assert.Contains("disk is full", refusal.Message);
+            Assert.Empty(await player.Save.Keys());
+        }
+
+        Assert.Contains("disk is full", Assert.Single(_warnings));
+    }
+
+    [PostgresFact]
+    public async Task A_database_that_is_away_is_told_once_and_used_again_when_it_is_back()
+    {
+        using Door door = new();
+        using TestServer server = new(options => options with { Postgres = door.StandBefore(options.Postgres!) });
+        OnlineClient player = await server.SignIn();
+        await Task.WhenAll(Enumerable.Range(0, 10).Select(_ => player.Save.Keys()));
+
+        door.Close();
+        for (int i = 0; i < 3; i++)
+        {
+            RequestFailedException refusal = await Assert.ThrowsAsync<RequestFailedException>(() => player.Save.Put(Save));
+            Assert.Equal(503, refusal.ErrorCode);
+            Assert.Contains("database", refusal.Message);
+            Assert.False(await player.Probe(TestServer.Patience));
+        }
+
+        Assert.Contains("The database is away", Assert.Single(_warnings));
+
+        door.Open();
+        server.MoveClock(TimeSpan.FromMinutes(1));
+        await player.Save.Put(Save);
+        Assert.True(await player.Probe(TestServer.Patience));
+        Assert.Contains("again", _warnings.ToArray()[1..].Single());
+    }
+
+    /// <remarks>PostgreSQL takes a hundred connections, and a lobby is changed by one request at a time.</remarks>
+    [Fact]
+    public async Task A_rush_on_two_servers_is_served_whole()
+    {
+        using TestServer server = new(), other = new(_ => server.Options);
+        OnlineClient[] players = await Task.WhenAll(Enumerable.Range(0, 60).Select(i => (i % 2 == 0 ? server : other).SignIn($"{i}")));
+        await Task.WhenAll(players.SelectMany(player => Enumerable.Range(0, 5).SelectMany(_ => (Task[])
+            [player.Lobbies.Create("Rush", 2, isPrivate: false, null, null), player.Lobbies.Query(16, null, null)])));
+    }
+
+    private static DbConnection Connect(ServicesOptions options)
+    {
+        DbConnection sql = options.Postgres is { } postgres
+            ? new NpgsqlConnection(postgres)
+            : new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = Path.Combine(options.DataFolder, "services.db") }.ToString());
+        sql.Open();
+        return sql;
+    }
+
+    private static void Execute(ServicesOptions options, string text)
+    {
+        using DbConnection sql = Connect(options);
+        Execute(sql, text);
+    }
+
+    private static void Execute(DbConnection sql, string text)
+    {
+        using DbCommand command = sql.CreateCommand();
+        command.CommandText = text;
+        command.ExecuteNonQuery();
+    }
+
+    /// <remarks>SQLite's limit is one connection's, and the server's idle connections are the ones that this gets.</remarks>
+    private static void FillDisk(ServicesOptions options)
+    {
+        if (options.Postgres is not null)
+        {
+            Execute(options, """
+                CREATE FUNCTION refuse() RETURNS trigger LANGUAGE plpgsql AS $$ BEGIN RAISE 'No space left' USING ERRCODE = 'disk_full'; END $$;
+                CREATE TRIGGER full_disk BEFORE INSERT ON saves EXECUTE FUNCTION refuse()
+                """);
+            return;
+        }
+
+        List<DbConnection> all = [.. Enumerable.Range(0, 10).Select(_ => Connect(options))];
+        foreach (DbConnection sql in all)
+            Execute(sql, "PRAGMA max_page_count = 1");
+        all.ForEach(sql => sql.Dispose());
+    }
+
+    private void NoteWarning(LogLine line)
+    {
+        if (line.Level != LogLevel.Information)
+            _warnings.Enqueue(line.Text);
+    }
+
+    /// <summary>Between a server and its PostgreSQL.</summary>
+    private sealed class Door : IDisposable
+    {
+        private readonly List<TcpClient> _links = [];
+        private TcpListener _listener = new(IPAddress.Loopback, 0);
+        private NpgsqlConnectionStringBuilder _inside = [];
+
+        public string StandBefore(string postgres)
+        {
+            _inside = new NpgsqlConnectionStringBuilder(postgres);
+            Open();
+            return new NpgsqlConnectionStringBuilder(postgres) { Port = ((IPEndPoint)_listener.LocalEndpoint).Port }.ToString();
+        }
+
+        public void Open()
+        {
+            _listener.Start();
+            _ = Task.Run(async () =>
+            {
+                while (true)
+                {
+                    TcpClient from = await _listener.AcceptTcpClientAsync();
+                    TcpClient to = new(_inside.Host!, _inside.Port);
+                    lock (_links)
+                        _links.AddRange(from, to);
+                    _ = from.GetStream().CopyToAsync(to.GetStream());
+                    _ = to.GetStream().CopyToAsync(from.GetStream());
+                }
+            });
+        }
+
+        public void Close()
+        {
+            IPEndPoint address = (IPEndPoint)_listener.LocalEndpoint;
+            _listener.Dispose();
+            _listener = new TcpListener(address);
+            lock (_links)
+                _links.ForEach(link => link.Dispose());
+        }
+
+        public void Dispose() => Close();
+    }
+
+    private sealed class PostgresFactAttribute : FactAttribute
+    {
+        public PostgresFactAttribute() => Skip = Environment.GetEnvironmentVariable(TestServer.PostgresVariable) is [_, ..] ? null : "It needs PostgreSQL.";
+    }
+}
