@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
@@ -12,6 +13,9 @@ public sealed class FogOfWar(SceneObject weakFog, SceneObject strongFog) : Scene
     private List<ParticleSystem> _banks = [];
     private bool _isVisible;
     private float _thickness;
+
+    /// <summary>The areas that it covers, in its own frame.</summary>
+    public IReadOnlyList<Rect> Areas { get; init; } = [];
 
     /// <summary>Changes at once; the look follows.</summary>
     public override bool IsVisible
@@ -30,6 +34,16 @@ public sealed class FogOfWar(SceneObject weakFog, SceneObject strongFog) : Scene
 
     /// <summary>How well it hides its cruiser now, from 0 to 1.</summary>
     public float Cover => strongFog.IsActive ? _thickness : 0;
+
+    /// <summary>Whether a place of the world lies behind fog through which nothing is seen.</summary>
+    public bool Hides(Vector2 place)
+    {
+        if (Cover == 0)
+            return false;
+
+        Vector2 local = Transform.InverseTransformPoint(place);
+        return Areas.Any(area => area.Contains(local));
+    }
 
     /// <summary>Chooses the look and hides the fog.</summary>
     public void Initialise(FogStrength fogStrength)

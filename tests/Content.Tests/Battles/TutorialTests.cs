@@ -49,6 +49,7 @@ public sealed class TutorialTests : BattleFixture
         Assert.StartsWith("This is your cruiser", _wordsRead[0]);
         Assert.Contains(_wordsRead, words => words.Contains("behind hull repair"));
         Assert.Contains("Watch the horizon", _wordsRead[^1]);
+        Assert.Equal(_wordsRead.Distinct(), _wordsRead);
         Assert.False(Panel.IsVisible);
         Assert.Empty(Warnings);
     }

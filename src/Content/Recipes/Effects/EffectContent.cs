@@ -3,6 +3,7 @@ using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Assets;
+using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Content.Recipes.Effects;
@@ -12,6 +13,10 @@ public static class EffectContent
 {
     private const string Explosions = "Explosions";
     private const string ShipDeaths = "ShipDeaths";
+
+    /// <summary>For a part of usual size.</summary>
+    private const float FogGlowInM = 5;
+    private const float LeastFogGlowScale = 0.5f;
 
     public static void Register(AssetCatalogue assets)
     {
@@ -34,6 +39,10 @@ public static class EffectContent
     {
         SceneObject explosion = new(name);
         explosion.AddEffect(row);
+        explosion.AddChild("FogGlow").AddComponent(new FogGlow(FogGlowInM * MathF.Max(row.Parts.Max(part => part.Scale), LeastFogGlowScale))
+        {
+            SortingLayer = SortingLayers.FOG + 1,
+        });
         explosion.AddComponent(new ExplosionController());
         return explosion;
     }

@@ -62,7 +62,7 @@ internal static class FogRecipe
         }
 
         fog.IsActive = false;
-        return fog.AddComponent(new FogOfWar(weakFog, strongFog));
+        return fog.AddComponent(new FogOfWar(weakFog, strongFog) { Areas = [.. banks.Select(bank => Rect.FromCentre(bank.Centre, bank.Size + Margin))] });
     }
 
     private static void AddPuffs(SceneObject fog, Rect bank, Sheet sheet)

@@ -158,6 +158,24 @@ public sealed class BattleCameraTests : HostFixture
         Assert.InRange(X, TestCruisers.Place - 2, TestCruisers.Place);
     }
 
+    [Fact]
+    public void AWayThatThePlayerHasBrokenOffIsNotResumedAtTheNextOverview()
+    {
+        _components.CameraFocuser.FocusOnRightCruiser();
+        Advance(2);
+        Host.Input.ReportWheel(new Vector2(0, 3));
+        Advance(FramesToArrive);
+
+        for (int i = 0; i < 20; i++)
+        {
+            Host.Input.ReportWheel(new Vector2(0, -5));
+            Advance(20);
+        }
+
+        Advance(FramesToArrive);
+        Assert.InRange(_camera.OrthographicSize, _components.Settings.ValidOrthographicSizes.Max - 2, 100);
+    }
+
     [Theory]
     [InlineData(false, 10)]
     [InlineData(true, 30)]

@@ -8,16 +8,17 @@ using Ironwake.UI.Common.BuildableDetails;
 
 namespace Ironwake.Content.Layouts.Screens.Results;
 
-/// <summary>The cards on which a victory's loot rises from below: one alone, or two side by side.</summary>
+/// <summary>The cards on which a victory's loot rises from below. They keep to the side column, and leave the cruiser in view.</summary>
 internal sealed class LootLayout
 {
     private const float SlideInS = 0.16f;
-    private const float DiscDiameter = 224;
-    private const float StatRowHeight = 40;
+    private const float DiscDiameter = 96;
+    private const float DescriptionHeight = 56;
+    private const float StatRowHeight = 26;
 
     public LootLayout(ScreenFrame frame)
     {
-        Vector2 size = new(2 * Theme.SideColumnWidth + Theme.Gap, frame.Content.Height);
+        Vector2 size = new(Theme.SideColumnWidth, frame.Content.Height);
         RectTransform section = frame.Content.AddRect("UnlockedItemSection").Pin(Anchor.TopRight, new Vector2(0, -frame.Sheet.Height), size);
         RectTransform cards = section.AddRect("ItemDetails").Stretch();
         Section = section.SceneObject.AddComponent(new SlidingPanel
@@ -26,10 +27,9 @@ internal sealed class LootLayout
             Settings = new SlidingPanelSettings { ShownPositionYDelta = frame.Sheet.Height, ShowSmoothTimeInS = SlideInS },
         });
 
-        // A single card keeps to the side column too, and leaves the cruiser in view.
-        Middle = AddGroup(cards, "MiddleItemDetailsGroup", Anchor.Right);
-        Left = AddGroup(cards, "LeftItemDetailsGroup", Anchor.Left);
-        Right = AddGroup(cards, "RightItemDetailsGroup", Anchor.Right);
+        Middle = AddGroup(cards, "MiddleItemDetailsGroup", Anchor.BottomRight);
+        Left = AddGroup(cards, "LeftItemDetailsGroup", Anchor.TopRight);
+        Right = AddGroup(cards, "RightItemDetailsGroup", Anchor.BottomRight);
     }
 
     public SlidingPanel Section { get; }
@@ -42,7 +42,7 @@ internal sealed class LootLayout
 
     private static ItemDetailsGroupController AddGroup(RectTransform cards, string id, Vector2 anchor)
     {
-        RectTransform group = cards.AddRect(id).Pin(anchor, Vector2.Zero, new Vector2(Theme.SideColumnWidth, cards.Height));
+        RectTransform group = cards.AddRect(id).Pin(anchor, Vector2.Zero, new Vector2(Theme.SideColumnWidth, (cards.Height - Theme.Gap) / 2));
         Card building = new(group, "Building");
         Card unit = new(group, "Unit");
         Card hull = new(group, "Hull");
@@ -68,12 +68,14 @@ internal sealed class LootLayout
         public Card(RectTransform group, string kind)
         {
             // Opaque, or the cruiser's lit windows shine between the stars.
-            Image panel = group.AddPanel($"{kind}Details").Tinted(Theme.Silhouette).Stretch().AsColumn(Theme.SmallGap, Theme.PanelPadding);
+            Image panel = group.AddPanel($"{kind}Details").Tinted(Theme.Silhouette).Stretch().AsColumn(Theme.SmallGap, Theme.CardPadding);
             Root = panel.SceneObject;
-            panel.AddText("Kind", $"UI/PostBattleScreen/New{kind}", Theme.Caption.Minor());
-            Picture = new Disc(panel.AddRect("Stand").Sized(0, DiscDiameter + Theme.Gap), "Disc", DiscDiameter).Picture;
-            Name = panel.AddText("ItemName", Theme.ItemName);
-            Description = panel.AddText("ItemDescription", Theme.Body.Minor());
+            RectTransform head = panel.AddRow("Head", Theme.CardGap);
+            Picture = new Disc(head, "Disc", DiscDiameter).Picture;
+            RectTransform names = head.AddColumn("Names", Theme.SmallGap).Growing();
+            names.AddText("Kind", $"UI/PostBattleScreen/New{kind}", Theme.Caption.Minor());
+            Name = names.AddText("ItemName", Theme.ItemName.Shrinking());
+            Description = panel.AddText("ItemDescription", Theme.Body.Minor().FromTop().Shrinking()).Sized(0, DescriptionHeight);
             Stats = new StatsLayout(panel.AddColumn("Stats", gap: 0), StatRowHeight);
         }
 

@@ -78,7 +78,7 @@ internal static class PostBattleLayout
     {
         ScreenFrame frame = new(screen.Scenery, "Victory");
         Place place = frame.AddPlace(Skies.Morning, new PlaceView { Horizon = 0.76f, Light = (60, 660, 380), Skyline = "Sydney" });
-        frame.Attach(new PlayerHullPicture(place.AddHull(null, x: 220, length: 940, isArmed: true)));
+        frame.Attach(new PlayerHullPicture(place.AddHull(null, x: 20, length: 760, isArmed: true)));
         return AddCaptain(frame, "happy");
     }
 

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Ironwake.Cruisers;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Utils;
+
+namespace Ironwake.Content.Recipes.Effects;
+
+/// <summary>The light of an explosion behind a bank of fog, from the moment that its object is shown. Elsewhere nothing is seen of it.</summary>
+internal sealed class FogGlow(float widthInM) : Renderer
+{
+    private const float TimeInS = 0.7f;
+    private const float Strength = 0.85f;
+
+    private List<FogOfWar>? _fogs;
+    private float _startInS;
+    private bool _isHidden;
+
+    public override Rect Bounds => Rect.FromCentre(Transform.Position2D, new Vector2(widthInM) * Transform.Scale);
+
+    protected override void OnEnabled()
+    {
+        _startInS = GameHost.Current.Clock.Time;
+        _fogs ??= SceneObject.Scene?.FindAll<FogOfWar>(includeInactive: true);
+        _isHidden = _fogs?.Exists(fog => fog.Exists() && fog.Hides(Transform.Position2D)) == true;
+    }
+
+    protected override void Draw(DrawList list)
+    {
+        float share = (GameHost.Current.Clock.Time - _startInS) / TimeInS;
+        if (!_isHidden || share is < 0 or >= 1)
+            return;
+
+        float strength = Strength * (1 - share) * (1 - share);
+        TextureRegion glow = SoftShapes.Region(SoftShape.Glow);
+        list.AddQuad(glow, Bounds, Matrix3x2.Identity, EffectColours.Orange.WithAlpha(strength), BlendMode.Additive);
+        list.AddQuad(
+            glow, Rect.FromCentre(Bounds.Centre, Bounds.Size / 3), Matrix3x2.Identity, EffectColours.Yellow.WithAlpha(strength), BlendMode.Additive);
+    }
+}
