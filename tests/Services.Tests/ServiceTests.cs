@@ -62,6 +62,25 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
+    public async Task A_full_disk_leaves_no_half_account()
+    {
+        const string FullDisk = "/dev/full";
+        if (!File.Exists(FullDisk))
+            return;
+
+        PersistentFolder folder = new(Path.Combine(_server.Options.DataFolder, "client"));
+        using OnlineClient client = new(_server.Address, folder, "full");
+        await client.SignIn.SignInAnonymously();
+        client.SignIn.SignOut();
+        string account = Directory.GetFiles(folder.Path, "account-*").Single();
+        File.Delete(account);
+        File.CreateSymbolicLink(account + SafeFile.TemporaryEnding, FullDisk);
+
+        await Assert.ThrowsAsync<AuthenticationException>(client.SignIn.SignInAnonymously);
+        Assert.False(File.Exists(account));
+    }
+
+    [Fact]
     public async Task A_board_keeps_the_latest_score_under_the_name_that_was_published_before_the_sign_in()
     {
         OnlineClient early = _server.CreateClient("early");

@@ -13,6 +13,8 @@ namespace Ironwake.Data;
 /// </summary>
 public static partial class DataProvider
 {
+    private const float SecondsUntilNextTry = 10;
+
     /// <summary>Raised each time that the saved game can't be written.</summary>
     public static event Action? SaveFailed;
 
@@ -31,6 +33,9 @@ public static partial class DataProvider
     /// <summary>Whether this player had no saved game here when the program started, until the cloud was asked for one.</summary>
     public static bool IsFirstRunNoLocalSave { get; private set; }
 
+    /// <summary>Whether the saved game and its backup were damaged, so that a new game has begun. The next save keeps both files.</summary>
+    public static bool HasLostSavedGame { get; private set; }
+
     /// <summary>
     /// Loads the saved game from the running host's folder, or begins a new one. The program calls this once, when the
     /// host runs; a test calls it whenever it wants to start the game anew.
@@ -45,7 +50,9 @@ public static partial class DataProvider
         IsFirstRunNoLocalSave = !Serializer.DoesSaveGameExist();
         if (IsFirstRunNoLocalSave)
             Log.Information("[DataProvider] No local save found - this is a first run on this device");
-        GameModel = (IsFirstRunNoLocalSave ? null : Serializer.LoadGame()) ?? StaticData.InitialGameModel;
+        GameModel? saved = IsFirstRunNoLocalSave ? null : Serializer.LoadGame();
+        HasLostSavedGame = saved is null && !IsFirstRunNoLocalSave;
+        GameModel = saved ?? StaticData.InitialGameModel;
         GameModel.Shares?.SettleIn($"{Environment.MachineName} {host.Folder.Path} {saveSuffix}", GameModel);
         IsGameLoaded = true;
         GameModel.HasSyncdShop = true;
@@ -63,7 +70,7 @@ public static partial class DataProvider
 
     /// <summary>
     /// Writes the game to its file, and starts its upload. A disk that refuses doesn't stop the game: <see cref="SaveFailed"/>
-    /// is raised, and the next call tries again.
+    /// is raised, and the game tries again by itself.
     /// </summary>
     public static void SaveGame() => TrySaveGame();
 
@@ -86,6 +93,7 @@ public static partial class DataProvider
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.Error($"[SaveGame] The game could not be written: {exception.Message}");
+            RequestSaveGameDebounced(SecondsUntilNextTry);
             SaveFailed?.Invoke();
             return false;
         }

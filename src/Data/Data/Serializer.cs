@@ -23,7 +23,6 @@ public sealed partial class Serializer
     private const string LockEnding = ".lock";
 
     private const long LargestFile = 50 * 1024 * 1024;
-    private const int TimeForOthersInMs = 200;
 
     private const int LastSideQuestOfOldCampaign = 8;
 
@@ -43,6 +42,7 @@ public sealed partial class Serializer
     private readonly Dictionary<string, string> _filesToKeep = [];
 
     private Task _flush = Task.CompletedTask;
+    private bool _hasFailed;
 
     /// <param name="saveSuffix">Becomes part of the file's name, so that several players can share a folder.</param>
     public Serializer(PersistentFolder folder, TimeProvider time, string? saveSuffix = null)
@@ -117,7 +117,9 @@ public sealed partial class Serializer
         {
             if (new FileInfo(path).Length > LargestFile)
                 throw new InvalidDataException("It is too large.");
-            GameModel game = SavedGameFormat.Read(ReadPatiently(path));
+            byte[] file = [];
+            SafeFile.Patiently(() => file = File.ReadAllBytes(path));
+            GameModel game = SavedGameFormat.Read(file);
             if (game.SaveVersion > SaveVersioning.CurrentSaveVersion)
                 _filesToKeep[path] = Newer;
             return BringUpToDate(game);
@@ -128,20 +130,6 @@ public sealed partial class Serializer
             Log.Exception(exception, $"The saved game {path} can't be used");
             _filesToKeep[path] = Unreadable;
             return null;
-        }
-    }
-
-    /// <summary>Another program, such as a virus scanner, may hold the file for a moment.</summary>
-    private static byte[] ReadPatiently(string path)
-    {
-        try
-        {
-            return File.ReadAllBytes(path);
-        }
-        catch (IOException)
-        {
-            Thread.Sleep(TimeForOthersInMs);
-            return File.ReadAllBytes(path);
         }
     }
 
@@ -200,9 +188,26 @@ public sealed partial class Serializer
     {
         game.SaveVersion = SaveVersioning.CurrentSaveVersion;
         game.UpdateSaveTimestamp(_time.GetUtcNow());
+        byte[] file = SavedGameFormat.Write(game);
 
+        // A disk that has refused for long mustn't hold the game up at every save.
+        bool isPatient = !_hasFailed;
+        _hasFailed = true;
+        if (isPatient)
+            SafeFile.Patiently(() => PutInPlace(file));
+        else
+            PutInPlace(file);
+        _hasFailed = false;
+
+        _filesToKeep.Clear();
+        _flush = Task.Run(FlushToDisk);
+    }
+
+    private void PutInPlace(byte[] file)
+    {
         string temporary = _path + SafeFile.TemporaryEnding;
-        File.WriteAllBytes(temporary, SavedGameFormat.Write(game));
+        File.WriteAllBytes(temporary, file);
+
         // A backup without its file is all that is left of an earlier game.
         if (!File.Exists(_path))
             _filesToKeep.TryAdd(_backupPath, Earlier);
@@ -215,9 +220,6 @@ public sealed partial class Serializer
             Replace(temporary, keepAs: _flush.IsCompleted ? _backupPath : null);
         else
             File.Move(temporary, _path, overwrite: true);
-
-        _filesToKeep.Clear();
-        _flush = Task.Run(FlushToDisk);
     }
 
     /// <remarks>Windows lets a file be replaced while it is being flushed, but not moved over.</remarks>

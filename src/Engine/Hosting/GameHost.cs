@@ -198,7 +198,7 @@ public sealed class GameHost : IDisposable
 
         Scenes.UnloadAll();
         BuryDestroyed();
-        Preferences.Save();
+        Preferences.Save(isLast: true);
         if (!_leavesFiles)
             Directory.Delete(Folder.Path, recursive: true);
         TaskScheduler.UnobservedTaskException -= LogUnobserved;

@@ -8,11 +8,14 @@ namespace Ironwake.Engine.Storage;
 /// </summary>
 public sealed class Preferences
 {
+    private const int PauseAfterFailureInMs = 10_000;
+
     private static readonly JsonSerializerOptions Format = new() { WriteIndented = true };
 
     private readonly string _path;
     private readonly SortedDictionary<string, string> _values;
     private bool _hasChanged;
+    private long _triesAgainAt;
 
     internal Preferences(PersistentFolder folder, string? suffix = null)
     {
@@ -39,20 +42,21 @@ public sealed class Preferences
 
     public void Remove(string key) => _hasChanged |= _values.Remove(key);
 
-    /// <summary>Writes what has changed.</summary>
-    public void Save()
+    /// <summary>Writes what has changed. After a failure that waits a while, unless this is the last chance.</summary>
+    public void Save(bool isLast = false)
     {
-        if (!_hasChanged)
+        if (!_hasChanged || !isLast && Environment.TickCount64 < _triesAgainAt)
             return;
 
-        _hasChanged = false;
         try
         {
             SafeFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes(_values, Format));
+            _hasChanged = false;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.Exception(exception, "Preferences can't be written");
+            _triesAgainAt = Environment.TickCount64 + PauseAfterFailureInMs;
         }
     }
 

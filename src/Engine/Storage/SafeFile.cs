@@ -6,14 +6,21 @@ public static class SafeFile
     public const string TemporaryEnding = ".tmp";
     public const string BackupEnding = ".bak";
 
+    private const int PatienceInMs = 300;
+    private const int PauseInMs = 20;
+
     /// <summary>
     /// Writes beside the file first, then swaps. With <paramref name="keepBackup"/> the file that was there stays
     /// under the same name with the ending ".bak".
     /// </summary>
-    public static void Write(string path, ReadOnlySpan<byte> content, bool keepBackup = false)
+    /// <param name="isPrivate">Whether only the user may read it.</param>
+    public static void Write(string path, byte[] content, bool keepBackup = false, bool isPrivate = false) => Patiently(() =>
     {
         string temporary = path + TemporaryEnding;
-        using (FileStream stream = new(temporary, FileMode.Create, FileAccess.Write, FileShare.None))
+        FileStreamOptions options = new() { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (isPrivate && !OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        using (FileStream stream = new(temporary, options))
         {
             stream.Write(content);
             stream.Flush(flushToDisk: true);
@@ -23,5 +30,26 @@ public static class SafeFile
             File.Replace(temporary, path, path + BackupEnding, ignoreMetadataErrors: true);
         else
             File.Move(temporary, path, overwrite: true);
+    });
+
+    /// <summary>
+    /// Does something with files, again and again for a moment if it fails: another program, such as a virus scanner, may
+    /// be holding one. The last failure is thrown.
+    /// </summary>
+    public static void Patiently(Action work)
+    {
+        long end = Environment.TickCount64 + PatienceInMs;
+        while (true)
+        {
+            try
+            {
+                work();
+                return;
+            }
+            catch (Exception exception) when (exception is IOException or UnauthorizedAccessException && Environment.TickCount64 < end)
+            {
+                Thread.Sleep(PauseInMs);
+            }
+        }
     }
 }

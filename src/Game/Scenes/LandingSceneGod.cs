@@ -135,6 +135,8 @@ public sealed partial class LandingSceneGod : SceneComponent
         _musicPlayer = new MusicPlayer(new SingleSoundPlayer(_musicSource));
         MessageBox.Initialise(InterfaceSounds.Of(this));
         DataProvider.SaveFailed += OnSaveFailed;
+        if (DataProvider.HasLostSavedGame)
+            MessageBox.ShowMessage(string.Format(LocTableCache.CommonTable.GetString("SaveUnreadable"), GameHost.Current.Folder.Path));
     }
 
     /// <summary>The game saves at almost every click, so a full disk is told once a run.</summary>

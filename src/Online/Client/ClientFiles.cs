@@ -22,12 +22,7 @@ internal sealed class ClientFiles(PersistentFolder folder, ServerAddress server)
             return known;
 
         byte[] secret = RandomNumberGenerator.GetBytes(SignInRequest.SecretLength);
-        FileStreamOptions options = new() { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows())
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using FileStream file = new(path, options);
-        file.Write(secret);
-        file.Flush(flushToDisk: true);
+        SafeFile.Write(path, secret, isPrivate: true);
         return secret;
     }
 

@@ -240,6 +240,7 @@ public sealed class SceneFlowTests : MenusFixture
         string message = LocTableCache.CommonTable.GetString("SaveFailed");
         DirectoryInfo obstacle = Directory.CreateDirectory(Path.Combine(Host.Folder.Path, "GameModel.iwms.tmp"));
 
+        Game.Coins = 77;
         Assert.False(DataProvider.TrySaveGame());
         Run(1);
         Assert.True(Player.Sees(message));
@@ -251,7 +252,8 @@ public sealed class SceneFlowTests : MenusFixture
 
         Assert.NotEmpty(TakeErrors());
         obstacle.Delete();
-        Assert.True(DataProvider.TrySaveGame());
+        Run(11);
+        Assert.Equal(77, DataProvider.ReadSavedGame()!.Coins);
     }
 
     [Theory]

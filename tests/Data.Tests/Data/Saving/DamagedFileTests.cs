@@ -79,6 +79,44 @@ public sealed partial class DamagedFileTests : HostFixture
         Assert.Single(Directory.GetFiles(Host.Folder.Path, "GameModel.iwms.unreadable-*"));
     }
 
+    /// <summary>As a virus scanner does on Windows.</summary>
+    [Fact]
+    public void A_save_waits_for_whoever_holds_its_file_for_a_moment()
+    {
+        DataProvider.Initialise();
+        DirectoryInfo obstacle = Directory.CreateDirectory(SavePath + ".tmp");
+        Task removal = Task.Run(async () =>
+        {
+            await Task.Delay(50);
+            obstacle.Delete();
+        });
+        Assert.True(DataProvider.TrySaveGame());
+        removal.Wait();
+
+        Host.Preferences.Set("Key", "value");
+        string preferences = Host.Folder.PathOf("preferences.json");
+        obstacle = Directory.CreateDirectory(preferences + ".tmp");
+        Host.Preferences.Save();
+        Assert.Single(Errors);
+        obstacle.Delete();
+        Host.Preferences.Save(isLast: true);
+        Assert.Contains("value", File.ReadAllText(preferences));
+    }
+
+    [Fact]
+    public void A_lost_game_is_told_and_its_files_are_kept()
+    {
+        foreach (string path in new[] { SavePath, SavePath + ".bak" })
+            File.WriteAllText(path, "x");
+        DataProvider.Initialise();
+        Assert.True(DataProvider.HasLostSavedGame);
+        DataProvider.SaveGame();
+        Assert.Equal(2, Directory.GetFiles(Host.Folder.Path, "*.unreadable-*").Length);
+
+        DataProvider.Initialise();
+        Assert.False(DataProvider.HasLostSavedGame);
+    }
+
     [Fact]
     public void A_huge_file_is_not_read()
     {
