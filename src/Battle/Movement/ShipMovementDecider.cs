@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables;
+using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Targets;
 using Ironwake.Targets.TargetProcessors;
@@ -30,7 +31,7 @@ public sealed class ShipMovementDecider : IMovementDecider
 {
     private readonly IShip _ship;
     private readonly BroadcastingTargetProvider _blockingEnemyProvider;
-    private readonly BroadcastingTargetProvider _blockingFriendlyProvider;
+    private readonly ShipBlockingFriendlyProvider _blockingFriendlyProvider;
     private readonly TargetTracker _inRangeTargetTracker;
     private readonly TargetTracker _shipBlockerTargetTracker;
     private readonly float _preferredCruiserDistanceInM;
@@ -41,7 +42,7 @@ public sealed class ShipMovementDecider : IMovementDecider
     public ShipMovementDecider(
         IShip ship,
         BroadcastingTargetProvider blockingEnemyProvider,
-        BroadcastingTargetProvider blockingFriendlyProvider,
+        ShipBlockingFriendlyProvider blockingFriendlyProvider,
         TargetTracker inRangeTargetTracker,
         TargetTracker shipBlockerTargetTracker,
         float preferredCruiserDistanceInM)
@@ -96,8 +97,8 @@ public sealed class ShipMovementDecider : IMovementDecider
     private void TriggerDecideMovement(object? sender, EventArgs e) => DecideMovement();
 
     private bool ShouldStop() =>
-        IsMovementBlocker(_blockingEnemyProvider.Target)
-        || IsMovementBlocker(_blockingFriendlyProvider.Target) && !CanPass(_blockingFriendlyProvider.Target)
+        IsEnemyInTheWay(_blockingEnemyProvider.Target)
+        || IsFriendInTheWay()
         || HaveReachedEnemyCruiser()
         || IsHighestPriorityTargetInRange()
         || ShouldStopForPreferredCruiserDistance();
@@ -106,14 +107,47 @@ public sealed class ShipMovementDecider : IMovementDecider
 
     private bool IsHighestPriorityTargetInRange() => _highestPriorityTarget.IsAlive() && IsTargetInRange(_highestPriorityTarget);
 
-    /// <summary>Ultra ships push through other ships.</summary>
-    private bool IsMovementBlocker(ITarget? blocker) =>
-        blocker.IsAlive() && !(_ship.IsUltra && blocker.TargetType == TargetType.Ships);
+    /// <summary>Ultra ships push through the enemy's ships. Two that can't hurt ships would lie bow to bow for ever.</summary>
+    private bool IsEnemyInTheWay(ITarget? enemy)
+    {
+        if (!enemy.IsAlive())
+            return false;
 
-    /// <summary>Behind a friend that lies still to shoot from further away, the ship would never come into its own range.</summary>
-    private bool CanPass(ITarget? friend) =>
-        friend is IShip { IsMoving: false, IsUltra: false, BuildableState: BuildableState.Completed } ship
-        && ship.OptimalArmamentRangeInM > _ship.OptimalArmamentRangeInM;
+        return enemy.TargetType != TargetType.Ships || !_ship.IsUltra && (CanHurtShips(_ship) || CanHurtShips(enemy));
+    }
+
+    private static bool CanHurtShips(ITarget target) => target.AttackCapabilities.Contains(TargetType.Ships);
+
+    private bool IsFriendInTheWay()
+    {
+        IReadOnlyList<ITarget> friends = _blockingFriendlyProvider.Friends;
+        for (int i = 0; i < friends.Count; i++)
+        {
+            if (friends[i].IsAlive() && IsInTheWay(friends[i]))
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>
+    /// Ships sail in line. Where the first ones lie still to shoot, the next close up until they lie half beside them, and
+    /// those with shorter guns pass: otherwise few of them would ever come into their own range. An ultra ship unfolds, so
+    /// smaller ones keep clear of it.
+    /// </summary>
+    private bool IsInTheWay(ITarget friend)
+    {
+        float leadInM = friend.Position.X - _ship.Position.X;
+        if (_ship.FacingDirection == Direction.Left)
+            leadInM = -leadInM;
+        if (leadInM <= 0)
+            return false;
+
+        if (friend is not IShip { IsMoving: false, BuildableState: BuildableState.Completed } ship || ship.IsUltra && !_ship.IsUltra)
+            return true;
+
+        return ship.OptimalArmamentRangeInM <= _ship.OptimalArmamentRangeInM && leadInM <= friend.Size.X / 2;
+    }
 
     private bool IsTargetInRange(ITarget target)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables;
+using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Cruisers;
 using Ironwake.Movement;
@@ -7,6 +8,7 @@ using Ironwake.Targets;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Targets.TargetTrackers;
+using Ironwake.Tests.Targets;
 using NSubstitute;
 
 namespace Ironwake.Tests.Movement;
@@ -15,12 +17,15 @@ public sealed class ShipMovementDeciderTests
 {
     private readonly IShip _ship = Substitute.For<IShip>();
     private readonly BlockerProvider _enemyAhead = new();
-    private readonly BlockerProvider _friendAhead = new();
+    private readonly TestDetector _friends = new();
     private readonly ITargetFinder _reachedCruiser = Substitute.For<ITargetFinder>();
 
     public ShipMovementDeciderTests()
     {
         _ship.OptimalArmamentRangeInM.Returns(10);
+        _ship.FacingDirection.Returns(Direction.Right);
+        _ship.Size.Returns(new Vector2(4, 1));
+        _ship.AttackCapabilities.Returns([TargetType.Ships]);
         _ship.When(ship => ship.StartMoving()).Do(_ => _ship.IsMoving.Returns(true));
         _ship.When(ship => ship.StopMoving()).Do(_ => _ship.IsMoving.Returns(false));
     }
@@ -44,42 +49,56 @@ public sealed class ShipMovementDeciderTests
     }
 
     [Theory]
-    [InlineData(TargetType.Ships, false, false)]
-    [InlineData(TargetType.Ships, true, true)]
-    [InlineData(TargetType.Cruiser, true, false)]
-    public void AShipWaitsBehindWhatBlocksItsWay(TargetType blockerType, bool isUltra, bool isMoving)
+    [InlineData(TargetType.Ships, false, true, false)]
+    [InlineData(TargetType.Ships, true, true, true)]
+    [InlineData(TargetType.Ships, false, false, true)]
+    [InlineData(TargetType.Cruiser, true, true, false)]
+    public void AnEnemyStopsAShipUnlessNeitherCanHurtTheOther(TargetType enemyType, bool isUltra, bool canHurtShips, bool isMoving)
     {
         _ship.IsUltra.Returns(isUltra);
+        _ship.AttackCapabilities.Returns(canHurtShips ? [TargetType.Ships] : [TargetType.Aircraft]);
         CreateDecider();
-        ITarget blocker = PlacedTarget.At(Vector2.UnitX);
-        blocker.TargetType.Returns(blockerType);
+        ITarget enemy = PlacedTarget.At(Vector2.UnitX);
+        enemy.TargetType.Returns(enemyType);
+        enemy.AttackCapabilities.Returns([TargetType.Aircraft]);
 
-        foreach (BlockerProvider provider in (BlockerProvider[])[_enemyAhead, _friendAhead])
-        {
-            provider.Block(blocker);
-            Assert.Equal(isMoving, _ship.IsMoving);
-            provider.Block(null);
-            Assert.True(_ship.IsMoving);
-        }
+        _enemyAhead.Block(enemy);
+        Assert.Equal(isMoving, _ship.IsMoving);
+
+        enemy.AttackCapabilities.Returns([TargetType.Ships]);
+        _enemyAhead.Block(null);
+        _enemyAhead.Block(enemy);
+        Assert.Equal(isUltra && enemyType == TargetType.Ships, _ship.IsMoving);
+    }
+
+    // The friend is 4 m long.
+    [Theory]
+    [InlineData(4.2f, 10, true, false)]
+    [InlineData(4.2f, 10, false, true)]
+    [InlineData(1.9f, 10, false, false)]
+    [InlineData(1.9f, 11, false, true)]
+    [InlineData(1.9f, 11, true, false)]
+    public void AShipClosesUpToAFriendThatLiesStillAndPassesOneThatShootsFurther(
+        float friendX, float friendRange, bool isFriendMoving, bool isMoving)
+    {
+        CreateDecider();
+        _friends.Enter(CreateFriend(friendX, friendRange, isFriendMoving));
+        Assert.Equal(isMoving, _ship.IsMoving);
     }
 
     [Theory]
-    [InlineData(11, false, true)]
-    [InlineData(11, true, false)]
-    [InlineData(10, false, false)]
-    public void AShipPassesAFriendThatLiesStillToShootFromFurtherAway(float range, bool isFriendMoving, bool isMoving)
+    [InlineData(false, true, false)]
+    [InlineData(true, true, false)]
+    [InlineData(true, false, true)]
+    public void UltraShipsWaitForEachOther(bool isUltra, bool isFriendUltra, bool isMoving)
     {
+        _ship.IsUltra.Returns(isUltra);
         CreateDecider();
-        IShip other = Substitute.For<IShip>();
-        other.OptimalArmamentRangeInM.Returns(range);
-        other.IsMoving.Returns(isFriendMoving);
-        other.BuildableState.Returns(BuildableState.Completed);
+        IShip friend = CreateFriend(x: 1.9f, range: 10, isMoving: false);
+        friend.IsUltra.Returns(isFriendUltra);
 
-        _friendAhead.Block(other);
+        _friends.Enter(friend);
         Assert.Equal(isMoving, _ship.IsMoving);
-
-        _enemyAhead.Block(other);
-        Assert.False(_ship.IsMoving);
     }
 
     [Fact]
@@ -113,10 +132,22 @@ public sealed class ShipMovementDeciderTests
     private ShipMovementDecider CreateDecider(float preferredCruiserDistanceInM = 0) => new(
         _ship,
         _enemyAhead,
-        _friendAhead,
+        new ShipBlockingFriendlyProvider(_friends, _ship),
         new TargetTracker(Substitute.For<ITargetFinder>()),
         new TargetTracker(_reachedCruiser),
         preferredCruiserDistanceInM);
+
+    private static IShip CreateFriend(float x, float range, bool isMoving)
+    {
+        IShip friend = Substitute.For<IShip>();
+        friend.TargetType.Returns(TargetType.Ships);
+        friend.BuildableState.Returns(BuildableState.Completed);
+        friend.Position.Returns(new Vector2(x, 0));
+        friend.Size.Returns(new Vector2(4, 1));
+        friend.OptimalArmamentRangeInM.Returns(range);
+        friend.IsMoving.Returns(isMoving);
+        return friend;
+    }
 
     private sealed class BlockerProvider : BroadcastingTargetProvider
     {

@@ -56,7 +56,7 @@ public class FighterController(AircraftSettings settings) : AircraftController(s
 
     protected virtual IReadOnlyList<TargetType> Prey => [TargetType.Aircraft];
 
-    private static IRangeCalculator RangeCalculator => FactoryProvider.Targets.RangeCalculatorProvider.BasicCalculator;
+    protected static IRangeCalculator RangeCalculator => FactoryProvider.Targets.RangeCalculatorProvider.BasicCalculator;
 
     public override void StaticInitialise(SceneObject parent, HealthBarController healthBar)
     {
@@ -78,8 +78,8 @@ public class FighterController(AircraftSettings settings) : AircraftController(s
     }
 
     protected virtual ManualDetectorProvider CreateDetector(
-        TargetDetectorFactory detectors, ITransform transform, IRangeCalculator rangeCalculator) =>
-        detectors.CreateEnemyAircraftTargetDetector(transform, EnemyFollowDetectionRangeInM, rangeCalculator);
+        TargetDetectorFactory detectors, ITransform transform, float rangeInM) =>
+        detectors.CreateEnemyAircraftTargetDetector(transform, rangeInM, RangeCalculator);
 
     protected override void Fly()
     {
@@ -120,14 +120,23 @@ public class FighterController(AircraftSettings settings) : AircraftController(s
         _barrelController.InitialiseAsync(args).Forget($"Arming {this}");
     }
 
+    /// <summary>Prey that has got away is let go for an enemy at the wing.</summary>
     private void SetUpTargetDetection()
     {
+        TargetRankerFactory rankers = FactoryProvider.Targets.RankerFactory;
+        RankedTargetTracker shootable = TrackPrey(
+            _barrelController.TurretStats.RangeInM, rankers.CreateBoostedRanker(rankers.EqualTargetRanker, rankBoost: 1));
+        RankedTargetTracker visible = TrackPrey(EnemyFollowDetectionRangeInM, rankers.EqualTargetRanker);
+        Own(new TargetProcessor(Own(new CompositeTracker(shootable, visible)))).AddTargetConsumer(this);
+    }
+
+    private RankedTargetTracker TrackPrey(float rangeInM, ITargetRanker ranker)
+    {
         ManualDetectorProvider detector = Own(
-            CreateDetector(CruiserSpecificFactories.Targets.DetectorFactory, ((ITarget)this).Transform, RangeCalculator));
+            CreateDetector(CruiserSpecificFactories.Targets.DetectorFactory, ((ITarget)this).Transform, rangeInM));
         RangedTargetFinder finder = Own(
             new RangedTargetFinder(detector.TargetDetector, new FactionAndTargetTypeFilter(Helper.GetOppositeFaction(Faction), Prey)));
-        RankedTargetTracker tracker = Own(new RankedTargetTracker(finder, FactoryProvider.Targets.RankerFactory.EqualTargetRanker));
-        Own(new TargetProcessor(tracker)).AddTargetConsumer(this);
+        return Own(new RankedTargetTracker(finder, ranker));
     }
 
     private TLink Own<TLink>(TLink link) where TLink : IManagedDisposable
@@ -162,6 +171,6 @@ public sealed class MissileFighterController(AircraftSettings settings) : Fighte
     protected override IReadOnlyList<TargetType> Prey => [TargetType.Aircraft, TargetType.Ships];
 
     protected override ManualDetectorProvider CreateDetector(
-        TargetDetectorFactory detectors, ITransform transform, IRangeCalculator rangeCalculator) =>
-        detectors.CreateEnemyShipAndAircraftTargetDetector(transform, EnemyFollowDetectionRangeInM, rangeCalculator);
+        TargetDetectorFactory detectors, ITransform transform, float rangeInM) =>
+        detectors.CreateEnemyShipAndAircraftTargetDetector(transform, rangeInM, RangeCalculator);
 }
