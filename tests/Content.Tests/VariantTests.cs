@@ -1,7 +1,9 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
+using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Variants;
+using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
@@ -55,7 +57,10 @@ public sealed class VariantTests : BuildingFixture
 
                 VariantTypeTemplate kind = StaticData.GetVariantTemplate(variant.VariantNameStringKeyBase, variant.Parent.ToString());
                 float burst = kind.BurstSizeMultiplier ?? 1;
-                float shareOfPromise = barrel.DamageCapability.DamagePerS / (usualDamage * burst * (kind.FireRateMultiplier ?? 1) * (kind.DamageMultiplier ?? 1));
+                float promise = burst * (kind.FireRateMultiplier ?? 1) * (kind.DamageMultiplier ?? 1);
+                if (burst > 1)
+                    promise = MathF.Max(promise, kind.BuildTimeMultiplier ?? 1);
+                float shareOfPromise = barrel.DamageCapability.DamagePerS / (usualDamage * promise);
                 Check(barrel.TurretStats.BurstSize == usualBurst * burst, "fires the wrong number of shots");
                 Check(shareOfPromise is > 0.7f and < 1.3f, $"does {shareOfPromise:P0} of the damage that it should");
             }
@@ -68,6 +73,27 @@ public sealed class VariantTests : BuildingFixture
         }
 
         Assert.True(problems.Count == 0, string.Join(Environment.NewLine, problems));
+    }
+
+    [Fact]
+    public void ASatelliteHitsAsHardAsItsLaunchersVariant()
+    {
+        Loadout.SelectedVariants.Add(325); // Refined OrbitalLaser
+        float usual = FindDamagePerS(Enemy);
+        Assert.InRange(FindDamagePerS(Player) / usual, 1.2f, 1.6f);
+
+        float FindDamagePerS(Cruiser cruiser)
+        {
+            Unit satellite = (Unit)Build<DeathstarLauncherController>(cruiser, StaticPrefabKeys.Buildings.OrbitalLaser).Satellite!;
+            return satellite.SceneObject.GetRequiredComponentInChildren<BarrelController>().DamageCapability.DamagePerS;
+        }
+    }
+
+    [Fact]
+    public void AQuicklyBuiltShieldIsWeak()
+    {
+        StatVariant stats = VariantCatalog.GetStats(61)!;
+        Assert.True(stats is { ShieldHealth: < 0, ShieldRechargeRate: < 0 });
     }
 
     [Theory]

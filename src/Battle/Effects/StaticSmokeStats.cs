@@ -44,15 +44,15 @@ public static class StaticSmokeStats
     public static SmokeLevels Aircraft { get; } = new(
         Weak: new SmokeStatistics
         {
-            StartLifetime = new ValueRange(1.1f, 1.3f), StartSize = 0.05f, RateOverTime = 0, RateOverDistance = 15,
+            StartLifetime = new ValueRange(1.1f, 1.3f), StartSize = 0.05f, RateOverTime = 0, RateOverDistance = 39,
         },
         Normal: new SmokeStatistics
         {
-            StartLifetime = new ValueRange(1.7f, 1.9f), StartSize = 0.07f, RateOverTime = 0, RateOverDistance = 12,
+            StartLifetime = new ValueRange(1.7f, 1.9f), StartSize = 0.07f, RateOverTime = 0, RateOverDistance = 35,
         },
         Strong: new SmokeStatistics
         {
-            StartLifetime = new ValueRange(2, 2.3f), StartSize = 0.09f, RateOverTime = 0, RateOverDistance = 10,
+            StartLifetime = new ValueRange(2, 2.3f), StartSize = 0.09f, RateOverTime = 0, RateOverDistance = 31,
         });
 }
 

@@ -1,24 +1,29 @@
 using Ironwake.Buildables;
+using Ironwake.Engine;
 using Ironwake.Movement.Velocity;
 using Ironwake.Targets;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetFinders;
+using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.Projectiles;
 
 /// <summary>
 /// Flies at the enemy cruiser and looks around on its way. It goes for the first ship or aircraft that it sees; when
-/// that dies it returns to the cruiser and looks again.
+/// that dies it returns to the cruiser and looks again. Without a cruiser to return to it soon ends.
 /// </summary>
 public sealed class SmartMissileController : GuidedProjectile
 {
+    private const float MISSILE_POST_TARGET_DESTROYED_LIFETIME_IN_S = 0.5f;
+
     private static readonly BasicCalculator RangeCalculator = new();
 
     private ICruiserTargetFactoriesProvider _targetFactories = null!;
     private ITarget _enemyCruiser = null!;
     private ManualDetectorProvider? _detector;
     private RangedTargetFinder? _finder;
+    private DelayedCall? _selfDestruction;
 
     protected override float TrailLifetimeInS => 3;
 
@@ -61,14 +66,28 @@ public sealed class SmartMissileController : GuidedProjectile
     {
         ForgetTarget();
 
-        // Without a cruiser to return to it keeps its course.
         if (_enemyCruiser.IsAlive())
+        {
             FlyAtEnemyCruiser();
+            return;
+        }
+
+        MovementController = new DummyMovementController();
+        _selfDestruction = CallAfter(MISSILE_POST_TARGET_DESTROYED_LIFETIME_IN_S, OnTargetLostTimeout);
+    }
+
+    private void OnTargetLostTimeout()
+    {
+        Logging.Log(
+            Tags.MISSILE,
+            $"[MISSILE_DESPAWN] {SceneObject.Name} destroyed by TARGET_LOST_TIMEOUT after {MISSILE_POST_TARGET_DESTROYED_LIFETIME_IN_S}s");
+        DestroyProjectile();
     }
 
     /// <summary>Ends the search, too: it finds one target only.</summary>
     private void ForgetTarget()
     {
+        _selfDestruction?.Cancel();
         if (Target is not null)
             Target.Destroyed -= OnTargetDestroyed;
         Target = null;

@@ -45,12 +45,12 @@ internal static class VariantStats
 
         if (row is ShieldBuildingRow { Shield.Settings: ShieldSettings shield })
         {
-            // A barrier and its shield are one wall.
-            float? shieldHealth = parent == ParentBuildable.GrapheneBarrier ? health : kind.ShieldHealthMultiplier;
+            // A barrier and its shield are one wall. A generator that is built badly holds a weak shield.
+            float shieldHealth = parent == ParentBuildable.GrapheneBarrier ? health : kind.ShieldHealthMultiplier ?? MathF.Min(1, health);
             stats = stats with
             {
                 ShieldHealth = Increase(shield.MaxHealth, shieldHealth),
-                ShieldRechargeRate = Increase(shield.RechargeRatePerS, kind.ShieldRechargeRateMultiplier),
+                ShieldRechargeRate = Increase(shield.RechargeRatePerS, kind.ShieldRechargeRateMultiplier ?? MathF.Min(1, health)),
             };
         }
 
@@ -113,7 +113,18 @@ internal static class VariantStats
         // What can't be fired faster hits harder.
         StatVariant possible = wanted with { BurstFireRate = Math.Min(wanted.BurstFireRate, (int)(FastestBurstPerS - burst.BurstFireRatePerS)) };
         float shortfall = burst.With(wanted).CreateStats().MeanFireRatePerS / burst.With(possible).CreateStats().MeanFireRatePerS;
-        return possible with { DamageMultiplier = stats.DamageMultiplier * shortfall };
+        possible = possible with { DamageMultiplier = stats.DamageMultiplier * shortfall };
+        return kind.BurstSizeMultiplier is null ? possible : possible.WithWorthwhileReload(kind, burst);
+    }
+
+    /// <summary>Longer bursts may take longer to reload, but not so long that they do less for what they cost.</summary>
+    private static StatVariant WithWorthwhileReload(this StatVariant stats, VariantTypeTemplate kind, BurstFireTurretSettings burst)
+    {
+        BurstFireTurretSettings changed = (BurstFireTurretSettings)burst.With(stats);
+        float worthwhileRate = burst.CreateStats().MeanFireRatePerS * (kind.BuildTimeMultiplier ?? 1) / stats.DamageMultiplier;
+        float reloadInS = changed.BurstSize / worthwhileRate - (changed.BurstSize - 1) / changed.BurstFireRatePerS;
+        float fireRate = reloadInS > 0 ? 1 / (reloadInS * burst.FireRatePerS) : 1;
+        return stats with { FireRateMultiplier = Math.Clamp(fireRate, stats.FireRateMultiplier, MathF.Max(1, stats.FireRateMultiplier)) };
     }
 
     /// <summary>Another rate changes a beam little or not at all, so it burns hotter or cooler by the rest.</summary>

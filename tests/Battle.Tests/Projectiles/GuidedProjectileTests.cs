@@ -123,8 +123,12 @@ public sealed class GuidedProjectileTests : ProjectileFixture
         Assert.Same(units[0], missile.Target);
 
         units[0].Die();
-        missile.RemoveFromScene();
+        enemyCruiser.Die();
         Assert.False(updater.HasListeners);
+        Advance(28);
+        Assert.True(missile.IsActiveAndAlive);
+        Advance(4);
+        Assert.False(missile.IsActiveAndAlive);
     }
 
     public static TheoryData<IFlightPointsProvider, Vector2, Vector2, float, Vector2[]> Routes => new()

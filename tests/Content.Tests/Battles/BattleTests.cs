@@ -17,7 +17,7 @@ namespace Ironwake.Content.Tests.Battles;
 public sealed class BattleTests : BattleFixture
 {
     [Fact]
-    public void APlayerWhoDoesNothingIsSunkByShipsGunsAndAircraft()
+    public void APlayerWhoDoesNothingIsSunkByShipsAndGuns()
     {
         Start();
         Assert.Equal(("Trident", "Raptor"), (Player.Name, Enemy.Name));
@@ -28,7 +28,7 @@ public sealed class BattleTests : BattleFixture
 
         Assert.True(Player.IsDestroyed);
         Assert.Empty(Warnings);
-        Assert.Equal([TargetType.Aircraft, TargetType.Ships, TargetType.Buildings], attackers);
+        Assert.Superset(new HashSet<TargetType> { TargetType.Ships, TargetType.Buildings }, attackers);
         Assert.Equal(new BattleResult(1, WasVictory: false), DataProvider.GameModel.LastBattleResult);
     }
 

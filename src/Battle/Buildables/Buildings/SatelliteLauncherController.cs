@@ -8,7 +8,7 @@ using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Buildables.Buildings;
 
-/// <summary>Puts up one satellite when it is complete. The satellite doesn't outlive it.</summary>
+/// <summary>Puts up one satellite of its own variant when it is complete. The satellite doesn't outlive it.</summary>
 public abstract class SatelliteLauncherController(BuildingSettings settings) : Building(settings)
 {
     /// <summary>Raised when the satellite's construction is about to begin, which completes it at once.</summary>
@@ -33,7 +33,7 @@ public abstract class SatelliteLauncherController(BuildingSettings settings) : B
         satellite.Position = Position + SpawnPositionAdjustment;
         satellite.Activate(new BuildableActivationArgs(ParentCruiser!, EnemyCruiser!, CruiserSpecificFactories)
         {
-            VariantIndex = FactoryProvider.Rules.LaunchersPassOnVariant ? VariantIndex : null,
+            VariantIndex = VariantIndex,
         });
         Launching?.Invoke(this, new UnitStartedEventArgs(satellite));
         satellite.StartConstruction();

@@ -39,7 +39,6 @@ public sealed record BattleRules
         VariantsChangeSpeed = false,
         VariantsChangeFactoryCrew = false,
         FactoriesPassOnVariant = false,
-        LaunchersPassOnVariant = true,
         QuickBuildHalvesDrones = false,
     };
 
@@ -80,9 +79,6 @@ public sealed record BattleRules
 
     /// <summary>Whether a unit without a variant of its own takes after its factory.</summary>
     public bool FactoriesPassOnVariant { get; init; } = true;
-
-    /// <summary>Whether a satellite is the variant that its launcher is.</summary>
-    public bool LaunchersPassOnVariant { get; init; }
 
     /// <summary>Whether a quickly built drone station gives half the drones, whatever its numbers say.</summary>
     public bool QuickBuildHalvesDrones { get; init; } = true;

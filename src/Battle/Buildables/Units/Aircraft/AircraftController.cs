@@ -71,8 +71,6 @@ public abstract partial class AircraftController(AircraftSettings settings)
     /// <summary>Whether its weapons stay armed in kamikaze mode.</summary>
     protected virtual bool FiresWhileDiving => false;
 
-    protected virtual bool VariantChangesWeapons => true;
-
     protected IMovementController DummyMovementController { get; } = new DummyMovementController();
 
     /// <summary>There is one from the completion on.</summary>
@@ -184,8 +182,7 @@ public abstract partial class AircraftController(AircraftSettings settings)
 
         foreach (IBarrelWrapper barrelWrapper in _barrelWrappers)
         {
-            if (VariantChangesWeapons)
-                barrelWrapper.ApplyVariantStats(this);
+            barrelWrapper.ApplyVariantStats(this);
             barrelWrapper.Initialise(this, CruiserSpecificFactories);
         }
     }

@@ -39,9 +39,6 @@ public class DeathstarController(AircraftSettings settings) : SatelliteControlle
 
     protected override bool FiresWhileDiving => true;
 
-    /// <summary>It may be its launcher's variant, but its beam is always the same.</summary>
-    protected override bool VariantChangesWeapons => false;
-
     public override void Initialise(IBattleSelection uiManager)
     {
         base.Initialise(uiManager);
