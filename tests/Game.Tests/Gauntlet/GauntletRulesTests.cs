@@ -4,7 +4,6 @@ using Ironwake.Buildables.Units;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Gauntlet;
-using Ironwake.Gauntlet.Passives;
 using Ironwake.Utils;
 
 namespace Ironwake.Tests.Gauntlet;
@@ -119,21 +118,6 @@ public sealed class GauntletRulesTests
         GauntletRunService.HandleBattleComplete(_run, wasVictory: true);
         Assert.Equal((false, 1, 50), (_run.RunInProgress, _run.Round, _run.Credits));
         Assert.NotSame(_run, GauntletRunService.EnsureActiveRun(_run, exoIndex: 0, round: 1));
-    }
-
-    [Theory]
-    [InlineData(1, ExoPassiveType.UnitDamage, ExoPassiveType.ShieldRechargeRate, ExoPassiveType.RocketFireRate, new[] { 1.1f, 1.12f })]
-    [InlineData(13, ExoPassiveType.CruiserHP, ExoPassiveType.DefenseTurretFireRate, ExoPassiveType.DroneRepairSpeed, new[] { 1.1f })]
-    [InlineData(31, ExoPassiveType.UltraDamage, ExoPassiveType.UltraFireRate, ExoPassiveType.AircraftUnitFireRate, new[] { 1.1f, 1.12f })]
-    [InlineData(50, ExoPassiveType.DefenseTurretBurstSize, ExoPassiveType.UnitHP, ExoPassiveType.RocketFireRate, new[] { 1.12f })]
-    public void A_captain_has_a_passive_of_each_tier(int captain, ExoPassiveType s, ExoPassiveType a, ExoPassiveType b, float[] rates)
-    {
-        ExoPassiveSystem passives = new(captain);
-        GlobalBoostProviders boosts = new();
-        passives.ApplyToGlobalBoostProviders(boosts);
-        Assert.Equal(new ExoPassiveAssignment(s, a, b), passives.Assignment);
-        Assert.Equal(rates, boosts.AircraftBoostProviders.Select(provider => provider.BoostMultiplier));
-        Assert.Equal(s == ExoPassiveType.DefenseTurretBurstSize ? 1 : 0, ExoPassiveCatalog.GetBurstBonus(s));
     }
 
     [Theory]

@@ -39,12 +39,6 @@ public sealed class BroadcastingParticleSystem : SceneComponent, IBroadcastingPa
     }
 }
 
-/// <summary>Keeps the particle system on its object from reporting: the system above it speaks for both.</summary>
-public sealed class SubEmitterForceNoStopActions : SceneComponent
-{
-    protected override void OnEnabled() => SceneObject.GetRequiredComponent<ParticleSystem>().IsFollower = true;
-}
-
 /// <summary>Stands in where a template has no particles. It never plays, so it never stops either.</summary>
 public sealed class DummyBroadcastingParticleSystem : IBroadcastingParticleSystem
 {

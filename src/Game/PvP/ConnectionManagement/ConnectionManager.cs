@@ -5,7 +5,6 @@ using Ironwake.PvP.ApplicationLifecycle;
 using Ironwake.PvP.ConnectionManagement.States;
 using Ironwake.PvP.Infrastructure;
 using Ironwake.PvP.Lobbies;
-using Ironwake.PvP.Matchplay.Client;
 
 namespace Ironwake.PvP.ConnectionManagement;
 
@@ -36,18 +35,6 @@ public sealed partial class ConnectionManager : SceneComponent, INetworkObject
     public NetSession NetworkManager { get; private set; } = null!;
 
     public ConnectionState CurrentState { get; private set; } = null!;
-
-    /// <summary>Only the way through a dedicated server has one.</summary>
-    public ClientGameManager? Manager
-    {
-        get
-        {
-            if (field is null)
-                Log.Error("CilentGameManger is missing, did you run StartClient()?");
-            return field;
-        }
-        set;
-    }
 
     /// <summary>The relay that carries the match, or is to.</summary>
     public Guid? Relay { get; internal set; }

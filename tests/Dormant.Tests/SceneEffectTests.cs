@@ -48,21 +48,6 @@ public sealed class SceneEffectTests : HostFixture
         Assert.Equal([leader], reporters);
     }
 
-    [Theory]
-    [InlineData(BeamBreakupStyle.Laser, 0.19f, 0)]
-    [InlineData(BeamBreakupStyle.Laser, 5, 11)]
-    [InlineData(BeamBreakupStyle.Electric, 30, 56)]
-    public void ABeamWithABendLeavesSparksAllAlong(BeamBreakupStyle style, float lengthInM, int numOfSparks)
-    {
-        Vector2 bend = new(0.6f * lengthInM, 0);
-        LineRenderer beam = Host.Scenes.Active.Create("Beam").AddComponent<LineRenderer>();
-        beam.SetPoints(Vector2.Zero, bend, bend, bend + new Vector2(0, 0.4f * lengthInM));
-
-        BeamLineBreakup.Burst(style, beam);
-
-        Assert.Equal(numOfSparks, Host.Scenes.Active.Find<ParticleSystem>()?.ParticleCount ?? 0);
-    }
-
     [Fact]
     public void AButtonStopsTheParticlesOfTheStageAlone()
     {

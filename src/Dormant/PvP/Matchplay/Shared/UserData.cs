@@ -58,20 +58,6 @@ public sealed class GameInfo
     public override string ToString() => $"GameInfo: \n- map:           {Map}\n- gameMode:      {GameMode}\n- gameQueue:     {GameQueue}\n";
 }
 
-/// <summary>Where players wait for a matchmaker.</summary>
-public enum GameQueue
-{
-    Casual = 0,
-    Competitive = 1,
-}
-
-/// <summary>What a matchmaker is asked to find. It has nothing to do with the saved game's mode.</summary>
-public enum GameMode
-{
-    Starting = 0,
-    Gambling = 1,
-}
-
 /// <summary>The player at this device, as a matchmaker and a dedicated server are told of them.</summary>
 public sealed class MatchplayUser
 {

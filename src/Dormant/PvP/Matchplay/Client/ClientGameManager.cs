@@ -1,5 +1,7 @@
+using System.Runtime.CompilerServices;
 using Ironwake.Engine;
 using Ironwake.Online;
+using Ironwake.PvP.ConnectionManagement;
 using Ironwake.PvP.Matchplay.Shared;
 using Ironwake.Scenes;
 using Ironwake.Utils;
@@ -62,5 +64,31 @@ public sealed class ClientGameManager : IDisposable
     {
         Dispose();
         GameHost.Current.RequestQuit();
+    }
+}
+
+public static class ConnectionManagerExtensions
+{
+    private static readonly ConditionalWeakTable<ConnectionManager, ClientGameManager> Managers = [];
+
+    extension(ConnectionManager connection)
+    {
+        /// <summary>Only the way through a dedicated server has one.</summary>
+        public ClientGameManager? Manager
+        {
+            get
+            {
+                if (Managers.TryGetValue(connection, out ClientGameManager? manager))
+                    return manager;
+                Log.Error("CilentGameManger is missing, did you run StartClient()?");
+                return null;
+            }
+            set
+            {
+                Managers.Remove(connection);
+                if (value is not null)
+                    Managers.Add(connection, value);
+            }
+        }
     }
 }
