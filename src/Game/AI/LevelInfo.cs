@@ -10,13 +10,16 @@ using Ironwake.Utils.Fetchers;
 namespace Ironwake.AI;
 
 /// <summary>What the opponent knows of its battle. The map's levels have one of their own.</summary>
-/// <param name="IsSequencerBattle">In a scripted battle the opponent isn't held to what the player has unlocked.</param>
+/// <param name="IsSequencerBattle">Whether the battle is scripted.</param>
 public sealed record LevelInfo(Cruiser AICruiser, Cruiser PlayerCruiser, int LevelNum, bool IsSequencerBattle)
 {
-    /// <summary>Whether the opponent may have the building in this battle.</summary>
-    public bool IsAvailable(BuildingKey key) => IsSequencerBattle || DataProvider.GameModel.IsBuildingUnlocked(key);
+    /// <summary>Whether the opponent may build everything, whatever the player has unlocked.</summary>
+    public bool HasWholeArsenal { get; init; } = IsSequencerBattle;
 
-    public List<BuildingKey> GetAvailableBuildings(BuildingCategory category) => IsSequencerBattle
+    /// <summary>Whether the opponent may have the building in this battle.</summary>
+    public bool IsAvailable(BuildingKey key) => HasWholeArsenal || DataProvider.GameModel.IsBuildingUnlocked(key);
+
+    public List<BuildingKey> GetAvailableBuildings(BuildingCategory category) => HasWholeArsenal
         ? [.. StaticData.BuildingKeys.Where(key => key.BuildingCategory == category)]
         : DataProvider.GameModel.GetUnlockedBuildings(category);
 

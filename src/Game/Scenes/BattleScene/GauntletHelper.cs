@@ -1,3 +1,4 @@
+using Ironwake.AI;
 using Ironwake.Buildables;
 using Ironwake.Buildables.BuildProgress;
 using Ironwake.Cruisers;
@@ -65,6 +66,10 @@ public sealed class GauntletHelper : NormalHelper
         if (GauntletEnemyScale.GetBossHullHealthMultiplier(Run.Round) is < 1 and float share)
             bossCruiser.OverrideMaxHealthAndFill(share * bossCruiser.MaxHealth);
     }
+
+    /// <summary>The run deals its own cards whatever the campaign says, and so the boss may build everything.</summary>
+    protected override LevelInfo DescribeLevel(Cruiser aiCruiser, Cruiser playerCruiser, int levelNum) =>
+        base.DescribeLevel(aiCruiser, playerCruiser, levelNum) with { HasWholeArsenal = true };
 
     protected override Difficulty FindDifficulty() => GauntletEnemyScale.GetBand(Run.Round) switch
     {

@@ -51,7 +51,7 @@ public class NormalHelper : BattleSceneHelper
 
     public override IManagedDisposable CreateAI(Cruiser aiCruiser, Cruiser playerCruiser, int levelNum) =>
         new AIManager(_deferrer, playerCruiser, CreateStrategyFactory(levelNum))
-            .CreateAI(new LevelInfo(aiCruiser, playerCruiser, levelNum, IsSequencerBattle(levelNum)));
+            .CreateAI(DescribeLevel(aiCruiser, playerCruiser, levelNum));
 
     public override IFilter<Slot> CreateHighlightableSlotFilter() => new FreeSlotFilter();
 
@@ -67,6 +67,10 @@ public class NormalHelper : BattleSceneHelper
     public override IUserChosenTargetHelper CreateUserChosenTargetHelper(
         IUserChosenTargetManager targetManager, IPrioritisedSoundPlayer soundPlayer, TargetIndicatorController targetIndicator) =>
         new UserChosenTargetHelper(targetManager, soundPlayer, targetIndicator);
+
+    /// <summary>What the opponent is told of the battle.</summary>
+    protected virtual LevelInfo DescribeLevel(Cruiser aiCruiser, Cruiser playerCruiser, int levelNum) =>
+        new(aiCruiser, playerCruiser, levelNum, IsSequencerBattle(levelNum));
 
     protected virtual Difficulty FindDifficulty() => DataProvider.SettingsManager.AIDifficulty;
 
