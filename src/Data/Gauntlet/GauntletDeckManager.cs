@@ -76,5 +76,7 @@ public static class GauntletDeckManager
         }
     }
 
+    public static void FillToMinimumHandSize(GauntletRunModel run) => ApplyStarterFill(run);
+
     private static bool IsInDeck(GauntletRunModel run, int deckIndex) => deckIndex >= 0 && deckIndex < run.Deck.Count;
 }

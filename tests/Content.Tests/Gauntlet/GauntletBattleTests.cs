@@ -89,6 +89,24 @@ public sealed class GauntletBattleTests : HudFixture
     }
 
     [Fact]
+    public void WhoeverPlaysTheLastCardIsDealtAHandThatCantBeTurnedIntoMoney()
+    {
+        _run.Deck.RemoveAll(card => card.PrefabName != Buildings.AirTurret.PrefabName);
+        Begin();
+        Driver.PlaceCard(0);
+        Assert.Equal(GauntletConstants.StarterDeckBuildings, _run.Deck.Select(card => card.BuildingKey));
+
+        int credits = _run.Credits;
+        for (int i = 0; i < 7; i++)
+        {
+            Driver.Click("GauntletCard_0");
+            Driver.Click("SellButton");
+        }
+
+        Assert.Equal((credits, 3), (_run.Credits, _run.Deck.Count));
+    }
+
+    [Fact]
     public void ShipsAreLaunchedOnTheWaterUntilThereAreTen()
     {
         _run.Deck.InsertRange(0, Enumerable.Repeat(new GauntletDeckCard(Units.AttackBoat), 11));
@@ -133,6 +151,10 @@ public sealed class GauntletBattleTests : HudFixture
         Assert.Equal(0.4f * PrefabFactory.GetCruiserPrefab(Ui.BattleDirector.BossController.BossHull).MaxHealth, Enemy.MaxHealth);
         RunUntil(() => Enemy.BuildingMonitor.AliveBuildings.Count > 0, seconds: 10);
         Assert.False(Driver.Shows("GauntletTimeline"));
+
+        // It builds what the campaign has yet to unlock.
+        Assert.False(Game.IsBuildingUnlocked(Buildings.ShieldGenerator));
+        RunUntil(() => Enemy.BuildingMonitor.AliveBuildings.Any(own => own.PrefabName == Buildings.ShieldGenerator.PrefabName), seconds: 180);
     }
 
     [Fact]
