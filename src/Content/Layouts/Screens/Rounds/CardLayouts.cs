@@ -15,6 +15,7 @@ namespace Ironwake.Content.Layouts.Screens.Rounds;
 internal static class CardLayouts
 {
     private const float PriceHeight = 36;
+    private const float VariantDescriptionHeight = 52;
     private const int DeckRows = 2;
 
     /// <summary>Seven offers side by side, each with its price.</summary>
@@ -94,8 +95,13 @@ internal static class CardLayouts
         return panel;
     }
 
-    private static VariantDetailController DescribeVariant(OfferPanel panel) =>
-        new() { VariantName = panel.Subhead, VariantIcon = panel.AddVariantIcon() };
+    /// <summary>What the variant changes stands below its name, and only then what the card is.</summary>
+    private static VariantDetailController DescribeVariant(OfferPanel panel)
+    {
+        Label description = panel.Root.AddText("VariantDescription", Theme.Body.FromTop().Shrinking()).Sized(0, VariantDescriptionHeight);
+        description.SceneObject.SiblingIndex = panel.Subhead.SceneObject.SiblingIndex + 1;
+        return new VariantDetailController { VariantName = panel.Subhead, VariantDescription = description, VariantIcon = panel.AddVariantIcon() };
+    }
 
     private static GauntletInterstitialCardButton AddCard(ItemTile tile, bool hasPrice = false, bool hasTickBox = false)
     {
