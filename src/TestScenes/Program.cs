@@ -18,10 +18,13 @@ internal static class Program
         TestScenes --check [PREFIX]                let them judge themselves, without a window
         TestScenes --balance [PREFIX | BUILDABLE]  fight the arsenal's pairings and print their tables
         TestScenes --campaign [PREFIX]             let scripted captains fight the levels and side quests: Level3, Quest08
-        TestScenes --gauntlet                      let a sensible and an idle player run the Gauntlet
+        TestScenes --gauntlet [NUMBER]             let a sensible and an idle player run the Gauntlet; so many whole runs
         TestScenes --picture OUT.png SECONDS NAME  save a picture after so much game time, without a window
                    [WIDTH HEIGHT]                  of this size
         """;
+
+    /// <summary>Unless the caller says how many.</summary>
+    private const string RunsOfTheGauntlet = "8";
 
     private const int Width = 1600;
     private const int Height = 900;
@@ -56,8 +59,9 @@ internal static class Program
         ["--campaign", .. { Length: <= 1 } filter] => CampaignReport.Print(filter.FirstOrDefault("")),
         [CampaignReport.ShareOption, var filter, var worker, var workers] =>
             CampaignReport.FightShare(filter, int.Parse(worker), int.Parse(workers)),
-        ["--gauntlet"] => GauntletReport.Print(),
-        [GauntletReport.ShareOption, var worker, var workers] => GauntletReport.SailShare(int.Parse(worker), int.Parse(workers)),
+        ["--gauntlet", .. { Length: <= 1 } numOfRuns] => GauntletReport.Print(int.Parse(numOfRuns.FirstOrDefault(RunsOfTheGauntlet))),
+        [GauntletReport.ShareOption, var numOfRuns, var worker, var workers] =>
+            GauntletReport.SailShare(int.Parse(numOfRuns), int.Parse(worker), int.Parse(workers)),
         [] or [not ['-', ..]] => Play(Find(arguments.FirstOrDefault(""))),
         _ => throw new FormatException("These arguments mean nothing."),
     };

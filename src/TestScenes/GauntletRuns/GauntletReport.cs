@@ -10,52 +10,61 @@ internal static class GauntletReport
     public const string ShareOption = "--gauntlet-share";
 
     private const char Separator = '\t';
-    private const int NumOfSeeds = 7;
-    private const int LastRound = 6;
-    private const int RoundToPass = 3;
+    private const int NumOfIdlers = 7;
+
+    /// <summary>Somebody who gets past it could sail on for ever.</summary>
+    private const int LastRound = 40;
+
+    private const int RoundToPass = 10;
     private const int LastIdleRound = 2;
 
     private static readonly VoyageOutcome Missing = new(0, "", HasPaidFirstHand: false, "Its process has ended early.");
 
-    private static readonly Voyage[] Sensible = [.. Enumerable.Range(1, NumOfSeeds).Select(seed => new Voyage(IsIdle: false, seed, 1, LastRound))];
-
-    private static readonly Voyage[] All =
-    [
-        .. Sensible,
-        .. Sensible.Select(voyage => voyage with { IsIdle = true }),
-        .. ((int[])[20, 40, 41, 60]).Select(round => new Voyage(IsIdle: false, Seed: 1, round, round)),
-    ];
-
+    /// <param name="numOfRuns">How many a sensible player begins, each from the first round to the one that it loses, or the last.</param>
     /// <returns>Whether all have passed.</returns>
-    public static bool Print()
+    public static bool Print(int numOfRuns)
     {
-        Dictionary<string, VoyageOutcome> outcomes = Workers.Run(Environment.ProcessorCount, ShareOption)
+        Voyage[] whole = PlanWholeRuns(numOfRuns);
+        Dictionary<string, VoyageOutcome> outcomes = Workers.Run(Environment.ProcessorCount, ShareOption, $"{numOfRuns}")
             .Select(line => line.Split(Separator))
             .ToDictionary(line => line[0], line => JsonSerializer.Deserialize<VoyageOutcome>(line[1])!);
 
         Console.WriteLine("For each round: won, lost or undecided (=), how long it took, and the credits left.");
-        List<bool> verdicts = [.. All.Select(voyage => Judge(voyage, OutcomeOf(voyage)))];
+        List<bool> verdicts = [.. PlanAll(numOfRuns).Select(voyage => Judge(voyage, OutcomeOf(voyage)))];
         verdicts.Add(JudgeMost("can pay for its first hand", outcome => outcome.HasPaidFirstHand));
         verdicts.Add(JudgeMost($"gets past round {RoundToPass}", outcome => outcome.Round > RoundToPass));
+        Console.WriteLine($"Runs by the round that ended them: {string.Join(", ", CountByRound())}");
         Console.WriteLine($"{verdicts.Count(passed => passed)} passed, {verdicts.Count(passed => !passed)} failed");
         return !verdicts.Contains(false);
 
         VoyageOutcome OutcomeOf(Voyage voyage) => outcomes.GetValueOrDefault(voyage.Name, Missing);
 
+        IEnumerable<string> CountByRound() =>
+            whole.CountBy(voyage => OutcomeOf(voyage).Round).OrderBy(count => count.Key).Select(count => $"{count.Key} ({count.Value})");
+
         bool JudgeMost(string what, Func<VoyageOutcome, bool> holds)
         {
-            int count = Sensible.Select(OutcomeOf).Count(holds);
-            return Tell($"The sensible player {what} on {count} of {NumOfSeeds} seeds.", 2 * count > NumOfSeeds ? null : "that is too few");
+            int count = whole.Select(OutcomeOf).Count(holds);
+            return Tell($"The sensible player {what} in {count} of {numOfRuns} runs.", 2 * count > numOfRuns ? null : "that is too few");
         }
     }
 
     /// <summary>One worker's part: prints the name and the outcome of each of its runs.</summary>
-    public static bool SailShare(int worker, int workers)
+    public static bool SailShare(int numOfRuns, int worker, int workers)
     {
-        foreach (Voyage voyage in All.Where((_, i) => i % workers == worker))
+        foreach (Voyage voyage in PlanAll(numOfRuns).Where((_, i) => i % workers == worker))
             Console.WriteLine(voyage.Name + Separator + JsonSerializer.Serialize(voyage.Sail()));
         return true;
     }
+
+    private static Voyage[] PlanWholeRuns(int count) => [.. Enumerable.Range(1, count).Select(seed => new Voyage(IsIdle: false, seed, 1, LastRound))];
+
+    private static IEnumerable<Voyage> PlanAll(int numOfRuns) =>
+    [
+        .. PlanWholeRuns(numOfRuns),
+        .. Enumerable.Range(1, NumOfIdlers).Select(seed => new Voyage(IsIdle: true, seed, 1, LastIdleRound)),
+        .. ((int[])[20, 40, 41, 60]).Select(round => new Voyage(IsIdle: false, Seed: 1, round, round)),
+    ];
 
     private static bool Judge(Voyage voyage, VoyageOutcome outcome) => Tell(
         $"{voyage.Name,-23} reached round {outcome.Round,2}: {outcome.Log}",

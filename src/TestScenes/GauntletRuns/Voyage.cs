@@ -13,7 +13,9 @@ namespace Ironwake.Scenes.Test.GauntletRuns;
 /// <summary>One scripted player's run, each round in the game's own battle scene. It goes the same way every time.</summary>
 internal sealed record Voyage(bool IsIdle, int Seed, int FirstRound, int LastRound)
 {
-    private const int RoundLimitInS = 15 * 60;
+    /// <summary>No player watches a round for longer.</summary>
+    private const int RoundLimitInMin = 40;
+
     private const int StartUpLimitInS = 20;
     private const float ThinkingTimeInS = 1;
     private const float LootLimitInS = 30;
@@ -37,9 +39,11 @@ internal sealed record Voyage(bool IsIdle, int Seed, int FirstRound, int LastRou
             bool hasWon = run.Round > round;
             if (round == FirstRound)
                 hasPaidFirstHand = !hand.Any(card => run.Deck.Exists(left => ReferenceEquals(left, card)));
-            log.Add($"{(hasWon ? 'W' : run.RunInProgress ? '=' : 'L')} {TimeSpan.FromSeconds(battle.Time):m\\:ss} ${run.Credits}");
-            if (battle.Error is not null || !hasWon || round == LastRound)
-                return new VoyageOutcome(run.Round, string.Join(", ", log), hasPaidFirstHand, battle.Error);
+            bool isUndecided = !hasWon && run.RunInProgress;
+            log.Add($"{(hasWon ? 'W' : isUndecided ? '=' : 'L')} {TimeSpan.FromSeconds(battle.Time):m\\:ss} ${run.Credits}");
+            string? error = battle.Error ?? (isUndecided ? $"Round {round} is undecided after {RoundLimitInMin} minutes." : null);
+            if (error is not null || !hasWon || round == LastRound)
+                return new VoyageOutcome(run.Round, string.Join(", ", log), hasPaidFirstHand, error);
 
             if (!IsIdle)
                 GauntletCaptain.SpendShoreLeave(run);
@@ -67,7 +71,7 @@ internal sealed record Voyage(bool IsIdle, int Seed, int FirstRound, int LastRou
     {
         BattleSceneGod god = BattleSceneGod.Instance!;
         GauntletBattleUiController ui = god.GauntletUi!;
-        while (battle is { Time: < RoundLimitInS, Error: null } && !god.CompletionHandler.IsCompleted)
+        while (battle is { Time: < 60 * RoundLimitInMin, Error: null } && !god.CompletionHandler.IsCompleted)
         {
             if (ui.Loot.DropView.IsShowing)
                 TakeLoot(ui.Loot);
