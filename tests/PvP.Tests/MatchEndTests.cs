@@ -4,6 +4,7 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
+using Ironwake.Engine.Interface.Driving;
 using Ironwake.Engine.Network;
 using Ironwake.PostBattleScreen;
 using Ironwake.PvP.Ending;
@@ -88,6 +89,25 @@ public sealed class MatchEndTests : DuelFixture
         Assert.StartsWith("results 1200 2 ", host);
         Assert.DoesNotContain("prize", host);
         Assert.Equal(loser, guest);
+    }
+
+    [Fact]
+    public void WhoeverWouldLoseRatingAndFeeIsAskedBeforeGivingUp()
+    {
+        Begin();
+        Run(Long);
+
+        Guest.Do(game =>
+        {
+            ScreenDriver player = new(game.Host);
+            player.Click("MainMenuButton");
+            player.Click("EndGameButton");
+            Assert.True(player.Sees("It counts as a defeat and costs you rating. You have paid 10 coins to fight here, and won't see that again."));
+            Assert.False(God.CompletionHandler.IsCompleted);
+
+            player.Click("GiveUpButton");
+            Assert.True(God.CompletionHandler.IsCompleted);
+        });
     }
 
     [Fact]

@@ -28,6 +28,11 @@ internal sealed class GauntletBattleScreens : ScreenFamily
             GauntletDeckManager.SwapIntoOpeningHand(DataProvider.GameModel.GauntletRun!, GauntletConstants.VisibleHandSize, 0);
             ui.PlacementService.SelectHandCard(0);
         }),
+        Screen("GauntletBattle/Abandoning", async stage =>
+        {
+            await StartAsync(stage, round: 1);
+            await stage.ClickAsync("MainMenuButton", "EndGameButton");
+        }),
         Screen("GauntletBattle/Crates", async stage =>
         {
             await StartAsync(stage, round: 2);

@@ -5,6 +5,7 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
+using Ironwake.Engine.Input;
 using Ironwake.Gauntlet;
 using Ironwake.Scenes;
 using Ironwake.Scenes.BattleScene;
@@ -86,10 +87,15 @@ public sealed class GauntletResumeTests : MenusFixture
     }
 
     [Fact]
-    public void ARunEndsInTheHubAndLeavesTheCampaignAlone()
+    public void ARunEndsOnceThePlayerHasSaidSoTwiceAndLeavesTheCampaignAlone()
     {
         Player.Click("MainMenuButton");
         Player.ClickText("Abandon run");
+        Player.Press(KeyCode.Escape);
+        Assert.True(StoredRun.RunInProgress && Player.Shows("ResumeButton"));
+
+        Player.ClickText("Abandon run");
+        Player.Click("GiveUpButton");
         WaitForScene(SceneNames.SCREENS_SCENE);
         Player.WaitFor("GauntletButton");
 

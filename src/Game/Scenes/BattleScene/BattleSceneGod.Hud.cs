@@ -6,6 +6,7 @@ using Ironwake.Scenes.BattleScene.Sandbox;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.MainMenu;
 using Ironwake.Utils.BattleScene.Lifetime;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Scenes.BattleScene;
 
@@ -22,11 +23,20 @@ public sealed partial class BattleSceneGod
             Present(EnemyCaptainName, Setting.EnemyCaptain),
             giveUp: DesignerSandbox.IsActive ? DesignerSandbox.Leave : retryLevel => CompletionHandler.CompleteBattle(wasVictory: false, retryLevel));
 
-        // A boss isn't to be had for a single missile.
-        Hud.Initialise(_hudArgs with { WithheldBuilding = AICruiser.IsCruiser ? null : StaticPrefabKeys.Buildings.NukeLauncher });
+        Hud.Initialise(_hudArgs with
+        {
+            // A boss isn't to be had for a single missile.
+            WithheldBuilding = AICruiser.IsCruiser ? null : StaticPrefabKeys.Buildings.NukeLauncher,
+            DescribeLoss = DescribeLoss,
+        });
 
         _ = new LifetimeManager(SceneObject.AddComponent<LifetimeEventBroadcaster>(), Hud.RightPanel.MainMenuManager);
         if (!ApplicationModel.IsTutorial && !DesignerSandbox.IsActive)
             Hud.Currency.Initialise();
     }
+
+    /// <summary>Whoever gives up a round of the Gauntlet gives up the run.</summary>
+    private string? DescribeLoss() => ApplicationModel.Mode == GameMode.Gauntlet && !CompletionHandler.IsDecided
+        ? LocTableCache.BattleSceneTable.GetString("Gauntlet/LosesRun")
+        : null;
 }

@@ -22,6 +22,9 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
 
     public bool IsCompleted { get; private set; }
 
+    /// <summary>A cruiser has gone down, or the player has left.</summary>
+    public bool IsDecided => IsCompleted || _decided is not null;
+
     private static GameModel Game => DataProvider.GameModel;
 
     /// <summary>A cruiser has gone down. Nothing that the player does while it sinks changes the outcome.</summary>

@@ -7,7 +7,7 @@ using Ironwake.Utils.Properties;
 
 namespace Ironwake.UI.BattleScene.MainMenu;
 
-/// <summary>The menu within a battle: its two pages and the bonuses in force. Time stands still while it is open.</summary>
+/// <summary>The menu within a battle: its pages and the bonuses in force. Time stands still while it is open.</summary>
 public sealed class ModalMenuController : SceneComponent, IModalMenu
 {
     public const int MenuCanvasSortingOrder = 100;
@@ -23,6 +23,8 @@ public sealed class ModalMenuController : SceneComponent, IModalMenu
 
     public required InGameSettingsPanel SettingsPanel { get; init; }
 
+    public required GiveUpPanel GiveUpPanel { get; init; }
+
     public PauseBonusStatsController? PauseBonusStats { get; init; }
 
     public IBroadcastingProperty<bool> IsVisible { get; }
@@ -32,9 +34,24 @@ public sealed class ModalMenuController : SceneComponent, IModalMenu
     {
         _hullBoosts = args.PlayerCruiser.Boosts;
         _speed = speed;
-        ButtonsPanel.Initialise(args.UISoundPlayer, ApplicationModel.Mode, mainMenuManager);
+        ButtonsPanel.Initialise(args.UISoundPlayer, ApplicationModel.Mode, mainMenuManager, endGame: TryGiveUp);
         SettingsPanel.Initialise(args.UISoundPlayer, mainMenuManager, DataProvider.SettingsManager);
+        GiveUpPanel.Initialise(args.UISoundPlayer, mainMenuManager);
+        if (ApplicationModel.Mode == GameMode.Gauntlet)
+        {
+            NameAbandonment(ButtonsPanel.EndGameButton);
+            NameAbandonment(GiveUpPanel.GiveUpButton);
+        }
+
         HideMenu();
+
+        void TryGiveUp()
+        {
+            if (args.DescribeLoss() is { } loss)
+                AskBeforeGivingUp(loss);
+            else
+                mainMenuManager.QuitGame();
+        }
     }
 
     public void ShowMenu()
@@ -42,6 +59,7 @@ public sealed class ModalMenuController : SceneComponent, IModalMenu
         SceneObject.IsActive = true;
         ButtonsPanel.Show();
         SettingsPanel.Hide();
+        GiveUpPanel.Hide();
         PauseBonusStats?.Refresh(BattleBonusAggregator.Aggregate(
             _hullBoosts, ApplicationModel.Mode == GameMode.Gauntlet ? DataProvider.GameModel.GauntletRun : null));
 
@@ -64,6 +82,16 @@ public sealed class ModalMenuController : SceneComponent, IModalMenu
     {
         ButtonsPanel.Hide();
         SettingsPanel.Show();
+    }
+
+    /// <summary>In the Gauntlet a battle that is given up ends the whole run.</summary>
+    private static void NameAbandonment(CanvasGroupButton button) =>
+        button.SceneObject.GetComponentInChildren<LocalisedText>(includeInactive: true)!.Key = "Gauntlet/AbandonRun";
+
+    private void AskBeforeGivingUp(string loss)
+    {
+        ButtonsPanel.Hide();
+        GiveUpPanel.Ask(loss);
     }
 }
 
@@ -92,9 +120,9 @@ public sealed class MainMenuButtonsPanel : Panel
 
     public required CanvasGroupButton SettingsButton { get; init; }
 
-    public void Initialise(SingleSoundPlayer soundPlayer, GameMode mode, IMainMenuManager mainMenuManager)
+    public void Initialise(SingleSoundPlayer soundPlayer, GameMode mode, IMainMenuManager mainMenuManager, Action endGame)
     {
-        EndGameButton.Initialise(soundPlayer, mainMenuManager.QuitGame);
+        EndGameButton.Initialise(soundPlayer, endGame);
         SkipTutorialButton.Initialise(soundPlayer, mainMenuManager.QuitGame);
         ResumeButton.Initialise(soundPlayer, mainMenuManager.DismissMenu);
         RetryButton.Initialise(soundPlayer, mainMenuManager.RetryLevel);
@@ -103,7 +131,27 @@ public sealed class MainMenuButtonsPanel : Panel
         (mode == GameMode.Tutorial ? EndGameButton : SkipTutorialButton).DestroySelf();
         if (mode is GameMode.Tutorial or GameMode.Gauntlet or GameMode.PvP_1VS1)
             RetryButton.DestroySelf();
-        if (mode == GameMode.Gauntlet)
-            EndGameButton.SceneObject.GetComponentInChildren<LocalisedText>(includeInactive: true)!.Key = "Gauntlet/AbandonRun";
+    }
+}
+
+/// <summary>Asks before a battle is given up that costs more than the battle.</summary>
+public sealed class GiveUpPanel : Panel
+{
+    public required Label Loss { get; init; }
+
+    public required CanvasGroupButton GiveUpButton { get; init; }
+
+    public required CanvasGroupButton StayButton { get; init; }
+
+    public void Initialise(SingleSoundPlayer soundPlayer, IMainMenuManager mainMenuManager)
+    {
+        GiveUpButton.Initialise(soundPlayer, mainMenuManager.QuitGame);
+        StayButton.Initialise(soundPlayer, mainMenuManager.ShowMenu);
+    }
+
+    public void Ask(string loss)
+    {
+        Loss.Text = loss;
+        Show();
     }
 }
