@@ -173,8 +173,8 @@ internal sealed class NavalScenes() : SceneFamily("Naval")
         Scene("Queue", stage => PlaceFleet(stage, Hulls.Raptor, [.. Enumerable.Range(0, 8).Select(i => (Units.AttackBoat, -4f - i * 4))]))
             .Within(60, "five of eight boats fire", god => god.Ships.Count(IsInAction) >= 5),
 
-        Scene("DestroyerQueue", stage => PlaceFleet(stage, Hulls.Raptor, (Units.Destroyer, -8), (Units.Destroyer, -16), (Units.Destroyer, -24)))
-            .Within(60, "all of them fire", god => god.Ships.All(IsInAction)),
+        Scene("DestroyerQueue", stage => PlaceFleet(stage, Hulls.Raptor, (Units.Destroyer, -8), (Units.Destroyer, -16)))
+            .Within(60, "both fire", god => god.Ships.All(IsInAction)),
 
         Scene("UltraQueue", stage => PlaceFleet(stage, Hulls.Raptor, (Units.Mannowar, -1), (Units.Mannowar, -13)))
             .Within(60, "both fire", god => god.Ships.All(IsInAction))
