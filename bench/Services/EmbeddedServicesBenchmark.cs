@@ -1,6 +1,4 @@
 using System.Diagnostics;
-using System.Net;
-using System.Net.Sockets;
 using Ironwake.Data.Economy;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
@@ -20,10 +18,10 @@ internal sealed class EmbeddedServicesBenchmark : IBenchmark
         using GameHost host = new();
         host.TakeMainThread();
         StaticData.Initialise();
-        int port = FindFreePort();
 
         double before = ThreadClock.NowInMs;
-        using EmbeddedServices services = new(() => new ServicesOptions { DataFolder = host.Folder.Path, Purchases = ShopItemKind.CreatePurchaseDefinitions() }, port);
+        ServicesOptions options = new() { DataFolder = host.Folder.Path, Purchases = ShopItemKind.CreatePurchaseDefinitions() };
+        using EmbeddedServices services = new(() => options, host.Folder.PathOf("services"));
         using OnlineClient client = new(services.Address, host.Folder, prepareServer: services.EnsureStarted);
         client.Initialise("production").Forget("Initialising");
         table.Add("own services, main thread before the first screen", ThreadClock.NowInMs - before, "ms");
@@ -35,12 +33,5 @@ internal sealed class EmbeddedServicesBenchmark : IBenchmark
             host.MainThread.Pump();
         signIn.Wait();
         table.Add("  until they run and the player is signed in", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms");
-    }
-
-    private static int FindFreePort()
-    {
-        using TcpListener listener = new(IPAddress.Loopback, 0);
-        listener.Start();
-        return ((IPEndPoint)listener.LocalEndpoint).Port;
     }
 }

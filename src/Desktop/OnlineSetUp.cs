@@ -18,7 +18,9 @@ internal sealed class OnlineSetUp : IDisposable
     {
         if (server is null)
         {
-            _embedded = new EmbeddedServices(() => new ServicesOptions { DataFolder = folder.Path, Purchases = ShopItemKind.CreatePurchaseDefinitions() });
+            _embedded = new EmbeddedServices(
+                () => new ServicesOptions { DataFolder = folder.Path, Purchases = ShopItemKind.CreatePurchaseDefinitions() },
+                Path.Combine(PersistentFolder.UserPath, "services"));
             server = _embedded.Address;
         }
 

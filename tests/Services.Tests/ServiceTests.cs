@@ -1,5 +1,4 @@
 using System.Net;
-using System.Net.Sockets;
 using Ironwake.Engine.Storage;
 using Ironwake.Online;
 using Ironwake.Online.Client;
@@ -132,28 +131,57 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
-    public async Task A_second_game_uses_the_first_ones_services_and_takes_over_when_they_end()
+    public async Task A_users_games_share_services_that_outlast_the_first_one_and_nobody_elses()
     {
-        int port;
-        using (TcpListener free = new(IPAddress.Loopback, 0))
-        {
-            free.Start();
-            port = ((IPEndPoint)free.LocalEndpoint).Port;
-        }
-
         PersistentFolder folder = new(_server.Options.DataFolder);
-        ServicesOptions options = new() { DataFolder = folder.PathOf("embedded") };
-        using EmbeddedServices first = new(() => options, port), second = new(() => options, port);
-        await first.EnsureStarted();
+        using EmbeddedServices first = Embed("first", "user"), second = Embed("second", "user"), strangers = Embed("strangers", "other user");
+        Dictionary<string, string> save = new() { ["a"] = "1" };
         using OnlineClient client = new(second.Address, folder, prepareServer: second.EnsureStarted);
+        using OnlineClient stranger = new(strangers.Address, folder, prepareServer: strangers.EnsureStarted);
+        await first.EnsureStarted();
         await client.SignIn.SignInAnonymously();
-        await client.Save.Put(new Dictionary<string, string> { ["a"] = "1" });
+        await client.Save.Put(save);
+        await stranger.SignIn.SignInAnonymously();
+        Assert.Empty(await stranger.Save.Keys());
+        Assert.False(Directory.Exists(folder.PathOf("second")));
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(folder.PathOf("user")));
+
+        using OnlineClient rival = new(first.Address, folder, "rival", first.EnsureStarted);
+        await rival.SignIn.SignInAnonymously();
+        Match match = await Match.Arrange(client, rival);
+        await match.Connect();
+        await match.AssertCarries();
 
         first.Dispose();
         using CancellationTokenSource patience = new(TestServer.Patience);
         while (!await client.Probe(TestServer.Patience))
             await Task.Delay(50, patience.Token);
-        Assert.Equal(["a"], await client.Save.Keys());
+        await client.Save.Put(save);
+        Assert.True(Directory.Exists(folder.PathOf("second")));
+
+        EmbeddedServices Embed(string data, string user) => new(() => new ServicesOptions { DataFolder = folder.PathOf(data) }, folder.PathOf(user));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Servers_that_share_a_database_know_a_player_by_one_account(bool isOfAnEarlierVersion)
+    {
+        using TestServer server = new(scheme: "https"), other = new(_ => server.Options, "https");
+        PersistentFolder folder = new(server.Options.DataFolder);
+        if (isOfAnEarlierVersion)
+        {
+            // It went by the address alone, as it still does for a server with a certificate of the operator's.
+            using OnlineClient early = new(ServerAddress.Parse($"{server.Address.Uri}"), folder);
+            await Assert.ThrowsAsync<RequestFailedException>(early.SignIn.SignInAnonymously);
+        }
+
+        using OnlineClient here = new(server.Address, folder), there = new(other.Address, folder);
+        await here.SignIn.SignInAnonymously();
+        await there.SignIn.SignInAnonymously();
+        Assert.Equal(here.SignIn.PlayerId, there.SignIn.PlayerId);
+        Assert.Single(Directory.GetFiles(folder.Path, "account-*"));
     }
 
     /// <remarks>On SQLite they share a file.</remarks>

@@ -16,11 +16,12 @@ public sealed class PersistentFolder
 
     public string Path { get; }
 
-    /// <summary>The folder that the variable names, or else the usual place for the user's data.</summary>
-    public static string DefaultPath => Environment.GetEnvironmentVariable(Variable) is { } moved && !string.IsNullOrWhiteSpace(moved)
-        ? moved
-        : System.IO.Path.Combine(
-            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Ironwake");
+    /// <summary>The usual place for the user's data, which all copies of the game that they run have in common.</summary>
+    public static string UserPath => System.IO.Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Ironwake");
+
+    /// <summary>The folder that the variable names, or else the user's.</summary>
+    public static string DefaultPath => Environment.GetEnvironmentVariable(Variable) is { } moved && !string.IsNullOrWhiteSpace(moved) ? moved : UserPath;
 
     /// <summary>The folder at <see cref="DefaultPath"/>.</summary>
     public static PersistentFolder Default() => new(DefaultPath);

@@ -12,12 +12,12 @@ internal sealed class ClientFiles(PersistentFolder folder, ServerAddress server)
 {
     private const int NameLengthInBytes = 8;
 
-    private string ConfigurationPath => GetPath("configuration", "", "json");
+    private string ConfigurationPath => GetPath("configuration", $"{server.Uri}", "", "json");
 
-    /// <summary>The profile's account on this server. A new one is made at first use, for the user's eyes only.</summary>
+    /// <summary>The profile's account on this server and its like. A new one is made at first use, for the user's eyes only.</summary>
     public byte[] GetSecret(string profile)
     {
-        string path = GetPath("account", profile, "key");
+        string path = FindAccount(profile);
         if (File.Exists(path) && File.ReadAllBytes(path) is { Length: SignInRequest.SecretLength } known)
             return known;
 
@@ -51,10 +51,19 @@ internal sealed class ClientFiles(PersistentFolder folder, ServerAddress server)
         }
     }
 
-    /// <remarks>Hashed, so that no server's or profile's name can lead to another file.</remarks>
-    private string GetPath(string kind, string profile, string ending)
+    /// <remarks>Each address once had an account of its own, which its player keeps.</remarks>
+    private string FindAccount(string profile)
     {
-        byte[] name = SHA256.HashData(Encoding.UTF8.GetBytes($"{server.Uri}\n{profile}"));
+        string common = GetPath("account", server.Group, profile, "key"), own = GetPath("account", $"{server.Uri}", profile, "key");
+        if (File.Exists(own) && !File.Exists(common))
+            File.Move(own, common);
+        return File.Exists(own) ? own : common;
+    }
+
+    /// <remarks>Hashed, so that no server's or profile's name can lead to another file.</remarks>
+    private string GetPath(string kind, string group, string profile, string ending)
+    {
+        byte[] name = SHA256.HashData(Encoding.UTF8.GetBytes($"{group}\n{profile}"));
         return folder.PathOf($"{kind}-{Convert.ToHexStringLower(name, 0, NameLengthInBytes)}.{ending}");
     }
 }

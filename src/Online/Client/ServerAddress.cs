@@ -1,4 +1,5 @@
 using System.Net.Security;
+using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 
@@ -14,12 +15,16 @@ public sealed class ServerAddress
     private const int MaxConnections = 4;
 
     private readonly string? _fingerprint;
+    private readonly string? _socket;
 
-    private ServerAddress(Uri uri, string? fingerprint) => (Uri, _fingerprint) = (uri, fingerprint);
+    private ServerAddress(Uri uri, string? fingerprint = null, string? socket = null) => (Uri, _fingerprint, _socket) = (uri, fingerprint, socket);
 
     public Uri Uri { get; }
 
     public bool IsEncrypted => Uri.Scheme == Uri.UriSchemeHttps;
+
+    /// <summary>What all servers that know the same players have in common, as far as that can be told. Those of one database share a certificate.</summary>
+    internal string Group => _fingerprint?.ToLowerInvariant() ?? Uri.ToString();
 
     /// <exception cref="FormatException">It is no address, or one that would send secrets in the clear.</exception>
     public static ServerAddress Parse(string text)
@@ -35,6 +40,10 @@ public sealed class ServerAddress
         return new ServerAddress(new Uri(uri.GetLeftPart(UriPartial.Authority)), fingerprint);
     }
 
+    /// <summary>A server on this machine that listens at a socket file, which opens only to those who may write it.</summary>
+    /// <remarks>All share a name, which nobody looks up, so a player keeps the account that goes by it.</remarks>
+    public static ServerAddress OfSocket(string path) => new(new Uri("http://127.0.0.1:7420"), socket: path);
+
     public static string GetFingerprint(X509Certificate certificate) =>
         Convert.ToHexStringLower(certificate.GetCertHash(HashAlgorithmName.SHA256));
 
@@ -47,6 +56,7 @@ public sealed class ServerAddress
         UseCookies = false,
         MaxConnectionsPerServer = MaxConnections,
         UseProxy = !Uri.IsLoopback,
+        ConnectCallback = _socket is null ? null : ConnectToSocket,
         SslOptions =
         {
             RemoteCertificateValidationCallback = (_, certificate, _, errors) => _fingerprint is null
@@ -54,4 +64,19 @@ public sealed class ServerAddress
                 : certificate is not null && _fingerprint.Equals(GetFingerprint(certificate), StringComparison.OrdinalIgnoreCase),
         },
     };
+
+    private async ValueTask<Stream> ConnectToSocket(SocketsHttpConnectionContext context, CancellationToken cancellation)
+    {
+        Socket socket = new(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+        try
+        {
+            await socket.ConnectAsync(new UnixDomainSocketEndPoint(_socket!), cancellation);
+            return new NetworkStream(socket, ownsSocket: true);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
 }

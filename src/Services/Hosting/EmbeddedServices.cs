@@ -1,4 +1,3 @@
-using System.Net;
 using System.Net.Sockets;
 using Ironwake.Engine;
 using Ironwake.Online.Client;
@@ -6,26 +5,27 @@ using Ironwake.Online.Client;
 namespace Ironwake.Services.Hosting;
 
 /// <summary>
-/// The services that a game runs for itself, off its main thread. If another copy on this machine has the port, this
-/// one uses that copy's services, and takes over when they end.
+/// The services that a game runs for itself, off its main thread. Of several copies of the game that meet in a folder, one
+/// runs them for all, and when it ends another takes over.
 /// </summary>
 /// <param name="createOptions">Called when they start, on another thread.</param>
-public sealed class EmbeddedServices(Func<ServicesOptions> createOptions, int port = EmbeddedServices.UsualPort) : IDisposable
+/// <param name="folder">The user's own. Nobody else can open it, and so reach the services.</param>
+public sealed class EmbeddedServices(Func<ServicesOptions> createOptions, string folder) : IDisposable
 {
-    public const int UsualPort = 7420;
-
+    private static readonly TimeSpan StartPause = TimeSpan.FromMilliseconds(20);
     private static readonly TimeSpan TakeOverPause = TimeSpan.FromSeconds(1);
 
+    private readonly string _socket = Path.Combine(folder, "socket");
     private readonly TaskCompletionSource _started = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private readonly CancellationTokenSource _end = new();
     private readonly Lock _gate = new();
     private Task? _running;
 
-    public ServerAddress Address { get; } = ServerAddress.Parse($"http://{IPAddress.Loopback}:{port}");
+    public ServerAddress Address => ServerAddress.OfSocket(_socket);
 
     /// <summary>
     /// Starts them at the first call, which comes with the sign-in, behind the first screen. Ends when somebody listens
-    /// on the port, or it is clear that nobody will. Never fails.
+    /// at the socket, or it is clear that nobody will. Never fails.
     /// </summary>
     public Task EnsureStarted()
     {
@@ -44,7 +44,13 @@ public sealed class EmbeddedServices(Func<ServicesOptions> createOptions, int po
     {
         try
         {
-            await using ServicesHost host = await StartWhenPortIsFree();
+            Directory.CreateDirectory(folder);
+            if (!OperatingSystem.IsWindows())
+                File.SetUnixFileMode(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+
+            using FileStream turn = await AwaitTurn();
+            File.Delete(_socket);
+            await using ServicesHost host = await ServicesHost.StartAsync(ServicesHost.GetUrlOfSocket(_socket), createOptions());
             _started.TrySetResult();
             await Task.Delay(Timeout.Infinite, _end.Token);
         }
@@ -56,31 +62,32 @@ public sealed class EmbeddedServices(Func<ServicesOptions> createOptions, int po
         }
     }
 
-    private async Task<ServicesHost> StartWhenPortIsFree()
+    /// <summary>The system frees the file even if the copy that holds it is killed.</summary>
+    private async Task<FileStream> AwaitTurn()
     {
+        string path = Path.Combine(folder, "lock");
         while (true)
         {
             try
             {
-                if (!await IsPortTaken())
-                    return await ServicesHost.StartAsync(Address.ToString(), createOptions());
+                return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
             }
-            catch (IOException exception) when (exception.GetBaseException() is SocketException { SocketErrorCode: SocketError.AddressAlreadyInUse })
+            catch (IOException) when (File.Exists(path))
             {
-                // Another copy has started in the same moment.
+                if (await DoesSomebodyListen())
+                    _started.TrySetResult();
             }
 
-            _started.TrySetResult();
-            await Task.Delay(TakeOverPause, _end.Token);
+            await Task.Delay(_started.Task.IsCompleted ? TakeOverPause : StartPause, _end.Token);
         }
     }
 
-    private async Task<bool> IsPortTaken()
+    private async Task<bool> DoesSomebodyListen()
     {
         try
         {
-            using TcpClient knock = new();
-            await knock.ConnectAsync(IPAddress.Loopback, port, _end.Token);
+            using Socket knock = new(AddressFamily.Unix, SocketType.Stream, ProtocolType.Unspecified);
+            await knock.ConnectAsync(new UnixDomainSocketEndPoint(_socket), _end.Token);
             return true;
         }
         catch (SocketException)

@@ -14,6 +14,7 @@ using Microsoft.AspNetCore.Authentication.BearerToken;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.DataProtection;
 using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
@@ -85,6 +86,9 @@ public sealed class ServicesHost : IAsyncDisposable
         }
     }
 
+    /// <summary>The address of a socket file. Its rights decide who reaches the services, so they need no encryption.</summary>
+    public static string GetUrlOfSocket(string path) => $"http://unix:{(OperatingSystem.IsWindows() ? "/" : "")}{path}";
+
     /// <summary>Ends when the program is told to end.</summary>
     public Task WaitForShutdownAsync() => _app.WaitForShutdownAsync();
 
@@ -96,9 +100,11 @@ public sealed class ServicesHost : IAsyncDisposable
         _ownCertificate?.Dispose();
     }
 
+    private static bool IsSocket(string url) => BindingAddress.Parse(url).IsUnixPipe;
+
     private static void RefuseUnencrypted(string url)
     {
-        bool isLocal = Uri.TryCreate(url, UriKind.Absolute, out Uri? address) && address.IsLoopback;
+        bool isLocal = IsSocket(url) || Uri.TryCreate(url, UriKind.Absolute, out Uri? address) && address.IsLoopback;
         if (!isLocal && !url.Trim().StartsWith("https:", StringComparison.OrdinalIgnoreCase))
             throw new FormatException($"{url} reaches beyond this machine, where there is only https.");
     }
@@ -137,7 +143,7 @@ public sealed class ServicesHost : IAsyncDisposable
         // Makes the first token key now, so that servers that start later find it.
         _app.Services.GetRequiredService<AccountService>().CreateToken("");
         await _app.StartAsync();
-        Addresses = [.. _app.Urls.Select(Describe)];
+        Addresses = [.. _app.Urls.Where(url => !IsSocket(url)).Select(Describe)];
     }
 
     private ServerAddress Describe(string url)
