@@ -1,7 +1,11 @@
+using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Units;
+using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
+using Ironwake.Data;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.UI.BattleScene;
@@ -172,4 +176,33 @@ public sealed class GauntletPlacementService : IManagedDisposable
             _uiManager.SelectBuildingFromMenu(PrefabFactory.GetBuildingWrapperPrefab(building));
         Changed?.Invoke(this, EventArgs.Empty);
     }
+}
+
+/// <summary>Launches the player's unit cards from far astern, as long as there is room for them.</summary>
+public sealed class GauntletUnitSpawner(Cruiser playerCruiser)
+{
+    private static readonly Vector2 NavalSpawnPoint = new(-55, Constants.WATER_LINE);
+    private static readonly Vector2 AircraftSpawnPoint = new(-55, 8);
+
+    public bool CanSpawnUnit(UnitKey key) =>
+        playerCruiser.UnitMonitor.AliveUnits.Count(unit => unit.Category == key.UnitCategory)
+        < (key.UnitCategory == UnitCategory.Naval ? GauntletConstants.PlayerShipCap : GauntletConstants.PlayerAircraftCap);
+
+    public void Spawn(UnitKey key)
+    {
+        IUnit template = PrefabFactory.GetUnitWrapperPrefab(key).Buildable;
+        ReadyUnits.Launch(
+            template, key.UnitCategory == UnitCategory.Naval ? NavalSpawnPoint + new Vector2(0, template.YSpawnOffset) : AircraftSpawnPoint, playerCruiser);
+    }
+}
+
+/// <summary>Gives what is placed the variant of the card that is being played. The loadout has no say in the Gauntlet.</summary>
+public sealed class GauntletCardVariants : IVariantChooser
+{
+    public GauntletDeckCard? Card { get; set; }
+
+    public int ChooseBuildingVariant(string prefabName) =>
+        Card?.PrefabName == prefabName && Card.TryGetVariantIndex(out int variantIndex) ? variantIndex : VariantFeatureFlags.NoVariantIndex;
+
+    public int ChooseUnitVariant(string prefabName, string? factoryVariantType) => ChooseBuildingVariant(prefabName);
 }

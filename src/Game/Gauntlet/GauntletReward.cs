@@ -40,3 +40,22 @@ public sealed record GauntletReward(GauntletRewardKind Kind, GauntletRewardConte
     /// <summary>Whether the perk brings a card, which the vendor then shows.</summary>
     public static bool PerkNeedsVendorReveal(GauntletPerkType perk) => perk == GauntletPerkType.RandomBuildable;
 }
+
+/// <summary>What a <see cref="GauntletReward"/> is.</summary>
+public enum GauntletRewardKind
+{
+    Card,
+    Coins,
+    Hull,
+    Credits,
+    Hp,
+    Perk,
+}
+
+/// <summary>Where a <see cref="GauntletReward"/> comes from.</summary>
+public enum GauntletRewardContext
+{
+    Perk,
+    Shop,
+    Loot,
+}

@@ -6,11 +6,13 @@ using static Ironwake.Data.Static.StaticPrefabKeys;
 namespace Ironwake.Gauntlet;
 
 /// <summary>Makes a run that begins at a later round, with the deck, perks and wallet that the rounds before might have left.</summary>
-public static partial class GauntletRunSeeder
+public static class GauntletRunSeeder
 {
     private const double BonusUnitChance = 0.25;
     private const int SmallGeneratorFromRound = 5;
     private const int LargeGeneratorFromRound = 15;
+    private const int PerkUiPreviewRound = 15;
+    private const int MostPreviewCopies = 2;
 
     public static GauntletRunModel CreateRunAtRound(int exoIndex, int round) => CreateRunAtRound(exoIndex, round, GauntletSeeds.FromClock());
 
@@ -34,6 +36,24 @@ public static partial class GauntletRunSeeder
         random.Shuffle(run.Deck);
         run.Credits = GauntletEconomy.GetRoundCreditBudget(run.Round, performanceBonus: 0);
         GauntletEconomy.SnapshotRoundStartWallet(run);
+        return run;
+    }
+
+    /// <summary>For designers, who want to see the list of owned perks at its longest: a throw-away run with every perk, some of them twice.</summary>
+    public static GauntletRunModel CreatePerkUiPreview(int? seed = null)
+    {
+        GauntletRunModel run = GauntletRunModel.StartNewRun(GauntletConstants.DefaultExoIndex, seed ?? GauntletSeeds.FromClock());
+        run.Round = PerkUiPreviewRound;
+        run.CachedEpm = GauntletEnemyScale.GetEnemyPowerMultiplier(run.Round);
+
+        SeededRandom random = new(run.Seed);
+        foreach (GauntletPerkType perk in GauntletPerkCatalog.AllPerkTypes)
+        {
+            int copies = perk == GauntletPerkType.RandomBuildable ? 1 : random.Next(MostPreviewCopies) + 1;
+            for (int copy = 0; copy < copies; copy++)
+                run.ApplyPerk(new GauntletPerkEntry(perk, RollPreviewGrade(perk, random)));
+        }
+
         return run;
     }
 
@@ -62,5 +82,12 @@ public static partial class GauntletRunSeeder
     {
         if (!GauntletDeckManager.HasBuilding(run, building))
             GauntletDeckManager.AddCard(run, new GauntletDeckCard(building));
+    }
+
+    /// <summary>Any grade as likely as another, but a common burst perk would add nothing.</summary>
+    private static GauntletGrade RollPreviewGrade(GauntletPerkType perk, SeededRandom random)
+    {
+        GauntletGrade grade = random.Pick(Enum.GetValues<GauntletGrade>());
+        return grade == GauntletGrade.Common && GauntletPerkCatalog.IsBurstPerk(perk) ? GauntletGrade.Rare : grade;
     }
 }

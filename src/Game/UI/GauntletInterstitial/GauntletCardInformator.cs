@@ -43,3 +43,9 @@ public sealed class GauntletCardInformator(GauntletBuildingDetailsController bui
             panel.ShowItemDetails(item);
     }
 }
+
+/// <summary>Describes a building's card, whose variant stands in the subhead.</summary>
+public sealed class GauntletBuildingDetailsController : BuildingDetailsController;
+
+/// <summary>Describes a unit's card, whose variant stands in the subhead.</summary>
+public sealed class GauntletUnitDetailsController : UnitDetailsController;

@@ -1,8 +1,13 @@
+using System.Numerics;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Engine;
+using Ironwake.Engine.Animation;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Interface;
 using Ironwake.Gauntlet;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.Sound.Players;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.GauntletInterstitial;
 
@@ -82,4 +87,124 @@ public sealed class GauntletPerkScreenController : SceneComponent
         PerkPicked?.Invoke(offer);
         NextClicked?.Invoke();
     }
+}
+
+/// <summary>One of the perks on offer.</summary>
+public sealed class GauntletPerkBoxView : SceneComponent
+{
+    private const float LiftTimeInS = 0.15f;
+    private const float ChosenLift = 16;
+
+    private Tween? _lift;
+
+    public required CanvasGroupButton Button { get; init; }
+
+    /// <summary>The disc, which takes the rarity's colour.</summary>
+    public required Image BoxImage { get; init; }
+
+    /// <summary>Around the disc while the box is the chosen one.</summary>
+    public required Image PerkGlow { get; init; }
+
+    /// <summary>Something that the perk improves.</summary>
+    public required Image PerkPicture { get; init; }
+
+    /// <summary>The sign by which the list of owned perks knows it.</summary>
+    public required Image PerkIcon { get; init; }
+
+    public required Label BonusAmount { get; init; }
+
+    public required Label PerkLabel { get; init; }
+
+    public required Label GradeLabel { get; init; }
+
+    /// <summary>One for each grade; as many are lit as the perk's is high.</summary>
+    public required IReadOnlyList<Image> Pips { get; init; }
+
+    /// <summary>From common to legendary.</summary>
+    public required IReadOnlyList<Colour> RarityColours { get; init; }
+
+    public required Func<GauntletPerkType, (Sprite? Picture, Sprite Icon)> FindLook { get; init; }
+
+    public GauntletPerkOffer Offer { get; private set; }
+
+    public void Bind(GauntletPerkOffer offer)
+    {
+        Offer = offer;
+        PerkLabel.Text = GauntletPerkPresentation.GetLabel(offer.PerkType);
+        BonusAmount.Text = GauntletPerkPresentation.GetBonusAmount(offer);
+        GradeLabel.Text = GauntletPerkPresentation.GetGradeName(offer.Grade);
+        (PerkPicture.Sprite, PerkIcon.Sprite) = FindLook(offer.PerkType);
+
+        Colour rarity = RarityColours[(int)offer.Grade];
+        BoxImage.Colour = rarity;
+        PerkGlow.Colour = rarity.WithAlpha(PerkGlow.Colour.A);
+        foreach ((int grade, Image pip) in Pips.Index())
+        {
+            pip.Colour = rarity;
+            pip.IsEnabled = grade <= (int)offer.Grade;
+        }
+
+        SetSelected(false);
+    }
+
+    public void SetSelected(bool isSelected)
+    {
+        Button.IsSelected = isSelected;
+        PerkGlow.SceneObject.IsActive = isSelected;
+
+        RectTransform box = SceneObject.RectTransform!;
+        _lift?.Cancel();
+        _lift = Tween.Value(this, box.AnchoredPosition.Y, isSelected ? ChosenLift : 0, LiftTimeInS, y => box.AnchoredPosition = new Vector2(0, y))
+            .InRealTime();
+    }
+}
+
+/// <summary>The scrolling column of the perks that the player owns. It lights the row of the one that they are about to take.</summary>
+public sealed class GauntletOwnedPerkListLayout : SceneComponent
+{
+    public required ScrollView ScrollRect { get; init; }
+
+    public required IReadOnlyDictionary<BattleBonusStatId, ButtonFace> Rows { get; init; }
+
+    public void ResetScroll() => ScrollRect.NormalisedPosition = Anchor.TopLeft;
+
+    /// <summary>Moves the list no further than it takes to show that perk's row, if it has one.</summary>
+    public void Apply(GauntletPerkType? pending)
+    {
+        ButtonFace? lit = pending is { } perk && BattleBonusAggregator.TryMapPerkType(perk, out BattleBonusStatId stat, out _) ? Rows[stat] : null;
+        foreach (ButtonFace row in Rows.Values)
+            row.IsSelected = row == lit;
+
+        if (lit is { SceneObject.IsActive: true })
+            ScrollRect.Reveal(lit.RectTransform);
+    }
+}
+
+/// <summary>Says what a perk improves, and by how much.</summary>
+public static class GauntletPerkPresentation
+{
+    /// <summary>Followed by the name of a perk, or of what it improves, which is the same.</summary>
+    public const string LabelKeyPrefix = "UI/Stats/Bonus/";
+
+    public static string GetLabel(GauntletPerkType perk) => LocTableCache.CommonTable.GetString(LabelKeyPrefix + perk);
+
+    /// <summary>Empty for the perk that brings a card.</summary>
+    public static string GetBonusAmount(GauntletPerkOffer offer)
+    {
+        (GauntletPerkType perk, GauntletGrade grade) = offer;
+        if (perk == GauntletPerkType.RandomBuildable)
+            return "";
+        if (GauntletPerkCatalog.IsCreditWalletPerk(perk))
+            return BattleBonusFormatter.FormatCredits(GauntletPerkCatalog.GetWalletAmount(perk, grade));
+        if (GauntletPerkCatalog.IsWalletPerk(perk))
+            return BattleBonusFormatter.FormatBurst(GauntletPerkCatalog.GetWalletAmount(perk, grade));
+        if (GauntletPerkCatalog.IsBurstPerk(perk))
+            return BattleBonusFormatter.FormatBurst(grade > GauntletGrade.Common ? 1 : 0);
+
+        return BattleBonusFormatter.FormatPercent(GauntletRarityRoller.GetPerkBonusMultiplier(grade));
+    }
+
+    public static string GetRewardName(GauntletPerkOffer offer) => $"{GetLabel(offer.PerkType)} {GetBonusAmount(offer)}".TrimEnd();
+
+    public static string GetGradeName(GauntletGrade grade) => LocTableCache.CommonTable.GetString($"UI/Gauntlet/Grade/{grade}");
 }

@@ -1,5 +1,7 @@
+using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers;
+using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Utils;
@@ -125,5 +127,68 @@ public static class GauntletLootBoxSystem
     {
         GauntletGrade grade = GauntletRarityRoller.RollGrade(round, random);
         return GauntletVariantRules.RollCard(random.Pick(pool), grade, random);
+    }
+}
+
+/// <summary>A closed crate, and what it hides.</summary>
+public sealed record GauntletLootBoxOffer(GauntletLootBoxClue Clue, GauntletDeckCard? HiddenCard = null)
+{
+    public int HiddenCoins { get; private init; }
+
+    public int HiddenCredits { get; private init; }
+
+    public GauntletPerkOffer HiddenPerk { get; private init; }
+
+    public bool IsCoins => Clue == GauntletLootBoxClue.Coins;
+
+    public bool IsCredits => Clue == GauntletLootBoxClue.Credits;
+
+    public bool IsHp => Clue == GauntletLootBoxClue.Hp;
+
+    public bool IsPerk => Clue == GauntletLootBoxClue.Perk;
+
+    public bool IsCard => HiddenCard is not null;
+
+    public static GauntletLootBoxOffer CreateCoins(int hiddenCoins) => new(GauntletLootBoxClue.Coins) { HiddenCoins = hiddenCoins };
+
+    public static GauntletLootBoxOffer CreateCredits(int hiddenCredits) => new(GauntletLootBoxClue.Credits) { HiddenCredits = hiddenCredits };
+
+    public static GauntletLootBoxOffer CreateHp() => new(GauntletLootBoxClue.Hp);
+
+    public static GauntletLootBoxOffer CreatePerk(GauntletPerkOffer hiddenPerk) => new(GauntletLootBoxClue.Perk) { HiddenPerk = hiddenPerk };
+}
+
+/// <summary>What a closed crate tells of its contents. The first seven are families of cards.</summary>
+public enum GauntletLootBoxClue
+{
+    Defensive,
+    Factory,
+    Offensive,
+    Tactical,
+    Ultra,
+    Aircraft,
+    Ship,
+    Coins,
+    Credits,
+    Hp,
+    Perk,
+}
+
+/// <summary>What a repair crate does for the cruiser and everything on it.</summary>
+public static class GauntletLootHpRestorer
+{
+    public const float MaxRestoreFraction = 0.5f;
+
+    public static void Apply(GauntletRunModel run, Cruiser playerCruiser)
+    {
+        playerCruiser.TryRestoreHealthFraction(MaxRestoreFraction);
+        foreach (Slot slot in playerCruiser.SlotAccessor.GetEverySlot())
+        {
+            if (slot.Building.Value is Target building && building.IsAlive())
+                building.TryRestoreHealthFraction(MaxRestoreFraction);
+        }
+
+        run.CurrentHullHp = (int)MathF.Round(playerCruiser.Health);
+        run.MaxHullHp = (int)MathF.Round(playerCruiser.MaxHealth);
     }
 }

@@ -1,5 +1,7 @@
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
+using Ironwake.Data.Static.Strategies;
 using Ironwake.Utils;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
@@ -59,4 +61,78 @@ public static class GauntletBossRegistry
     private static HullKey? FindMilestoneBoss(int round) => round >= FirstRotationRound && round % RoundsPerRotationBoss == 0
         ? Post40Rotation[(round - FirstRotationRound) / RoundsPerRotationBoss % Post40Rotation.Length]
         : MilestoneBosses.GetValueOrDefault(round);
+}
+
+/// <summary>Keeps the state of a round's boss.</summary>
+public sealed class GauntletBossController(GauntletRunModel run)
+{
+    public GauntletBossState State { get; private set; } =
+        GauntletBossRegistry.ShouldUnfurlFromStart(run.Round) ? GauntletBossState.UnfurlingFromStart : GauntletBossState.WaitingForWaves;
+
+    public HullKey BossHull => GauntletBossRegistry.GetBossHullKey(run);
+
+    public bool IsDerivozaBoss => GauntletBossRegistry.IsDerivozaRound(run.Round);
+
+    public void OnFinalWaveComplete()
+    {
+        if (State == GauntletBossState.WaitingForWaves)
+            State = GauntletBossState.AnimatingIn;
+    }
+
+    public void OnBossInPosition() => State = GauntletBossState.Stationary;
+
+    public void OnBossActivated() => State = GauntletBossState.Active;
+
+    public void OnBossDestroyed() => State = GauntletBossState.Destroyed;
+
+    public int GetBossCreditPayout() => GauntletBossRegistry.GetBossCreditPayout(run.Round);
+}
+
+/// <summary>Where the boss of a round stands.</summary>
+public enum GauntletBossState
+{
+    WaitingForWaves,
+    UnfurlingFromStart,
+    AnimatingIn,
+    Stationary,
+    Active,
+    Destroyed,
+}
+
+/// <summary>An opponent that is made only when the boss is revealed, and never once the battle is over.</summary>
+public sealed class GauntletDeferredAi(Func<IManagedDisposable> createAi) : IManagedDisposable
+{
+    private IManagedDisposable? _inner;
+    private bool _isDisposed;
+
+    public bool HasStarted { get; private set; }
+
+    public void Start()
+    {
+        if (_isDisposed || HasStarted)
+            return;
+
+        HasStarted = true;
+        _inner = createAi();
+    }
+
+    public void DisposeManagedState()
+    {
+        _isDisposed = true;
+        _inner?.DisposeManagedState();
+        _inner = null;
+    }
+}
+
+/// <summary>What a boss builds: the balanced order with guns, and in the early rounds no fog.</summary>
+public sealed class GauntletStrategyFactory(int round) : IStrategyFactory
+{
+    private const int StealthFromRound = 11;
+
+    public static IEnumerable<BuildingKey?> BuildBaseOrder(bool allowStealth) =>
+        StaticBuildOrders.Balanced.Select(key => !allowStealth && Buildings.StealthGenerator.Equals(key) ? Buildings.ShieldGenerator : key);
+
+    public Strategy GetAdaptiveStrategy() => new(
+        BuildBaseOrder(allowStealth: round >= StealthFromRound),
+        [new OffensiveRequest(OffensiveType.Buildings, OffensiveFocus.Low), new OffensiveRequest(OffensiveType.Buildings, OffensiveFocus.High)]);
 }

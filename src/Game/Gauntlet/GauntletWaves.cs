@@ -1,5 +1,12 @@
+using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Buildables.Units;
+using Ironwake.Cruisers;
+using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Engine;
 using Ironwake.Utils;
+using Ironwake.Utils.Fetchers;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Gauntlet;
@@ -146,4 +153,75 @@ public static class GauntletWaveComposition
             return 0;
         return waveIndex == totalWaves - 1 && unitsInWave > 1 ? unitsInWave - 2 : null;
     }
+}
+
+/// <summary>Counts the waves of one battle.</summary>
+public sealed class GauntletWaveDirector(GauntletRunModel run)
+{
+    private float _intraWaveProgress;
+
+    public int TotalWaves { get; } = GauntletWaveComposition.GetWaveCountForRound(run.Round);
+
+    public int WavesCompleted { get; private set; }
+
+    public int WavesRemaining => TotalWaves - WavesCompleted;
+
+    public bool FinalWaveSpawned => WavesRemaining <= 0;
+
+    public bool BossTriggered { get; private set; }
+
+    public bool ShouldSpawnBossNow => FinalWaveSpawned && !BossTriggered;
+
+    public float Progress01 => Math.Min(1, (WavesCompleted + _intraWaveProgress) / TotalWaves);
+
+    public void SetIntraWaveProgress(float progress01) => _intraWaveProgress = Math.Clamp(progress01, 0, 1);
+
+    public void OnWaveUnitSpawned(bool isLastUnitInWave)
+    {
+        if (!isLastUnitInWave)
+            return;
+
+        _intraWaveProgress = 0;
+        WavesCompleted++;
+    }
+
+    public void TriggerBoss() => BossTriggered = true;
+
+    public float GetScaledUnitHp(float baseHp) => GauntletEnemyScale.ScaleStat(baseHp, run.Round);
+
+    public float GetScaledUnitDamage(float baseDamage) => GauntletEnemyScale.ScaleStat(baseDamage, run.Round);
+}
+
+/// <summary>Puts the units of the waves into the battle, complete, somewhere beyond the boss's berth.</summary>
+public sealed class GauntletEnemyWaveSpawner(Cruiser aiCruiser, SeededRandom random)
+{
+    private readonly float _healthShare = GauntletTuning.Current.WaveHealthShare;
+
+    public void Spawn(UnitKey key)
+    {
+        IBuildableWrapper<IUnit> template = PrefabFactory.GetUnitWrapperPrefab(key);
+        Vector2 place = new(
+            Between(GauntletWaveComposition.SpawnXMin, GauntletWaveComposition.SpawnXMax),
+            key.UnitCategory == UnitCategory.Aircraft
+                ? Between(GauntletWaveComposition.AirSpawnYMin, GauntletWaveComposition.AirSpawnYMax)
+                : Constants.WATER_LINE + template.Buildable.YSpawnOffset);
+        Unit unit = GauntletWaveComposition.IsTreasureCarrier(key)
+            ? ReadyUnits.LaunchCopy((Unit)PrefabFactory.CreateUnit(template), place, aiCruiser)
+            : ReadyUnits.Launch(template.Buildable, place, aiCruiser);
+        unit.OverrideMaxHealthAndFill(_healthShare * unit.MaxHealth);
+    }
+
+    private float Between(float min, float max) => (float)(min + (max - min) * random.NextDouble());
+}
+
+/// <summary>Fits the Gauntlet to an arsenal that is balanced for the other modes.</summary>
+public sealed record GauntletTuning
+{
+    public const string Address = "Gauntlet";
+
+    public static GauntletTuning Current =>
+        GameHost.Current.Assets.TryLoad(Address, out GauntletTuning? tuning) ? tuning : new GauntletTuning();
+
+    /// <summary>The share of their health that the units of the waves have.</summary>
+    public float WaveHealthShare { get; init; } = 1;
 }

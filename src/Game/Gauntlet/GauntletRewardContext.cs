@@ -1,9 +1,0 @@
-namespace Ironwake.Gauntlet;
-
-/// <summary>Where a <see cref="GauntletReward"/> comes from.</summary>
-public enum GauntletRewardContext
-{
-    Perk,
-    Shop,
-    Loot,
-}
