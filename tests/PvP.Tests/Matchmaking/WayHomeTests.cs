@@ -149,7 +149,7 @@ public sealed class WayHomeTests : MatchmakingFixture
 
         Until(() => ListLobbies() is [{ Players.Count: 1 }]);
         Until(() => Host.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.LOOKING_VICTIM }));
-        Guest.Do(game => game.Services.Lobbies.JoinByCode(code, null));
+        Guest.Do(game => game.Services.Lobbies.JoinByCode(code, null).ContinueWith(static refusal => refusal.Exception));
         Run(seconds: 4);
         Assert.Single(ListLobbies().Single().Players);
 

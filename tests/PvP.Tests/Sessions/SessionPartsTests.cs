@@ -173,10 +173,10 @@ public sealed class SessionPartsTests : IDisposable
             signIn.SignInAnonymously();
         });
 
-        signIn.SignInAnonymously().Returns(Task.FromException(new AuthenticationException(0, "no such player")));
+        signIn.SignInAnonymously().Returns(Task.FromException(new AuthenticationException(ErrorCodes.Forbidden, "no such player")));
         await Assert.ThrowsAsync<AuthenticationException>(() => accounts.SwitchProfileAndReSignInAsync("third"));
         Assert.Equal(["signed in"], _heard);
-        Assert.StartsWith("no such player", Assert.Single(_game.Host.Scenes.FindAll<PopupPanel>()).MainText.Text);
+        Assert.StartsWith("The server does not allow that.", Assert.Single(_game.Host.Scenes.FindAll<PopupPanel>()).MainText.Text);
     }
 
     [Fact]

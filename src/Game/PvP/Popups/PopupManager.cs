@@ -136,6 +136,6 @@ internal static class PopupTexts
             ErrorCodes.RateLimited or (int)LobbyExceptionReason.RateLimited => "RateLimited",
             _ => null,
         };
-        return name is null ? Get("Error/Unknown", code) : Get($"Error/{name}");
+        return name is not null ? Get($"Error/{name}") : code == 0 ? Get("Error/Unexpected") : Get("Error/Unknown", code);
     }
 }
