@@ -1,6 +1,6 @@
 namespace Ironwake.Online;
 
-/// <summary>The reasons for which any request may fail. Those from 400 on are HTTP's own.</summary>
+/// <summary>The reasons for which any request may fail. Those from 400 to 599 are HTTP's own.</summary>
 public static class ErrorCodes
 {
     /// <summary>The server didn't answer in time, or not at all.</summary>
@@ -20,4 +20,7 @@ public static class ErrorCodes
 
     /// <summary>The server can't do its work for now.</summary>
     public const int Unavailable = 503;
+
+    /// <summary>The player has bought the item before.</summary>
+    public const int AlreadyOwned = 10201;
 }

@@ -1,40 +1,84 @@
 using System.Runtime.CompilerServices;
 using Ironwake.Achievements;
+using Ironwake.Data.Cloud;
+using Ironwake.Data.Economy;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
+using Ironwake.Online;
 
 namespace Ironwake.Data;
 
 /// <summary>
-/// Holds the one saved game of the running program. Whoever changes <see cref="GameModel"/> calls
-/// <see cref="SaveGame"/> afterwards.
+/// The one saved game of the running program, and all that belongs to it. Whoever changes <see cref="GameModel"/> calls
+/// <see cref="SaveGame"/> afterwards. Behind it stand four objects, which <see cref="Initialise"/> makes anew.
 /// </summary>
-public static partial class DataProvider
+public static class DataProvider
 {
-    private const float SecondsUntilNextTry = 10;
+    /// <inheritdoc cref="CloudSync.QuitFlushTimeoutMs"/>
+    public const int QuitFlushTimeoutMs = CloudSync.QuitFlushTimeoutMs;
 
-    /// <summary>Raised each time that the saved game can't be written.</summary>
+    private static SavedGame? _saved;
+    private static CloudSync? _cloud;
+    private static ShopAccount? _shop;
+    private static RemoteSettings? _remote;
+
+    /// <inheritdoc cref="CloudSync.SaveFailed"/>
     public static event Action? SaveFailed;
 
-    private static Serializer Serializer { get => Started(field); set; }
+    /// <inheritdoc cref="CloudSync.ChallengeMayHaveCome"/>
+    public static event Action? ChallengeMayHaveCome;
 
-    /// <summary>The same object until the program ends; what restores or resets a game changes it in place.</summary>
-    public static GameModel GameModel { get => Started(field); private set; }
+    /// <inheritdoc cref="CloudSync.CloudMerged"/>
+    public static event Action<string>? CloudMerged;
+
+    /// <inheritdoc cref="SavedGame.Game"/>
+    public static GameModel GameModel => Started(_saved).Game;
 
     public static SettingsManager SettingsManager { get => Started(field); private set; }
 
-    public static LockedInformation LockedInfo { get => Started(field); private set; }
+    public static LockedInformation LockedInfo => Started(_saved).LockedInfo;
 
     /// <summary>False where a battle runs without a player, as in the scenes that show one thing.</summary>
-    public static bool IsGameLoaded { get; private set; }
+    public static bool IsGameLoaded => _saved is not null;
 
-    /// <summary>Whether this player had no saved game here when the program started, until the cloud was asked for one.</summary>
-    public static bool IsFirstRunNoLocalSave { get; private set; }
+    /// <inheritdoc cref="CloudSync.IsFirstRunNoLocalSave"/>
+    public static bool IsFirstRunNoLocalSave => _cloud is { IsFirstRunNoLocalSave: true };
 
     /// <summary>Whether the saved game and its backup were damaged, so that a new game has begun. The next save keeps both files.</summary>
-    public static bool HasLostSavedGame { get; private set; }
+    public static bool HasLostSavedGame => Started(_saved).WasLost;
+
+    public static CloudLoadOutcome LastCloudLoadOutcome => Started(_saved).Serializer.LastCloudLoadOutcome;
+
+    /// <inheritdoc cref="Serializer.LastCloudLoadInvalidReason"/>
+    public static string? LastCloudLoadInvalidReason => Started(_saved).Serializer.LastCloudLoadInvalidReason;
+
+    /// <inheritdoc cref="ShopAccount.HasOfflineTransactions"/>
+    public static bool HasOfflineTransactions => Started(_shop).HasOfflineTransactions;
+
+    /// <inheritdoc cref="ShopAccount.VirtualPurchaseDefinitions"/>
+    public static IReadOnlyList<VirtualPurchase> VirtualPurchaseDefinitions
+    {
+        get => Started(_shop).VirtualPurchaseDefinitions;
+        set => Started(_shop).VirtualPurchaseDefinitions = value;
+    }
+
+    public static VirtualShopConfig VirtualShopConfig { get => Started(_shop).VirtualShopConfig; set => Started(_shop).VirtualShopConfig = value; }
+
+    public static EcoConfig EcoConfig { get => Started(_shop).EcoConfig; set => Started(_shop).EcoConfig = value; }
+
+    /// <inheritdoc cref="RemoteSettings.PendingNews"/>
+    public static NewsItem? PendingNews { get => _remote?.PendingNews; set => Started(_remote).PendingNews = value; }
+
+    /// <inheritdoc cref="RemoteSettings.PvPServerAvailable"/>
+    public static bool PvPServerAvailable => _remote is { PvPServerAvailable: true };
+
+    internal static bool UseRemoteShopConfig { get => Started(_remote).UseRemoteShopConfig; set => Started(_remote).UseRemoteShopConfig = value; }
+
+    internal static bool UseRemoteEcoConfig { get => Started(_remote).UseRemoteEcoConfig; set => Started(_remote).UseRemoteEcoConfig = value; }
+
+    internal static bool UseRemotePvPConfig { get => Started(_remote).UseRemotePvPConfig; set => Started(_remote).UseRemotePvPConfig = value; }
 
     /// <summary>
     /// Loads the saved game from the running host's folder, or begins a new one. The program calls this once, when the
@@ -44,93 +88,129 @@ public static partial class DataProvider
     public static void Initialise(string? saveSuffix = null)
     {
         StaticData.Initialise();
-        GameHost host = GameHost.Current;
-        Serializer = new Serializer(host.Folder, host.TimeProvider, saveSuffix);
         AchievementService.Reset();
-        IsFirstRunNoLocalSave = !Serializer.DoesSaveGameExist();
-        if (IsFirstRunNoLocalSave)
-            Log.Information("[DataProvider] No local save found - this is a first run on this device");
-        GameModel? saved = IsFirstRunNoLocalSave ? null : Serializer.LoadGame();
-        HasLostSavedGame = saved is null && !IsFirstRunNoLocalSave;
-        GameModel = saved ?? StaticData.InitialGameModel;
-        GameModel.Shares?.SettleIn($"{Environment.MachineName} {host.Folder.Path} {saveSuffix}", GameModel);
-        IsGameLoaded = true;
-        GameModel.HasSyncdShop = true;
+        _cloud?.Retire();
+        _saved = new SavedGame(GameHost.Current, saveSuffix);
         SettingsManager = new SettingsManager(GameModel.Settings, SaveGame);
-        LockedInfo = new LockedInformation(GameModel);
-        _triedFreshResetCloudRecovery = false;
-        ResetUploads();
-        ResetConfiguration();
-        ResetPurchases();
-        Log.Information($"[CloudTrace:Boot] DataProvider initialized. IsFirstRunNoLocalSave={IsFirstRunNoLocalSave}, "
-            + $"localLevels={GameModel.NumOfLevelsCompleted}, localSideQuests={GameModel.NumOfSideQuestsCompleted}, "
-            + $"localExos={GameModel.PurchasedExos.Count}, localCoins={GameModel.Coins}, localCredits={GameModel.Credits}, "
-            + $"localLastSaveTs={GameModel.LastSaveTimestamp}, looksFreshReset={LooksLikeFreshResetLocalSave(GameModel)}");
+        _cloud = new CloudSync(_saved);
+        _cloud.SaveFailed += () => SaveFailed?.Invoke();
+        _cloud.ChallengeMayHaveCome += () => ChallengeMayHaveCome?.Invoke();
+        _cloud.CloudMerged += ShowCloudMerge;
+        _shop = new ShopAccount(GameModel, SaveGame);
+        _remote = new RemoteSettings(GameModel, SettingsManager, _shop, SaveGame);
+        _cloud.LogStart();
     }
 
-    /// <summary>
-    /// Writes the game to its file, and starts its upload. A disk that refuses doesn't stop the game: <see cref="SaveFailed"/>
-    /// is raised, and the game tries again by itself.
-    /// </summary>
+    /// <inheritdoc cref="CloudSync.TrySaveGame"/>
     public static void SaveGame() => TrySaveGame();
 
-    /// <summary>Like <see cref="SaveGame"/>, for a caller that reports the outcome.</summary>
-    public static bool TrySaveGame()
-    {
-        Log.Information($"[CloudTrace:SaveGame] call #{++_trace.SaveGameCalls} {DescribeProgress()} "
-            + $"lastTs={GameModel.LastSaveTimestamp} dirty={_cloudSaveDirty} suppress={_suppressCloudSave}");
-        if (IsBootCloudRecoveryPending)
-        {
-            _cloudSaveDirty = true;
-            Log.Information($"[CloudTrace:SaveGame] DEFERRED call #{_trace.SaveGameCalls}: boot cloud recovery pending");
-            return true;
-        }
-
-        try
-        {
-            WriteGame();
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"[SaveGame] The game could not be written: {exception.Message}");
-            RequestSaveGameDebounced(SecondsUntilNextTry);
-            SaveFailed?.Invoke();
-            return false;
-        }
-
-        _activeCloudSave = BackgroundCloudSaveAsync();
-        return true;
-    }
+    /// <inheritdoc cref="CloudSync.TrySaveGame"/>
+    public static bool TrySaveGame() => Started(_cloud).TrySaveGame();
 
     /// <summary>Deletes the saved game, so that the next start begins a new one. The running game goes on.</summary>
-    public static void Reset() => Serializer.DeleteSavedGame();
+    public static void Reset() => Started(_saved).Serializer.DeleteSavedGame();
+
+    /// <inheritdoc cref="CloudSync.BackgroundCloudSaveAsync"/>
+    public static Task<bool> BackgroundCloudSaveAsync() => Started(_cloud).BackgroundCloudSaveAsync();
+
+    /// <inheritdoc cref="CloudSync.SaveGameUploadNowAsync"/>
+    public static Task<bool> SaveGameUploadNowAsync() => Started(_cloud).SaveGameUploadNowAsync();
+
+    /// <inheritdoc cref="CloudSync.RequestSaveGameDebounced"/>
+    public static void RequestSaveGameDebounced(float delaySeconds) => Started(_cloud).RequestSaveGameDebounced(delaySeconds);
+
+    /// <inheritdoc cref="CloudSync.FlushCloudSaveIfDirty"/>
+    public static Task FlushCloudSaveIfDirty() => Started(_cloud).FlushCloudSaveIfDirty();
+
+    /// <inheritdoc cref="CloudSync.SuppressCloudSaveForAgentAutomation"/>
+    public static void SuppressCloudSaveForAgentAutomation(string reason) => Started(_cloud).SuppressCloudSaveForAgentAutomation(reason);
+
+    /// <inheritdoc cref="CloudSync.TryAdoptDiscordLinkFromCloudAsync"/>
+    public static Task<bool> TryAdoptDiscordLinkFromCloudAsync() => Started(_cloud).TryAdoptDiscordLinkFromCloudAsync();
+
+    /// <inheritdoc cref="CloudSync.TryFetchIncomingChallengeAsync"/>
+    public static Task<bool> TryFetchIncomingChallengeAsync() => Started(_cloud).TryFetchIncomingChallengeAsync();
+
+    public static void LogCloudTraceStats(string tag) => Started(_cloud).LogCloudTraceStats(tag);
+
+    /// <inheritdoc cref="CloudSync.TryAutoCloudLoadForNewDevice"/>
+    public static Task<bool> TryAutoCloudLoadForNewDevice() => Started(_cloud).TryAutoCloudLoadForNewDevice();
+
+    /// <inheritdoc cref="CloudSync.TryRecoverFromCloudIfLocalLooksFresh"/>
+    public static Task<bool> TryRecoverFromCloudIfLocalLooksFresh() => Started(_cloud).TryRecoverFromCloudIfLocalLooksFresh();
+
+    /// <inheritdoc cref="CloudSync.TryManualCloudRestoreAsync"/>
+    public static Task<bool> TryManualCloudRestoreAsync() => Started(_cloud).TryManualCloudRestoreAsync();
+
+    /// <inheritdoc cref="CloudSync.ReleaseBootCloudRecoveryDeferral"/>
+    public static void ReleaseBootCloudRecoveryDeferral() => Started(_cloud).ReleaseBootCloudRecoveryDeferral();
+
+    public static async Task<bool> PurchaseCaptain(int index) => (await Purchase(ShopItemKind.Captain, index)).IsOwned;
+
+    public static async Task<bool> PurchaseHeckle(int index) => (await Purchase(ShopItemKind.Heckle, index)).IsOwned;
+
+    public static async Task<bool> PurchaseBodykit(int index) => (await Purchase(ShopItemKind.Bodykit, index)).IsOwned;
+
+    public static async Task<bool> PurchaseVariant(int index) => (await Purchase(ShopItemKind.Variant, index)).IsOwned;
+
+    public static Task<bool> PurchaseCaptainV2(int index) => PurchaseCaptain(index);
+
+    public static Task<bool> PurchaseHeckleV2(int index) => PurchaseHeckle(index);
+
+    public static Task<bool> PurchaseBodykitV2(int index) => PurchaseBodykit(index);
+
+    /// <inheritdoc cref="ShopAccount.Purchase"/>
+    public static Task<PurchaseOutcome> Purchase(ShopItemKind kind, int index) => Started(_shop).Purchase(kind, index);
+
+    /// <inheritdoc cref="ShopAccount.PurchaseOffline"/>
+    public static PurchaseOutcome PurchaseOffline(ShopItemKind kind, int index) => Started(_shop).PurchaseOffline(kind, index);
+
+    /// <summary>Each request has its own limit, so the replay needs none.</summary>
+    public static Task ProcessOfflineTransactionsWithTimeout() => ProcessOfflineTransactions();
+
+    /// <inheritdoc cref="ShopAccount.ProcessOfflineTransactions"/>
+    public static Task ProcessOfflineTransactions() => Started(_shop).ProcessOfflineTransactions();
+
+    /// <inheritdoc cref="ShopAccount.RefreshEconomyConfiguration"/>
+    public static Task RefreshEconomyConfiguration() => Started(_shop).RefreshEconomyConfiguration();
+
+    public static List<ItemAndAmountSpec> ParseEconomyItems(IEnumerable<ItemQuantity> itemQuantities) => ShopAccount.ParseEconomyItems(itemQuantities);
+
+    /// <inheritdoc cref="ShopAccount.SyncItemsCost"/>
+    public static Task SyncItemsCost() => Started(_shop).SyncItemsCost();
+
+    /// <inheritdoc cref="ShopAccount.SyncItemsCostV2"/>
+    public static Task SyncItemsCostV2() => Started(_shop).SyncItemsCostV2();
+
+    /// <inheritdoc cref="ShopAccount.SyncHecklesCost"/>
+    public static Task SyncHecklesCost() => Started(_shop).SyncHecklesCost();
+
+    /// <inheritdoc cref="RemoteSettings.ApplyRemoteConfig()"/>
+    public static Task ApplyRemoteConfig() => Started(_remote).ApplyRemoteConfig();
+
+    /// <inheritdoc cref="RemoteSettings.FetchConfigs"/>
+    public static Task FetchConfigs() => Started(_remote).FetchConfigs();
+
+    /// <inheritdoc cref="RemoteSettings.GetConfigValues"/>
+    public static void GetConfigValues() => Started(_remote).GetConfigValues();
+
+    /// <inheritdoc cref="RemoteSettings.ExtractLocaleCode"/>
+    public static string ExtractLocaleCode(string? language) => RemoteSettings.ExtractLocaleCode(language);
+
+    /// <inheritdoc cref="RemoteSettings.GetPVPVersion"/>
+    public static string GetPVPVersion() => Started(_remote).GetPVPVersion();
+
+    /// <inheritdoc cref="RemoteSettings.RefreshPVPServerStatus"/>
+    public static bool RefreshPVPServerStatus() => Started(_remote).RefreshPVPServerStatus();
 
     /// <summary>What the next start would find.</summary>
-    internal static GameModel? ReadSavedGame() => Serializer.LoadGame();
+    internal static GameModel? ReadSavedGame() => Started(_saved).Serializer.LoadGame();
 
-    private static void WriteGame()
+    private static void ShowCloudMerge(string tag)
     {
-        UnlockLootOfCompletedLevels();
-        LoadoutPresetService.SyncActiveSlotPreset(GameModel);
-        Serializer.SaveGame(GameModel);
-    }
-
-    /// <remarks>The last level's loot is left to the screen that hands it out.</remarks>
-    private static void UnlockLootOfCompletedLevels()
-    {
-        try
-        {
-            for (int level = 1; level < GameModel.NumOfLevelsCompleted; level++)
-            {
-                foreach (ILootItem item in StaticData.GetLevelLoot(level).Items)
-                    item.UnlockItem(GameModel);
-            }
-        }
-        catch (Exception exception)
-        {
-            // Screens watch the new items, and a fault in one of them must not cost the player a save.
-            Log.Error($"[SaveGame] loot re-grant loop threw {exception.GetType().Name}: {exception.Message}");
-        }
+        if (CloudMerged is null)
+            Log.Information($"{tag} UI refresh skipped — ScreensSceneGod not available yet (first-time init will pick correct layout and captain)");
+        CloudMerged?.Invoke(tag);
     }
 
     private static T Started<T>(T? value, [CallerMemberName] string name = "") where T : class =>

@@ -11,6 +11,12 @@ public static class RemoteDocument
     /// <summary>The document, or nothing if it is blank. What it doesn't mention is missing, zero or false.</summary>
     public static T? Read<T>(string? json) where T : class =>
         string.IsNullOrWhiteSpace(json) ? null : JsonSerializer.Deserialize<T>(json, Options);
+
+    public static void RefuseNegative(IEnumerable<int> numbers)
+    {
+        if (numbers.Any(number => number < 0))
+            throw new InvalidDataException("A number is below 0.");
+    }
 }
 
 /// <summary>"GAME_CONFIG": replaces the numbers by which battles pay.</summary>

@@ -5,7 +5,6 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Online;
-using Ironwake.Utils.Orbis;
 
 namespace Ironwake.Diagnostics;
 
@@ -167,11 +166,11 @@ public sealed class AgentPurchaseProbe
     private async Task PurchaseOnlineAsync(ShopItemKind kind, string source, int index)
     {
         long coinsBefore = Game.Coins;
-        if (!await DataProvider.Purchase(kind, index))
+        if (await DataProvider.Purchase(kind, index) is { IsOwned: false } refusal)
         {
             LogFailure(
                 source, index, "server_purchase_failed",
-                $"reason={EconomyManager.LastPurchaseFailureReason},msg={EconomyManager.LastPurchaseFailureMessage},coins={coinsBefore}");
+                $"reason={refusal.FailureReason},msg={refusal.FailureMessage},coins={coinsBefore}");
             return;
         }
 

@@ -33,14 +33,14 @@ internal sealed class EconomyService(Database database, ServicesOptions options)
         return database.Write(player, sql => WriteBalance(sql, player, balance.CurrencyId, balance.Amount));
     }
 
-    /// <remarks>The game tells the two refusals apart by their words: "already" or "owned" grants the item for nothing.</remarks>
+    /// <remarks>To <see cref="ErrorCodes.AlreadyOwned"/> the game answers by granting the item for nothing.</remarks>
     public Task<PurchaseResult> Buy(string player, Named id) => database.Write(player, async sql =>
     {
         VirtualPurchase purchase = _purchases.GetValueOrDefault(id.Name) ?? throw new Refusal(ErrorCodes.NotFound, "There is no such purchase.");
         foreach (ItemQuantity reward in purchase.Rewards)
         {
             if (await sql.ExecuteAsync("INSERT INTO inventory VALUES (@player, @item) ON CONFLICT DO NOTHING", new { player, item = reward.Id }) == 0)
-                throw new Refusal(ErrorCodes.Unprocessable, "The item is already owned.");
+                throw new Refusal(ErrorCodes.Unprocessable, "The item is already owned.", ErrorCodes.AlreadyOwned);
         }
 
         foreach (ItemQuantity cost in purchase.Costs)

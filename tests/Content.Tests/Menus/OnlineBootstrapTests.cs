@@ -193,7 +193,7 @@ public sealed class OnlineBootstrapTests : MenusFixture
         Run(4);
         Player.Click("CloudLoadButton");
         Run(1);
-        Assert.Contains($"(ID: {FakeServer.PlayerId})", Player.TextOf("Message"));
+        Assert.StartsWith("The cloud holds no game", Player.TextOf("Message"));
         Assert.False(Menus.ProcessingPanel.IsActive);
     }
 

@@ -19,8 +19,7 @@ public sealed class PurchaseTests : OnlineGameFixture
         Assert.True(Finish(DataProvider.PurchaseCaptainV2(50)) && Finish(DataProvider.PurchaseHeckleV2(279))
             && Finish(DataProvider.PurchaseBodykitV2(1)) && Finish(DataProvider.PurchaseVariant(0)));
         Assert.True(Finish(DataProvider.PurchaseCaptain(50)));
-        Assert.False(Finish(DataProvider.PurchaseCaptain(1)));
-        Assert.Equal((422, false), (EconomyManager.LastPurchaseFailureReason, EconomyManager.IsAlreadyOwnedFailure()));
+        Assert.Equal(ErrorCodes.Unprocessable, Finish(DataProvider.Purchase(ShopItemKind.Captain, 1)).FailureReason);
 
         Assert.Equal(["BODYKIT001", "CAPTAINEXO050", "HECKLE279", "VARIANT000"], Inventory);
         Assert.Empty(Warnings);
@@ -49,6 +48,20 @@ public sealed class PurchaseTests : OnlineGameFixture
         Assert.Equal((50, true), (Game.Coins, Game.PurchasedExos.Contains(1)));
     }
 
+    /// <summary>Only the error's code grants an item for nothing, whatever words come with it.</summary>
+    [Fact]
+    public void A_refusal_that_speaks_of_owned_things_gives_nothing_away()
+    {
+        Start("a");
+        OnlineServices.Current = Substitute.For<IOnlineServices>();
+        Services.State.Returns(ServicesState.Initialised);
+        Services.SignIn.IsSignedIn.Returns(true);
+        Services.Economy.Purchases.Returns([new VirtualPurchase("one", [new("COIN", 50)], [new("CAPTAINEXO001", 1)])]);
+        Services.Economy.Buy("one").Returns(_ => Task.FromException<PurchaseResult>(new EconomyException(422, "Your account is already owned by a maximum amount of debt.")));
+        Assert.True(Finish(DataProvider.PurchaseCaptain(1)));
+        Assert.Equal((0, true), (Game.Coins, DataProvider.HasOfflineTransactions));
+    }
+
     [Fact]
     public void Purchases_without_the_server_are_kept_until_it_answers_and_replayed_once()
     {
@@ -56,7 +69,7 @@ public sealed class PurchaseTests : OnlineGameFixture
         Game.Coins = 60;
         Finish(DataProvider.RefreshEconomyConfiguration());
         Server.Stop();
-        Assert.True(Finish(DataProvider.PurchaseCaptain(2)) && DataProvider.PurchaseOffline(ShopItemKind.Heckle, 279));
+        Assert.True(Finish(DataProvider.PurchaseCaptain(2)) && DataProvider.PurchaseOffline(ShopItemKind.Heckle, 279).IsOwned);
         Finish(DataProvider.ProcessOfflineTransactions());
 
         // Without definitions nothing can be replayed, and nothing is dropped.

@@ -1,19 +1,12 @@
+using Ironwake.Data.Economy;
 using Ironwake.Engine;
 using Ironwake.Online;
-using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Utils.Orbis;
 
-/// <summary>Reaches the server's books of balances and purchases, and remembers why the last purchase failed.</summary>
+/// <summary>Reaches the server's books of balances and purchases.</summary>
 public static class EconomyManager
 {
-    private static readonly string[] WordsForAlreadyOwned = ["already", "owned", "maximum amount"];
-
-    /// <summary>One of <see cref="ErrorCodes"/>.</summary>
-    public static int? LastPurchaseFailureReason { get; private set; }
-
-    public static string? LastPurchaseFailureMessage { get; private set; }
-
     private static IEconomy Economy => OnlineServices.Current.Economy;
 
     public static Task<List<Balance>> GetEconomyBalances() => Economy.Balances();
@@ -52,41 +45,20 @@ public static class EconomyManager
         }
     }
 
-    /// <summary>What the server booked, or nothing if it wouldn't; the last failure then tells why.</summary>
-    public static async Task<PurchaseResult?> MakeVirtualPurchaseAsync(string virtualPurchaseId)
+    /// <summary>Has the server book a purchase, or tells why it wouldn't.</summary>
+    public static async Task<PurchaseOutcome> MakeVirtualPurchaseAsync(string virtualPurchaseId)
     {
-        (LastPurchaseFailureReason, LastPurchaseFailureMessage) = (null, null);
         try
         {
-            return await Economy.Buy(virtualPurchaseId);
+            await Economy.Buy(virtualPurchaseId);
+            return PurchaseOutcome.Owned;
         }
         catch (EconomyException exception)
         {
-            RecordLocalPurchaseFailure(exception.ErrorCode, exception.Message);
             Log.Warning($"[Economy] Virtual purchase '{virtualPurchaseId}' rejected: reason={exception.ErrorCode} "
                 + $"code={exception.ErrorCode} msg={exception.Message}");
-            return null;
+            return new PurchaseOutcome(exception.ErrorCode, exception.Message);
         }
-    }
-
-    public static void RecordLocalPurchaseFailure(int reason, string message) =>
-        (LastPurchaseFailureReason, LastPurchaseFailureMessage) = (reason, message);
-
-    public static bool IsAlreadyOwnedFailure() =>
-        LastPurchaseFailureReason == ErrorCodes.Unprocessable
-        && WordsForAlreadyOwned.Any(word => LastPurchaseFailureMessage?.Contains(word, StringComparison.OrdinalIgnoreCase) == true);
-
-    /// <summary>What the player is told of the last failure.</summary>
-    public static string GetUserFacingPurchaseFailureMessage()
-    {
-        LocTable screens = LocTableCache.ScreensSceneTable;
-        return (OnlineServices.IsSignedIn ? LastPurchaseFailureReason : ErrorCodes.Unauthorised) switch
-        {
-            ErrorCodes.Unauthorised => screens.GetString("OfflineOnlySubtitle"),
-            ErrorCodes.NotFound => LocTableCache.CommonTable.GetString("NetworkError"),
-            ErrorCodes.Unprocessable => screens.GetString(IsAlreadyOwnedFailure() ? "Owned" : "InsufficientCoins"),
-            _ => screens.GetString("TryAgain"),
-        };
     }
 
     /// <summary>Asks for the balances, and once more if the server wants the player to wait.</summary>

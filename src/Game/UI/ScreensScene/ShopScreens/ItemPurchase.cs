@@ -9,7 +9,6 @@ using Ironwake.UI.ScreensScene.BattleHubScreen;
 using Ironwake.UI.Sound;
 using Ironwake.Utils;
 using Ironwake.Utils.Localisation;
-using Ironwake.Utils.Orbis;
 
 namespace Ironwake.UI.ScreensScene.ShopScreens;
 
@@ -68,31 +67,31 @@ public sealed class ItemPurchase(SceneComponent seller, ShopItemKind kind, int i
         catch (Exception exception)
         {
             Log.Exception(exception, $"Buying {kind.Name} {index}");
-            Tell(isOnline ? EconomyManager.GetUserFacingPurchaseFailureMessage() : LocTableCache.ScreensSceneTable.GetString("TryAgain"));
+            Tell(LocTableCache.ScreensSceneTable.GetString("TryAgain"));
         }
     }
 
     /// <remarks>It outlasts the player's patience: without the item's lock, a second tap would buy it again.</remarks>
-    private async Task AwaitPaymentAsync(Task<bool> payment, bool isOnline)
+    private async Task AwaitPaymentAsync(Task<PurchaseOutcome> payment, bool isOnline)
     {
         if (!payment.IsCompleted && await Task.WhenAny(payment, Task.Delay(Patience, GameHost.Current.TimeProvider)) != payment)
         {
             Log.Error("Purchase operation timed out");
             Tell(LocTableCache.CommonTable.GetString("NetworkError"));
-            if (await payment)
+            if ((await payment).IsOwned)
                 HandOver();
         }
-        else if (await payment)
+        else if (await payment is { IsOwned: false } refusal)
+        {
+            Refuse(refusal);
+        }
+        else
         {
             HandOver();
             if (seller.Exists() && seller.SceneObject.IsActiveInHierarchy)
                 InterfaceSounds.Of(seller).PlaySoundAsync(SoundKeys.UI.Purchase).Forget("The till's sound");
             Tell($"{LocTableCache.ScreensSceneTable.GetString(SuccessKeyOf(kind))} {ItemName}");
             Trace(isOnline ? "completed_online" : "completed_offline");
-        }
-        else
-        {
-            Refuse();
         }
     }
 
@@ -111,11 +110,11 @@ public sealed class ItemPurchase(SceneComponent seller, ShopItemKind kind, int i
         PlayerInfoPanelController.Instance?.UpdateInfo();
     }
 
-    private void Refuse()
+    private void Refuse(PurchaseOutcome refusal = default)
     {
         if (!CanAfford)
             Trace("insufficient_funds");
-        Tell(CanAfford ? EconomyManager.GetUserFacingPurchaseFailureMessage() : kind.Currency.InsufficientFundsText);
+        Tell(CanAfford ? refusal.GetUserFacingPurchaseFailureMessage() : kind.Currency.InsufficientFundsText);
     }
 
     /// <summary>Ends the player's wait.</summary>

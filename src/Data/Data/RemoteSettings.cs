@@ -1,13 +1,15 @@
 using System.Text.RegularExpressions;
 using Ironwake.Data.Economy;
+using Ironwake.Data.Models;
+using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Online;
 
 namespace Ironwake.Data;
 
-// Lays the server's documents over the catalogue. A document that can't be used changes nothing.
-public static partial class DataProvider
+/// <summary>Lays the server's documents over the catalogue. A document that can't be used changes nothing.</summary>
+internal sealed partial class RemoteSettings(GameModel game, SettingsManager settings, ShopAccount shop, Action save)
 {
     private const string EmptyDocument = "{}";
     private const string KeepingDefaults = " - keeping StaticData defaults";
@@ -18,26 +20,22 @@ public static partial class DataProvider
     private const string MatchmakingQueue = "iwqueuname";
 
     /// <summary>What the news panel is to show next. It takes the item away.</summary>
-    public static NewsItem? PendingNews { get; set; }
-
-    public static VirtualShopConfig VirtualShopConfig { get; set; } = new(null);
-
-    public static EcoConfig EcoConfig { get; set; } = new(null);
+    public NewsItem? PendingNews { get; set; }
 
     /// <summary>As of the last <see cref="RefreshPVPServerStatus"/>.</summary>
-    public static bool PvPServerAvailable { get; private set; }
+    public bool PvPServerAvailable { get; private set; }
 
     // Shop, prices and arenas are the catalogue's own unless these are switched on.
-    internal static bool UseRemoteShopConfig { get; set; }
+    internal bool UseRemoteShopConfig { get; set; }
 
-    internal static bool UseRemoteEcoConfig { get; set; }
+    internal bool UseRemoteEcoConfig { get; set; }
 
-    internal static bool UseRemotePvPConfig { get; set; }
+    internal bool UseRemotePvPConfig { get; set; }
 
-    private static IRemoteConfig Config => OnlineServices.Current.Config;
+    private IRemoteConfig Config => OnlineServices.Current.Config;
 
     /// <summary>Fetches. The documents are applied if they come from the server.</summary>
-    public static Task ApplyRemoteConfig()
+    public Task ApplyRemoteConfig()
     {
         Log.Information("ApplyRemoteSettings");
         Config.Fetched -= ApplyRemoteConfig;
@@ -46,7 +44,7 @@ public static partial class DataProvider
     }
 
     /// <summary>Fetches, and applies whatever is known then.</summary>
-    public static async Task FetchConfigs()
+    public async Task FetchConfigs()
     {
         try
         {
@@ -60,20 +58,20 @@ public static partial class DataProvider
     }
 
     /// <summary>Applies every document, and saves.</summary>
-    public static void GetConfigValues()
+    public void GetConfigValues()
     {
         ApplyDocument<GameConfig>("GAME_CONFIG", ApplyPayouts, KeepingDefaults, whenEmpty: ".");
         if (UseRemoteShopConfig)
-            ApplyDocument<VirtualShopConfig>("SHOP_CONFIG", shop => VirtualShopConfig = shop);
+            ApplyDocument<VirtualShopConfig>("SHOP_CONFIG", document => shop.VirtualShopConfig = document);
         if (UseRemoteEcoConfig)
             ApplyDocument<EcoConfig>("ECO_CONFIG", ApplyVariantPrices);
         if (UseRemotePvPConfig)
             ApplyDocument<PvPConfig>("PVP_CONFIG", ApplyArenas, KeepingDefaults);
-        GameModel.QueueName = MatchmakingQueue;
+        game.QueueName = MatchmakingQueue;
         ApplyDocument<PvPSysReqs>(
             "PVP_REQUIREMENTS", ApplyRequirements, KeepingDefaults, whenEmpty: " (and ConnectionManager will apply its own fallback).");
         ApplyDocument<NewsConfig>("NEWS_CONFIG", ApplyNews);
-        SaveGame();
+        save();
     }
 
     /// <summary>"ar" for "Arabic (ar)".</summary>
@@ -81,34 +79,26 @@ public static partial class DataProvider
         InParentheses().Match(language ?? "") is { Success: true } match ? match.Groups[1].Value : DefaultLocaleCode;
 
     /// <summary>The version of the game that online battles need.</summary>
-    public static string GetPVPVersion() => Config.Text("CURRENT_VERSION", "") is var version && !string.IsNullOrWhiteSpace(version)
+    public string GetPVPVersion() => Config.Text("CURRENT_VERSION", "") is var version && !string.IsNullOrWhiteSpace(version)
         ? version
         : SaveVersioning.ApplicationVersion;
 
     /// <summary>Whether the server's operator has opened online battles.</summary>
-    public static bool RefreshPVPServerStatus() => PvPServerAvailable = Config.Flag("PVP_SERVER_AVAILABLE", false);
+    public bool RefreshPVPServerStatus() => PvPServerAvailable = Config.Flag("PVP_SERVER_AVAILABLE", false);
 
-    private static void ResetConfiguration()
-    {
-        PendingNews = null;
-        VirtualShopConfig = new VirtualShopConfig(null);
-        EcoConfig = new EcoConfig(null);
-        PvPServerAvailable = UseRemoteShopConfig = UseRemoteEcoConfig = UseRemotePvPConfig = false;
-    }
-
-    private static void ApplyRemoteConfig(ConfigOrigin origin)
+    private void ApplyRemoteConfig(ConfigOrigin origin)
     {
         Log.Information($"===> config.{origin}");
         if (origin != ConfigOrigin.Remote)
             return;
 
-        GameModel.HasSyncdShop = true;
+        game.HasSyncdShop = true;
         GetConfigValues();
     }
 
     /// <param name="consequence">What a warning says of a document that isn't applied.</param>
     /// <param name="whenEmpty">The end of the warning, for a document that should be there.</param>
-    private static void ApplyDocument<T>(string key, Action<T> apply, string consequence = "", string? whenEmpty = null) where T : class
+    private void ApplyDocument<T>(string key, Action<T> apply, string consequence = "", string? whenEmpty = null) where T : class
     {
         try
         {
@@ -125,7 +115,7 @@ public static partial class DataProvider
         }
     }
 
-    private static void ApplyPayouts(GameConfig config)
+    private void ApplyPayouts(GameConfig config)
     {
         if (config.GameConfigs is not { Count: > 0 } payouts)
         {
@@ -133,23 +123,23 @@ public static partial class DataProvider
             return;
         }
 
-        RefuseNegative(payouts.Values);
+        RemoteDocument.RefuseNegative(payouts.Values);
         StaticData.GameConfigs = payouts;
     }
 
-    private static void ApplyVariantPrices(EcoConfig config)
+    private void ApplyVariantPrices(EcoConfig config)
     {
         if (config.Categories?.ElementAtOrDefault(ShopItemKind.Variant.Category)?.Items is { } prices)
-            SetPrices(ShopItemKind.Variant, prices);
-        EcoConfig = config;
+            ShopAccount.SetPrices(ShopItemKind.Variant, prices);
+        shop.EcoConfig = config;
     }
 
-    private static void ApplyArenas(PvPConfig config)
+    private void ApplyArenas(PvPConfig config)
     {
         if (config.Arenas is not [_, ..] arenas)
             return;
 
-        RefuseNegative(arenas.SelectMany(arena => (int[])
+        RemoteDocument.RefuseNegative(arenas.SelectMany(arena => (int[])
         [
             arena.CostCoins, arena.CostCredits, arena.PrizeCoins, arena.PrizeCredits, arena.PrizeNukes,
             arena.ConsolationCredits, arena.ConsolationNukes,
@@ -157,29 +147,23 @@ public static partial class DataProvider
         StaticData.Arenas = [.. arenas];
     }
 
-    private static void ApplyRequirements(PvPSysReqs config)
+    private void ApplyRequirements(PvPSysReqs config)
     {
         (int cores, int frequency, int latency) = config.PvPSystemReqs ?? new PvPSystemRequirements(0, 0, 0);
-        RefuseNegative([cores, frequency, latency]);
+        RemoteDocument.RefuseNegative([cores, frequency, latency]);
         (StaticData.MinCPUCores, StaticData.MinCPUFrequency, StaticData.MaxLatency) = (cores, frequency, latency);
     }
 
-    private static void ApplyNews(NewsConfig news)
+    private void ApplyNews(NewsConfig news)
     {
-        if (!news.Enabled || news.Id == GameModel.LastSeenNewsId)
+        if (!news.Enabled || news.Id == game.LastSeenNewsId)
             return;
 
-        string code = ExtractLocaleCode(SettingsManager.Language);
+        string code = ExtractLocaleCode(settings.Language);
         PendingNews = news.Locales?.GetValueOrDefault(code) is { } translation
             ? new NewsItem(news.Id, translation.Title ?? "", translation.Body ?? "")
             : new NewsItem(news.Id, news.DefaultTitle ?? DefaultNewsTitle, news.DefaultBody ?? "");
         Log.Information($"[NewsConfig] Pending news: id={news.Id}, locale={code}, title={PendingNews.Title}");
-    }
-
-    private static void RefuseNegative(IEnumerable<int> numbers)
-    {
-        if (numbers.Any(number => number < 0))
-            throw new InvalidDataException("A number is below 0.");
     }
 
     [GeneratedRegex(@"\(([^)]+)\)")]

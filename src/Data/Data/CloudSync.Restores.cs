@@ -7,29 +7,29 @@ using Ironwake.Online;
 namespace Ironwake.Data;
 
 // The three ways in which progress comes from the cloud. Each tells whether it merged something, and none fails.
-public static partial class DataProvider
+internal sealed partial class CloudSync
 {
-    private static bool _triedFreshResetCloudRecovery;
+    private bool _triedFreshResetCloudRecovery;
 
     /// <summary>The cloud record has changed the saved game, and screens show it anew. Gives the tag for their log lines.</summary>
-    public static event Action<string>? CloudMerged;
+    public event Action<string>? CloudMerged;
 
-    public static CloudLoadOutcome LastCloudLoadOutcome => Serializer.LastCloudLoadOutcome;
+    /// <summary>Whether this player had no saved game here when the program started, until the cloud was asked for one.</summary>
+    public bool IsFirstRunNoLocalSave { get; private set; } = saved.WasMissing;
 
-    /// <inheritdoc cref="Serializer.LastCloudLoadInvalidReason"/>
-    public static string? LastCloudLoadInvalidReason => Serializer.LastCloudLoadInvalidReason;
+    private CloudLoadOutcome LastCloudLoadOutcome => saved.Serializer.LastCloudLoadOutcome;
 
     /// <summary>
     /// Whether a server may still hold an older game for a player who seems to be new here. Until that is settled
     /// nothing is saved, so that the new game can't take the older one's place. Real progress is never held back.
     /// </summary>
-    private static bool IsBootCloudRecoveryPending =>
+    private bool IsBootCloudRecoveryPending =>
         OnlineServices.Current.IsReachable
         && (IsFirstRunNoLocalSave || !_triedFreshResetCloudRecovery)
-        && LooksLikeFreshResetLocalSave(GameModel);
+        && LooksLikeFreshResetLocalSave(Game);
 
     /// <summary>At the start, on a device that had no saved game.</summary>
-    public static Task<bool> TryAutoCloudLoadForNewDevice() => Guarded("[CloudTrace:NewDevice]", async tag =>
+    public Task<bool> TryAutoCloudLoadForNewDevice() => Guarded("[CloudTrace:NewDevice]", async tag =>
     {
         Log.Information($"{tag} ENTRY IsFirstRunNoLocalSave={IsFirstRunNoLocalSave} signedIn={OnlineServices.IsSignedIn}");
         if (!IsFirstRunNoLocalSave)
@@ -52,16 +52,16 @@ public static partial class DataProvider
 
         Log.Information($"{tag} Starting SmartMerge (mergeCount={_trace.Merges + 1})");
         Merge(cloud);
-        GameModel.ClearNewItems();
+        Game.ClearNewItems();
         SaveLocallyOnly();
-        Log.Information($"{tag} Restore OK — post-merge coins={GameModel.Coins} levels={GameModel.NumOfLevelsCompleted}");
+        Log.Information($"{tag} Restore OK — post-merge coins={Game.Coins} levels={Game.NumOfLevelsCompleted}");
         return Restored(tag, "after-new-device-restore");
     });
 
     /// <summary>At the start, once, for a saved game without any progress: its file may have been lost.</summary>
-    public static Task<bool> TryRecoverFromCloudIfLocalLooksFresh() => Guarded("[CloudTrace:Recover]", async tag =>
+    public Task<bool> TryRecoverFromCloudIfLocalLooksFresh() => Guarded("[CloudTrace:Recover]", async tag =>
     {
-        GameModel game = GameModel;
+        GameModel game = Game;
         Log.Information($"{tag} ENTRY triedAlready={_triedFreshResetCloudRecovery} IsFirstRunNoLocalSave={IsFirstRunNoLocalSave} "
             + $"signedIn={OnlineServices.IsSignedIn} looksFreshReset={LooksLikeFreshResetLocalSave(game)}");
         if (_triedFreshResetCloudRecovery)
@@ -94,8 +94,8 @@ public static partial class DataProvider
         return Restored(tag, "after-recover");
     });
 
-    /// <summary>When the player asks for it. After a failure, <see cref="LastCloudLoadOutcome"/> tells why.</summary>
-    public static Task<bool> TryManualCloudRestoreAsync() => Guarded("[CloudTrace:Manual]", async tag =>
+    /// <summary>When the player asks for it. After a failure, <see cref="DataProvider.LastCloudLoadOutcome"/> tells why.</summary>
+    public Task<bool> TryManualCloudRestoreAsync() => Guarded("[CloudTrace:Manual]", async tag =>
     {
         Log.Information($"{tag} ENTRY");
         if (!OnlineServices.IsSignedIn)
@@ -113,31 +113,31 @@ public static partial class DataProvider
             return false;
 
         Merge(cloud);
-        GameModel.ClearNewItems();
+        Game.ClearNewItems();
         SaveLocallyOnly();
         return Restored(tag, "after-manual-cloud-restore");
     });
 
     /// <summary>From now on every save is written at once. The first upload is still compared with the cloud record.</summary>
-    public static void ReleaseBootCloudRecoveryDeferral()
+    public void ReleaseBootCloudRecoveryDeferral()
     {
         if (IsFirstRunNoLocalSave)
             Log.Information("[CloudTrace:Boot] Releasing first-run deferral — cloud auto-restore did not merge");
         EndBootCloudRecovery();
     }
 
-    private static void EndBootCloudRecovery() => (IsFirstRunNoLocalSave, _triedFreshResetCloudRecovery) = (false, true);
+    private void EndBootCloudRecovery() => (IsFirstRunNoLocalSave, _triedFreshResetCloudRecovery) = (false, true);
 
-    private static bool LooksLikeFreshResetLocalSave(GameModel game) =>
+    private bool LooksLikeFreshResetLocalSave(GameModel game) =>
         game is
         {
             NumOfLevelsCompleted: 0, NumOfSideQuestsCompleted: 0, LifetimeDestructionScore: 0,
             PurchasedExos.Count: <= 1, PurchasedVariants.Count: 0,
         };
 
-    private static string DescribeProgress() => $"coins={GameModel.Coins} credits={GameModel.Credits} levels={GameModel.NumOfLevelsCompleted}";
+    private string DescribeProgress() => $"coins={Game.Coins} credits={Game.Credits} levels={Game.NumOfLevelsCompleted}";
 
-    private static async Task<bool> Guarded(string tag, Func<string, Task<bool>> restore)
+    private async Task<bool> Guarded(string tag, Func<string, Task<bool>> restore)
     {
         try
         {
@@ -150,13 +150,13 @@ public static partial class DataProvider
         }
     }
 
-    private static bool Decline(string line)
+    private bool Decline(string line)
     {
         Log.Information(line);
         return false;
     }
 
-    private static bool Restored(string tag, string traceTag)
+    private bool Restored(string tag, string traceTag)
     {
         LogCloudTraceStats(traceTag);
         RefreshUIAfterCloudMerge(tag);
@@ -164,10 +164,10 @@ public static partial class DataProvider
     }
 
     /// <summary>The cloud record, if it is worth merging.</summary>
-    private static async Task<SaveGameModel?> LoadForRestore(string tag, RestoreLines lines)
+    private async Task<SaveGameModel?> LoadForRestore(string tag, RestoreLines lines)
     {
         _trace.LoadAttempts++;
-        if (await Serializer.CloudLoad() is not { } cloud)
+        if (await saved.Serializer.CloudLoad() is not { } cloud)
         {
             if (LastCloudLoadOutcome == CloudLoadOutcome.NotFound)
                 Log.Information($"{tag} {lines.NotFound} (notFoundCount={++_trace.LoadsNotFound})");
@@ -179,7 +179,7 @@ public static partial class DataProvider
         _trace.LoadSuccesses++;
         _trace.LastLoad = UtcNow;
         Log.Information($"{tag} CloudLoad OK: destruction={cloud.LifetimeDestructionScore} levels={cloud.LevelsCompleted?.Count ?? 0} "
-            + $"coins={cloud.Coins} credits={cloud.Credits} cloudTs={cloud.LastSaveTimestamp} localTs={GameModel.LastSaveTimestamp}");
+            + $"coins={cloud.Coins} credits={cloud.Credits} cloudTs={cloud.LastSaveTimestamp} localTs={Game.LastSaveTimestamp}");
         if (cloud.LooksLikeValidCloudBlob())
             return cloud;
 
@@ -188,19 +188,19 @@ public static partial class DataProvider
     }
 
     /// <remarks>The record holds no settings, so the device keeps its own.</remarks>
-    private static void Merge(SaveGameModel cloud)
+    private void Merge(SaveGameModel cloud)
     {
         _trace.Merges++;
-        cloud.SmartMergeToGameModel(GameModel);
+        cloud.SmartMergeToGameModel(Game);
     }
 
-    private static void SaveLocallyOnly()
+    private void SaveLocallyOnly()
     {
         bool wasSuppressed = _suppressCloudSave;
         _suppressCloudSave = true;
         try
         {
-            SaveGame();
+            TrySaveGame();
         }
         finally
         {
@@ -208,11 +208,9 @@ public static partial class DataProvider
         }
     }
 
-    private static void RefreshUIAfterCloudMerge(string tag)
+    private void RefreshUIAfterCloudMerge(string tag)
     {
         AchievementService.Instance.CatchUpFromSave();
-        if (CloudMerged is null)
-            Log.Information($"{tag} UI refresh skipped — ScreensSceneGod not available yet (first-time init will pick correct layout and captain)");
         try
         {
             CloudMerged?.Invoke(tag);

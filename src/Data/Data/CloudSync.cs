@@ -7,33 +7,81 @@ using Ironwake.Online;
 
 namespace Ironwake.Data;
 
-// Keeps the cloud record in step with the saved game. A change that can't go up now is remembered for the next flush.
-public static partial class DataProvider
+/// <summary>
+/// Saves the game, and keeps its copy in the cloud in step. A change that can't go up now is remembered for the next flush.
+/// </summary>
+internal sealed partial class CloudSync(SavedGame saved)
 {
     /// <summary>How long a quit waits for <see cref="FlushCloudSaveIfDirty"/>.</summary>
     public const int QuitFlushTimeoutMs = 2000;
 
     private const float CloudSaveMinIntervalSeconds = 10;
+    private const float SecondsUntilNextTry = 10;
     private const float ShortestDebounceInS = 0.05f;
 
-    private static CloudTrace _trace = new();
-    private static SemaphoreSlim _cloudWriteLock = new(1, 1);
-    private static Task<bool> _activeCloudSave = Task.FromResult(false);
-    private static float _lastCloudSaveTime;
-    private static bool _skipNextDiscordAdopt;
-    private static bool _cloudSaveDirty;
-    private static bool _suppressCloudSave;
-    private static int _saveDebounceVersion;
+    private readonly CloudTrace _trace = new();
+    private readonly SemaphoreSlim _cloudWriteLock = new(1, 1);
+    private Task<bool> _activeCloudSave = Task.FromResult(false);
+    private float _lastCloudSaveTime = -CloudSaveMinIntervalSeconds;
+    private bool _skipNextDiscordAdopt;
+    private bool _cloudSaveDirty;
+    private bool _suppressCloudSave;
+    private int _saveDebounceVersion;
 
     /// <summary>Raised before an upload if the cloud may have brought a challenge, or the answer to one, into the saved game.</summary>
-    public static event Action? ChallengeMayHaveCome;
+    public event Action? ChallengeMayHaveCome;
+
+    /// <summary>Raised each time that the saved game can't be written.</summary>
+    public event Action? SaveFailed;
+
+    private GameModel Game => saved.Game;
 
     private static float RealTime => GameHost.Current.Clock.RealTime;
 
     private static DateTimeOffset UtcNow => GameHost.Current.TimeProvider.GetUtcNow();
 
+    /// <summary>
+    /// Writes the game to its file, starts its upload, and tells whether the file was written. A disk that refuses doesn't
+    /// stop the game: <see cref="SaveFailed"/> is raised, and the game tries again by itself.
+    /// </summary>
+    public bool TrySaveGame()
+    {
+        Log.Information($"[CloudTrace:SaveGame] call #{++_trace.SaveGameCalls} {DescribeProgress()} "
+            + $"lastTs={Game.LastSaveTimestamp} dirty={_cloudSaveDirty} suppress={_suppressCloudSave}");
+        if (IsBootCloudRecoveryPending)
+        {
+            _cloudSaveDirty = true;
+            Log.Information($"[CloudTrace:SaveGame] DEFERRED call #{_trace.SaveGameCalls}: boot cloud recovery pending");
+            return true;
+        }
+
+        try
+        {
+            saved.Write();
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"[SaveGame] The game could not be written: {exception.Message}");
+            RequestSaveGameDebounced(SecondsUntilNextTry);
+            SaveFailed?.Invoke();
+            return false;
+        }
+
+        _activeCloudSave = BackgroundCloudSaveAsync();
+        return true;
+    }
+
+    /// <summary>The program starts its game anew: what still waits here must not save the former one.</summary>
+    public void Retire() => _saveDebounceVersion++;
+
+    public void LogStart() => Log.Information(
+        $"[CloudTrace:Boot] DataProvider initialized. IsFirstRunNoLocalSave={IsFirstRunNoLocalSave}, "
+        + $"localLevels={Game.NumOfLevelsCompleted}, localSideQuests={Game.NumOfSideQuestsCompleted}, "
+        + $"localExos={Game.PurchasedExos.Count}, localCoins={Game.Coins}, localCredits={Game.Credits}, "
+        + $"localLastSaveTs={Game.LastSaveTimestamp}, looksFreshReset={LooksLikeFreshResetLocalSave(Game)}");
+
     /// <summary>Uploads the game unless something speaks against it, and tells whether it went up.</summary>
-    public static async Task<bool> BackgroundCloudSaveAsync()
+    public async Task<bool> BackgroundCloudSaveAsync()
     {
         bool adoptsDiscordLink = !_skipNextDiscordAdopt;
         _skipNextDiscordAdopt = false;
@@ -41,8 +89,7 @@ public static partial class DataProvider
             return Skip(reason);
 
         Log.Information($"[CloudTrace:Bg] Acquiring upload lock (attempt #{_trace.UploadAttempts + 1})...");
-        SemaphoreSlim writeLock = _cloudWriteLock;
-        await writeLock.WaitAsync();
+        await _cloudWriteLock.WaitAsync();
         try
         {
             if (_suppressCloudSave)
@@ -58,7 +105,7 @@ public static partial class DataProvider
         }
         finally
         {
-            writeLock.Release();
+            _cloudWriteLock.Release();
         }
 
         static bool Skip(string why)
@@ -69,21 +116,21 @@ public static partial class DataProvider
     }
 
     /// <summary>Saves, and uploads however recent the last upload was. Tells whether this game went up.</summary>
-    public static Task<bool> SaveGameUploadNowAsync()
+    public Task<bool> SaveGameUploadNowAsync()
     {
         _skipNextDiscordAdopt = true;
         _lastCloudSaveTime = -CloudSaveMinIntervalSeconds;
         _activeCloudSave = Task.FromResult(false);
-        SaveGame();
+        TrySaveGame();
         return _activeCloudSave;
     }
 
     /// <summary>Saves after a while, unless another such request comes first.</summary>
-    public static void RequestSaveGameDebounced(float delaySeconds) =>
+    public void RequestSaveGameDebounced(float delaySeconds) =>
         DebouncedSaveAsync(++_saveDebounceVersion, delaySeconds).Forget("Saving the game");
 
     /// <summary>For a pause or quit: uploads what the cloud lacks.</summary>
-    public static async Task FlushCloudSaveIfDirty()
+    public async Task FlushCloudSaveIfDirty()
     {
         _trace.Flushes++;
         if (!_cloudSaveDirty)
@@ -95,7 +142,7 @@ public static partial class DataProvider
 
         // The program may end before the server has answered. A game that looks new is recovered at the next start too.
         if (IsBootCloudRecoveryPending)
-            WriteGame();
+            saved.Write();
 
         Log.Information($"[CloudTrace:Flush] FLUSHING dirty cloud save (flushCalls={_trace.Flushes})");
         _lastCloudSaveTime = -CloudSaveMinIntervalSeconds;
@@ -104,7 +151,7 @@ public static partial class DataProvider
     }
 
     /// <summary>Keeps what an automated run does to the game off the server.</summary>
-    public static void SuppressCloudSaveForAgentAutomation(string reason)
+    public void SuppressCloudSaveForAgentAutomation(string reason)
     {
         _cloudSaveDirty = false;
         _suppressCloudSave = true;
@@ -112,21 +159,21 @@ public static partial class DataProvider
     }
 
     /// <summary>Looks whether the pending link code was confirmed, and tells whether the account is linked now.</summary>
-    public static async Task<bool> TryAdoptDiscordLinkFromCloudAsync()
+    public async Task<bool> TryAdoptDiscordLinkFromCloudAsync()
     {
         if (!await AdoptDiscordLinkIfCloudHasOneAsync())
             return false;
 
-        Serializer.SaveGame(GameModel);
+        saved.Serializer.SaveGame(Game);
         DiscordLinkStatus.RaiseLinked();
         return true;
     }
 
     /// <summary>Takes over a challenge that is open in the cloud record, and tells whether there was one.</summary>
-    public static async Task<bool> TryFetchIncomingChallengeAsync() =>
-        OnlineServices.IsSignedIn && await Serializer.CloudLoad() is { } cloud && cloud.TryApplyIncomingChallengeTo(GameModel);
+    public async Task<bool> TryFetchIncomingChallengeAsync() =>
+        OnlineServices.IsSignedIn && await saved.Serializer.CloudLoad() is { } cloud && cloud.TryApplyIncomingChallengeTo(Game);
 
-    public static void LogCloudTraceStats(string tag)
+    public void LogCloudTraceStats(string tag)
     {
         IOnlineServices services = OnlineServices.Current;
         Log.Information($"[CloudTrace:Stats] @{tag} {_trace.Counts} | "
@@ -135,24 +182,14 @@ public static partial class DataProvider
             + $"playerId={(OnlineServices.IsSignedIn ? services.SignIn.PlayerId ?? "null" : "n/a")} | {_trace.Times}");
     }
 
-    private static void ResetUploads()
-    {
-        _trace = new CloudTrace();
-        _cloudWriteLock = new SemaphoreSlim(1, 1);
-        _activeCloudSave = Task.FromResult(false);
-        _lastCloudSaveTime = -CloudSaveMinIntervalSeconds;
-        _skipNextDiscordAdopt = _cloudSaveDirty = _suppressCloudSave = false;
-        _saveDebounceVersion++;
-    }
-
-    private static string? FindReasonNotToUpload()
+    private string? FindReasonNotToUpload()
     {
         if (_suppressCloudSave)
             return $"suppressed (count={++_trace.Suppressed}) — a cloud-restore path is writing local only";
         if (IsBootCloudRecoveryPending)
         {
             return $"recovery pending — isFirstRun={IsFirstRunNoLocalSave} triedFreshReset={_triedFreshResetCloudRecovery} "
-                + $"looksFreshReset={LooksLikeFreshResetLocalSave(GameModel)} (count={++_trace.RecoveryPending})";
+                + $"looksFreshReset={LooksLikeFreshResetLocalSave(Game)} (count={++_trace.RecoveryPending})";
         }
 
         float elapsed = RealTime - _lastCloudSaveTime;
@@ -171,11 +208,11 @@ public static partial class DataProvider
         return $"not-signed-in dirty flag set for flush-on-pause (count={++_trace.NotSignedIn})";
     }
 
-    private static async Task<bool> UploadAsync(bool adoptsDiscordLink)
+    private async Task<bool> UploadAsync(bool adoptsDiscordLink)
     {
         _lastCloudSaveTime = RealTime;
         Log.Information($"[CloudTrace:Bg] UPLOAD start attempt={++_trace.UploadAttempts} playerId={OnlineServices.Current.SignIn.PlayerId} "
-            + $"coins={GameModel.Coins} levels={GameModel.NumOfLevelsCompleted} localTs={GameModel.LastSaveTimestamp}");
+            + $"coins={Game.Coins} levels={Game.NumOfLevelsCompleted} localTs={Game.LastSaveTimestamp}");
 
         // Set until the server confirms, so that a quit in the meantime waits.
         _cloudSaveDirty = true;
@@ -186,27 +223,27 @@ public static partial class DataProvider
         if (adoptsDiscordLink)
             await AdoptDiscordLinkIfCloudHasOneAsync();
 
-        GameModel.Shares ??= new BalanceShares();
-        long sequence = GameModel.SaveSequence;
-        if (!await Serializer.CloudSave(GameModel))
+        Game.Shares ??= new BalanceShares();
+        long sequence = Game.SaveSequence;
+        if (!await saved.Serializer.CloudSave(Game))
         {
             Log.Warning($"[CloudTrace:Bg] UPLOAD FAIL (non-fatal) attempt={_trace.UploadAttempts} totalFail={++_trace.UploadFailures}; "
                 + "dirty flag retained for flush-on-pause");
             return false;
         }
 
-        _cloudSaveDirty = GameModel.SaveSequence != sequence;
+        _cloudSaveDirty = Game.SaveSequence != sequence;
         _trace.LastUpload = UtcNow;
         Log.Information($"[CloudTrace:Bg] UPLOAD OK attempt={_trace.UploadAttempts} totalSuccess={++_trace.UploadSuccesses}");
         return true;
     }
 
     /// <summary>Takes over what another device has left in the cloud, and tells whether it may be replaced now.</summary>
-    private static async Task<bool> CheckBeforeUploadAsync()
+    private async Task<bool> CheckBeforeUploadAsync()
     {
-        (PreUploadDecision decision, SaveGameModel? cloud) = await Serializer.CloudPreUploadCheck(GameModel);
+        (PreUploadDecision decision, SaveGameModel? cloud) = await saved.Serializer.CloudPreUploadCheck(Game);
         Log.Information($"[CloudTrace:Bg] PRE-CHECK decision={decision} cloudScore={cloud?.LifetimeDestructionScore ?? 0} "
-            + $"localScore={GameModel.LifetimeDestructionScore} cloudTs={cloud?.LastSaveTimestamp ?? 0} localTs={GameModel.LastSaveTimestamp}");
+            + $"localScore={Game.LifetimeDestructionScore} cloudTs={cloud?.LastSaveTimestamp ?? 0} localTs={Game.LastSaveTimestamp}");
         if (_trace.UploadAttempts == 1 || decision != PreUploadDecision.Upload)
             FirebaseAnalyticsManager.Instance?.LogEvent($"cloud_precheck_{decision.ToString().ToLowerInvariant()}");
         if (decision == PreUploadDecision.Skip)
@@ -224,28 +261,28 @@ public static partial class DataProvider
         }
         else
         {
-            cloud?.TryApplyIncomingChallengeTo(GameModel);
+            cloud?.TryApplyIncomingChallengeTo(Game);
         }
 
         ChallengeMayHaveCome?.Invoke();
         return true;
     }
 
-    private static async Task DebouncedSaveAsync(int version, float delaySeconds)
+    private async Task DebouncedSaveAsync(int version, float delaySeconds)
     {
         await GameHost.Current.Delay(TimeSpan.FromSeconds(Math.Max(delaySeconds, ShortestDebounceInS)));
         if (version == _saveDebounceVersion)
-            SaveGame();
+            TrySaveGame();
     }
 
     /// <remarks>The companion service writes the link into the cloud record when the player has entered the code there.</remarks>
-    private static async Task<bool> AdoptDiscordLinkIfCloudHasOneAsync()
+    private async Task<bool> AdoptDiscordLinkIfCloudHasOneAsync()
     {
-        GameModel game = GameModel;
+        GameModel game = Game;
         bool awaitsLink = string.IsNullOrEmpty(game.DiscordUsername)
             && !string.IsNullOrEmpty(game.PendingLinkCode)
             && UtcNow.ToUnixTimeSeconds() < game.LinkCodeExpiry;
-        if (!awaitsLink || !OnlineServices.IsSignedIn || await Serializer.CloudLoad() is not { DiscordUsername: [_, ..] } cloud)
+        if (!awaitsLink || !OnlineServices.IsSignedIn || await saved.Serializer.CloudLoad() is not { DiscordUsername: [_, ..] } cloud)
             return false;
 
         (game.DiscordUserId, game.DiscordUsername) = (cloud.DiscordUserId, cloud.DiscordUsername);
