@@ -1,8 +1,12 @@
 using System.Net.Sockets;
+using System.Security.Cryptography;
 using System.Text;
 using Ironwake.Online;
 using Ironwake.Online.Client;
 using Ironwake.Online.Protocol;
+using Ironwake.Services.Hosting;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.Extensions.Logging;
 
 namespace Ironwake.Services.Tests;
 
@@ -73,6 +77,32 @@ public sealed class LimitTests
         await Assert.ThrowsAsync<EconomyException>(() => Task.WhenAll(requests));
     }
 
+    [Fact]
+    public async Task Behind_a_proxy_it_is_the_players_address_that_counts_and_the_proxys_name_that_they_call()
+    {
+        using TestServer database = new();
+        WebApplicationBuilder builder = WebApplication.CreateBuilder(["--urls", "http://127.0.0.1:0", "--ForwardedHeaders_Enabled", "true"]);
+        builder.Logging.ClearProviders();
+        await using ServicesHost host = await ServicesHost.StartAsync(builder, database.Options with { NewAccountsAtOnce = 1, ConnectionsPerAddress = 1 });
+        using HttpClient first = ConnectFrom("203.0.113.1"), second = ConnectFrom("203.0.113.2");
+
+        SignInReply player = await Ask(first, Routes.SignIn, CreateSecret());
+        await Assert.ThrowsAsync<HttpRequestException>(() => Ask(first, Routes.SignIn, CreateSecret()));
+        await Ask(second, Routes.SignIn, CreateSecret());
+
+        first.DefaultRequestHeaders.Add("Authorization", $"Bearer {player.AccessToken}");
+        RelayEndpoint relay = (await Ask(first, Routes.Allocate, new AllocateRequest(1))).ServerEndpoints.Single();
+        Assert.Equal(("play.example", 443), (relay.Host, relay.Port));
+
+        static SignInRequest CreateSecret() => new(RandomNumberGenerator.GetBytes(SignInRequest.SecretLength));
+
+        HttpClient ConnectFrom(string address) => new()
+        {
+            BaseAddress = host.Addresses[0].Uri,
+            DefaultRequestHeaders = { { "X-Forwarded-For", address }, { "X-Forwarded-Proto", "https" }, { "X-Forwarded-Host", "play.example" } },
+        };
+    }
+
     /// <summary>Who never came again loses nothing: their game has its save, and they are the same player when they do.</summary>
     [Fact]
     public async Task Accounts_of_a_single_day_are_deleted_after_a_while()
@@ -89,6 +119,12 @@ public sealed class LimitTests
         await server.SignIn("somebody new");
         Assert.Equal(["a"], await player.Save.Keys());
         Assert.Empty(await passer.Save.Keys());
+    }
+
+    private static async Task<TReply> Ask<TRequest, TReply>(HttpClient client, Route<TRequest, TReply> route, TRequest request)
+    {
+        using HttpResponseMessage response = await client.PostAsync(new Uri(route.Path, UriKind.Relative), new ByteArrayContent(WireFormat.Write(request)));
+        return WireFormat.Read<TReply>(await response.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync());
     }
 
     private static async Task WaitUntil(Func<Task<bool>> isTrue)

@@ -15,6 +15,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.DataProtection;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.HttpOverrides;
 using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
@@ -25,7 +26,7 @@ namespace Ironwake.Services.Hosting;
 /// <summary>The running services, on their ports.</summary>
 public sealed class ServicesHost : IAsyncDisposable
 {
-    /// <summary>With it the framework believes the proxy that names the players' addresses.</summary>
+    /// <summary>With it the framework believes a proxy that says who calls, and by which name they know the server.</summary>
     private const string ProxySetting = "ForwardedHeaders_Enabled";
 
     private static readonly TimeSpan ShutdownLimit = TimeSpan.FromSeconds(2);
@@ -121,6 +122,7 @@ public sealed class ServicesHost : IAsyncDisposable
         builder.Services.AddAuthentication(BearerTokenDefaults.AuthenticationScheme).AddBearerToken(tokens => tokens.TimeProvider = options.Time);
         builder.Services
             .Configure<HostOptions>(host => host.ShutdownTimeout = ShutdownLimit)
+            .PostConfigure<ForwardedHeadersOptions>(proxy => proxy.ForwardedHeaders |= ForwardedHeaders.XForwardedHost)
             .AddRateLimiter(limits.Apply)
             .AddSingleton(options)
             .AddSingleton(database)
