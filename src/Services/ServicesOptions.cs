@@ -23,7 +23,7 @@ public sealed record ServicesOptions
     /// <summary>For each player, and for each address without a token. Ten seconds' worth may come at once.</summary>
     public int RequestsPerSecond { get; init; } = 20;
 
-    /// <summary>From all players together, and once more as many links to the relay. Each takes an open file and some memory.</summary>
+    /// <summary>From all players together, links to the relay included.</summary>
     public int Connections { get; init; } = 500;
 
     public int ConnectionsPerAddress { get; init; } = 100;

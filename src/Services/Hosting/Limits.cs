@@ -10,6 +10,8 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.RateLimiting;
 using Microsoft.AspNetCore.Routing;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
 
 namespace Ironwake.Services.Hosting;
 
@@ -32,6 +34,9 @@ internal sealed class Limits(ServicesOptions options, bool isBehindProxy)
     private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
     private static readonly TimeSpan NewAccountPause = TimeSpan.FromMinutes(1);
 
+    /// <summary>Between two words to the operator.</summary>
+    private static readonly TimeSpan FullPause = TimeSpan.FromMinutes(10);
+
     /// <summary>The game itself waits no longer for an answer.</summary>
     private static readonly MinDataRate SlowestReader = new(bytesPerSecond: 8 * 1024, gracePeriod: TimeSpan.FromSeconds(15));
 
@@ -41,20 +46,21 @@ internal sealed class Limits(ServicesOptions options, bool isBehindProxy)
             TokenLimit = options.NewAccountsAtOnce, TokensPerPeriod = 1, ReplenishmentPeriod = NewAccountPause,
         }));
 
-    private readonly ConcurrentDictionary<string, int> _numOfConnections = new();
+    private readonly ConcurrentDictionary<string, int> _connectionsByOrigin = new();
+    private int _numOfConnections;
+    private long _fullToldUntil;
 
     public void Apply(KestrelServerOptions kestrel)
     {
         kestrel.AddServerHeader = false;
         kestrel.Limits.MaxRequestBodySize = LongestRequest;
         kestrel.Limits.MinResponseDataRate = SlowestReader;
-        kestrel.Limits.MaxConcurrentConnections = kestrel.Limits.MaxConcurrentUpgradedConnections = options.Connections;
+        ILogger log = kestrel.ApplicationServices.GetRequiredService<ILogger<Limits>>();
         kestrel.ConfigureEndpointDefaults(endpoint =>
         {
             // A connection of a later kind carries a hundred requests at once.
             endpoint.Protocols = HttpProtocols.Http1;
-            if (!isBehindProxy)
-                endpoint.Use(next => connection => Admit(connection, next));
+            endpoint.Use(next => connection => Admit(connection, next, log));
         });
     }
 
@@ -103,19 +109,30 @@ internal sealed class Limits(ServicesOptions options, bool isBehindProxy)
             ? RateLimitPartition.GetConcurrencyLimiter(key, _ => new ConcurrencyLimiterOptions { PermitLimit = most, QueueLimit = mostWaiting })
             : RateLimitPartition.GetNoLimiter(""));
 
-    /// <remarks>A connection that isn't handed on is closed.</remarks>
-    private async Task Admit(ConnectionContext connection, ConnectionDelegate next)
+    /// <remarks>A connection that isn't handed on is closed. Each takes an open file and some memory, and without either the process ends.</remarks>
+    private async Task Admit(ConnectionContext connection, ConnectionDelegate next, ILogger log)
     {
         string origin = GetOrigin((connection.RemoteEndPoint as IPEndPoint)?.Address);
+        int numOfOrigin = _connectionsByOrigin.AddOrUpdate(origin, 1, (_, number) => number + 1);
         try
         {
-            if (_numOfConnections.AddOrUpdate(origin, 1, (_, number) => number + 1) <= options.ConnectionsPerAddress)
+            if (Interlocked.Increment(ref _numOfConnections) > options.Connections)
+                TellFull(log);
+            else if (isBehindProxy || numOfOrigin <= options.ConnectionsPerAddress)
                 await next(connection);
         }
         finally
         {
-            if (_numOfConnections.AddOrUpdate(origin, 0, (_, number) => number - 1) == 0)
-                _numOfConnections.TryRemove(KeyValuePair.Create(origin, 0));
+            Interlocked.Decrement(ref _numOfConnections);
+            if (_connectionsByOrigin.AddOrUpdate(origin, 0, (_, number) => number - 1) == 0)
+                _connectionsByOrigin.TryRemove(KeyValuePair.Create(origin, 0));
         }
+    }
+
+    private void TellFull(ILogger log)
+    {
+        long now = Environment.TickCount64, due = Interlocked.Read(ref _fullToldUntil);
+        if (now >= due && Interlocked.CompareExchange(ref _fullToldUntil, now + (long)FullPause.TotalMilliseconds, due) == due)
+            log.LogWarning("All {Connections} connections are in use, and further ones are refused.", options.Connections);
     }
 }
