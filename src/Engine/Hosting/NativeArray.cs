@@ -3,12 +3,14 @@ using System.Runtime.InteropServices;
 namespace Ironwake.Engine;
 
 /// <summary>
-/// Megabytes of values, zero at first, that are given back the moment they are disposed. The collector's heap would
+/// Megabytes of values that are given back the moment they are disposed. The collector's heap would
 /// grow to many times their size before it gave them back.
 /// </summary>
-internal sealed unsafe class NativeArray<T>(int length) : IDisposable where T : unmanaged
+/// <param name="isZeroed">Without it they begin as anything, and what is never used costs nothing.</param>
+internal sealed unsafe class NativeArray<T>(int length, bool isZeroed = true) : IDisposable where T : unmanaged
 {
-    private void* _memory = NativeMemory.AllocZeroed((nuint)length, (nuint)sizeof(T));
+    private void* _memory =
+        isZeroed ? NativeMemory.AllocZeroed((nuint)length, (nuint)sizeof(T)) : NativeMemory.Alloc((nuint)length, (nuint)sizeof(T));
     private int _length = length;
 
     ~NativeArray() => NativeMemory.Free(_memory);

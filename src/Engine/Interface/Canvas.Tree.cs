@@ -64,23 +64,38 @@ public sealed partial class Canvas
     }
 
     /// <summary>What is leaving fades over what has taken its place.</summary>
-    /// <param name="view">If it clips, the entries of a list that are scrolled out of it are left out.</param>
+    /// <param name="view">If it clips, the entries of a list that are scrolled out of it are left out, and the next ones prepared.</param>
     private static void DrawChildren(List<SceneObject> children, DrawList list, float opacity, RectTransform? view)
     {
         Rect? window = view?.Clip is { IsEnabled: true, IsGone: false } ? view.WorldBounds : null;
         for (int i = 0; i < children.Count; i++)
         {
-            if (children[i] is { IsActive: true, IsGone: false } child && !(child.RectTransform?.Canvas).Exists()
-                && (window is null || child.RectTransform?.WorldBounds.Overlaps(window.Value) != false))
-            {
+            if (children[i] is not { IsActive: true, IsGone: false } child || (child.RectTransform?.Canvas).Exists())
+                continue;
+
+            if (window is not { } seen || child.RectTransform is not { WorldBounds: var bounds } || bounds.Overlaps(seen))
                 Draw(child, list, opacity);
-            }
+            else if (bounds.Overlaps(Rect.FromCentre(seen.Centre, seen.Size * 2)))
+                PaintAhead(child, list);
         }
 
         for (int i = 0; i < children.Count; i++)
         {
             if (children[i].RectTransform?.Transition is { IsLeaving: true })
                 Draw(children[i], list, opacity);
+        }
+    }
+
+    private static void PaintAhead(SceneObject at, DrawList list)
+    {
+        if (at.RectTransform?.Graphic is Image { IsEnabled: true, IsGone: false } image)
+            image.PaintAhead(list);
+
+        List<SceneObject> children = at.ChildList;
+        for (int i = 0; i < children.Count; i++)
+        {
+            if (children[i].IsActive)
+                PaintAhead(children[i], list);
         }
     }
 

@@ -49,9 +49,16 @@ public sealed class Image : Graphic
         set => _fillAmount = float.IsNaN(value) ? 0 : Math.Clamp(value, 0, 1);
     }
 
+    /// <summary>Prepares for being drawn soon.</summary>
+    internal void PaintAhead(DrawList list)
+    {
+        if (Sprite is PaintedSprite sprite)
+            sprite.PaintAhead(FindDensity(list, sprite, FindArea()));
+    }
+
     protected internal override void Draw(DrawList list, Colour tint)
     {
-        Rect area = Sprite is { } sprite && (KeepsAspect || IsInscribed) ? FitInto(RectTransform.Area, sprite.Size) : RectTransform.Area;
+        Rect area = FindArea();
         if (area is not { Width: > 0, Height: > 0 } || Fill != ImageFill.Whole && _fillAmount <= 0)
             return;
 
@@ -70,6 +77,9 @@ public sealed class Image : Graphic
         else
             list.AddQuad(Part(RegionFor(list, area), share), filled, toWorld, tint);
     }
+
+    private Rect FindArea() =>
+        Sprite is { } sprite && (KeepsAspect || IsInscribed) ? FitInto(RectTransform.Area, sprite.Size) : RectTransform.Area;
 
     private Rect FitInto(Rect area, Vector2 size)
     {
@@ -96,13 +106,13 @@ public sealed class Image : Graphic
         _ => new Rect(0, 0, 1, 1),
     };
 
-    private TextureRegion RegionFor(DrawList list, Rect area)
-    {
-        if (Sprite is not { } sprite)
-            return RoundedRectangle.Solid;
+    private TextureRegion RegionFor(DrawList list, Rect area) =>
+        Sprite is { } sprite ? sprite.GetRegion(FindDensity(list, sprite, area)) : RoundedRectangle.Solid;
 
+    private float FindDensity(DrawList list, Sprite sprite, Rect area)
+    {
         Vector2 pixels = area.Size * Vector2.Abs(Transform.Scale) * list.PixelsPerUnit;
-        return sprite.GetRegion(Math.Max(pixels.X / sprite.Size.X, pixels.Y / sprite.Size.Y));
+        return Math.Max(pixels.X / sprite.Size.X, pixels.Y / sprite.Size.Y);
     }
 
     /// <summary>A fan around the centre, whose rim goes through the corners that it passes.</summary>

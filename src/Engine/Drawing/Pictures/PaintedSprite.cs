@@ -5,7 +5,8 @@ namespace Ironwake.Engine.Drawing.Pictures;
 
 /// <summary>
 /// A sprite that is painted anew for each density that the screen asks for, in steps, so that zooming seldom paints.
-/// The first time it is painted at once; later densities are painted on another thread while the nearest one serves.
+/// The first time it is painted at once, unless it could be seen coming; later densities are painted on another thread while
+/// the nearest one serves.
 /// Its methods are for the main thread.
 /// </summary>
 public abstract class PaintedSprite : Sprite
@@ -58,7 +59,21 @@ public abstract class PaintedSprite : Sprite
             return nearest;
         }
 
+        if (_painting is { } painting)
+        {
+            _painting = null;
+            return Store(_paintingLevel, painting.Result);
+        }
+
         return Store(level, PaintAt(DensityOf(level)));
+    }
+
+    /// <summary>Has the picture painted on another thread, if it never has been, because it will be shown soon.</summary>
+    internal void PaintAhead(float pixelsPerMetre)
+    {
+        int level = LevelFor(pixelsPerMetre);
+        if (!AlwaysPaintsAtOnce && _painting is null && Nearest(level) is null)
+            StartPainting(level);
     }
 
     /// <summary>The picture for others than the game: r, g, b, a, with the colours not multiplied. Works on any thread.</summary>

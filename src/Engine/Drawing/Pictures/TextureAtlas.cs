@@ -98,7 +98,8 @@ internal sealed partial class TextureAtlas
         private readonly List<Shelf> _shelves = [];
         private int _usedHeight;
 
-        public Texture Texture { get; } = new(new PixelImage(PageSize, PageSize));
+        // To clear it would take longer than a frame. What lies between the pictures is never shown.
+        public Texture Texture { get; } = new(new PixelImage(PageSize, PageSize, isClear: false));
 
         public bool TryPlace(int width, int height, out int x, out int y)
         {
