@@ -36,7 +36,7 @@ internal static class HomeLayout
     private static HomeScreenLayout AddDefaultLayout(ScreenFrame screen)
     {
         ScreenFrame frame = new(screen.Root, "DefaultLayout");
-        return frame.Attach(new HomeScreenLayout
+        HomeScreenLayout layout = frame.Attach(new HomeScreenLayout
         {
             Buttons =
             [
@@ -50,6 +50,8 @@ internal static class HomeLayout
                 new(frame.AddPrimary(new CanvasGroupButton(), "ContinueButton", "UI/HomeScreen/Continue", "Play"), home => home.Continue()),
             ],
         });
+        frame.Actions.SceneObject.AddComponent(new CrowdedRow(frame.Main.Width));
+        return layout;
 
         CanvasGroupButton Secondary(string id, TextKey key, string icon) => frame.Actions.AddSecondaryButton(new CanvasGroupButton(), id, key, icon);
     }
