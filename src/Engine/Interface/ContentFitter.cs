@@ -14,6 +14,8 @@ public sealed class ContentFitter : Element
 
     public float LeastWidth { get; set; }
 
+    public float GreatestWidth { get; set; } = float.PositiveInfinity;
+
     public float GreatestHeight { get; set; } = float.PositiveInfinity;
 
     internal override void OnAttached()
@@ -32,7 +34,7 @@ public sealed class ContentFitter : Element
         Vector2 before = RectTransform.Size;
         (bool isWidthGiven, bool isHeightGiven) = FindGivenMeasures();
         if (FitsWidth && !isWidthGiven)
-            RectTransform.Width = Math.Max(LeastWidth, MathF.Ceiling(content.GetContentSize(float.PositiveInfinity).X));
+            RectTransform.Width = Math.Clamp(MathF.Ceiling(content.GetContentSize(float.PositiveInfinity).X), LeastWidth, GreatestWidth);
         if (FitsHeight && !isHeightGiven)
             RectTransform.Height = Math.Min(GreatestHeight, content.GetContentSize(RectTransform.Width).Y);
         return RectTransform.Size != before;

@@ -1,5 +1,6 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
+using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Input;
 using Ironwake.PvP;
@@ -262,6 +263,7 @@ public sealed class SceneFlowTests : MenusFixture
     public void AdvancedHintsComeAfterNineLevels(int numOfLevels, int numOfHints)
     {
         CompleteLevels(numOfLevels);
+        Game.AddUnlockedHull(StaticPrefabKeys.Hulls.Raptor);
         RandomGenerator.Seed(1);
 
         string[] hints = [.. Enumerable.Range(0, 300).Select(_ => HintProvider.GetHint()).Distinct()];

@@ -43,10 +43,11 @@ internal static class ChooseDifficultyLayout
     private static DifficultyButtonController AddCard(RectTransform cards, Difficulty difficulty)
     {
         int rank = difficulty - Difficulty.Normal;
-        ButtonFace card = cards.AddButtonFace($"{difficulty}Button", ButtonLooks.Secondary, CardSize)
-            .AsColumn(Theme.CardGap, Theme.PanelPadding, Anchor.Top).Arriving(rank * BetweenArrivalsInS);
+        RectTransform place = cards.AddRect($"{difficulty}").Sized(CardSize.X, CardSize.Y).Arriving(rank * BetweenArrivalsInS);
+        ButtonFace card = place.AddButtonFace($"{difficulty}Button", ButtonLooks.Secondary, CardSize)
+            .AsColumn(Theme.CardGap, Theme.PanelPadding, Anchor.Top);
         if (difficulty == Difficulty.Normal)
-            AddTag(card);
+            AddTag(place);
 
         Image disc = card.AddCircle("Disc", DiscSize, Theme.Red);
         return card.SceneObject.AddComponent(new DifficultyButtonController
@@ -61,8 +62,12 @@ internal static class ChooseDifficultyLayout
         });
     }
 
-    /// <summary>Tells a new player where to begin.</summary>
-    private static void AddTag(ButtonFace card) => card.AddBox("Tag", Theme.Red).AsRow(padding: new Edges(Theme.CardPadding, 0)).Fitted().Floating()
-        .Pin(Anchor.Bottom, new Vector2(0, -TagHeight / 2), new Vector2(0, TagHeight))
-        .AddText("TagText", "UI/ChooseDifficultyScreen/StartHere", Theme.Heading with { Wraps = false });
+    /// <summary>Tells a new player where to begin. It hangs on the card's edge and leaves clicks to the card.</summary>
+    private static void AddTag(RectTransform place)
+    {
+        Image tag = place.AddBox("Tag", Theme.Red).AsRow(padding: new Edges(Theme.CardPadding, 0)).Fitted()
+            .Pin(Anchor.Bottom, new Vector2(0, -TagHeight / 2), new Vector2(0, TagHeight));
+        tag.TakesHits = false;
+        tag.AddText("TagText", "UI/ChooseDifficultyScreen/StartHere", Theme.Heading with { Wraps = false });
+    }
 }

@@ -16,7 +16,7 @@ internal sealed class QuayScenery
 {
     public QuayScenery(ScreenFrame frame)
     {
-        Place place = frame.AddPlace(Skies.Midnight, new PlaceView { Horizon = 0.645f, Light = (-440, 296, 176) });
+        Place place = frame.AddPlace(Skies.Midnight, new PlaceView { Horizon = 0.645f, Light = (-440, 384, 176) });
         frame.Scenery.SceneObject.AddComponent(new PlayerHullPicture(place.AddHull(null, x: -530, length: 480, isArmed: true)));
         frame.AddPier();
         SceneObject stand = frame.AddCaptainStand("Captain", x: 220, height: 580);

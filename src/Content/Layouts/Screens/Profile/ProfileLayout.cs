@@ -69,7 +69,7 @@ internal static class ProfileLayout
 
             CaptainRenderContainer = figure,
             ExoSelectorPanel = captains.SceneObject,
-            ExoContainer = captains.AddScrollStrip("ExoContainer").Growing(),
+            ExoContainer = AddCaptains(captains),
             ExoButtonPrefab = ProfileTiles.Captain,
             SelectExoButton = AddSelectButton(captains),
 
@@ -104,6 +104,20 @@ internal static class ProfileLayout
         .AsColumn(Theme.SmallGap, new Edges(Theme.CardPadding, Theme.CardPadding, Theme.CardPadding, Theme.SmallGap))
         .Arriving();
 
+    /// <summary>As wide as the player's captains need, up to the width that the strip has.</summary>
+    private static ScrollView AddCaptains(Image strip)
+    {
+        float width = strip.RectTransform.Width;
+        strip.Pin(Anchor.BottomLeft, Vector2.Zero, new Vector2(width, StripHeight));
+        strip.SceneObject.AddComponent(new ContentFitter { FitsWidth = true });
+        StackLayout column = strip.SceneObject.GetRequiredComponent<StackLayout>();
+        column.FillsAcross = false;
+
+        ScrollView captains = strip.AddScrollStrip("ExoContainer").Growing();
+        captains.SceneObject.AddComponent(new ContentFitter { FitsWidth = true, GreatestWidth = width - column.Padding.Size.X });
+        return captains;
+    }
+
     private static (CanvasGroupButton Button, Label Message) AddBubble(RectTransform column)
     {
         ButtonFace face = column.AddButtonFace("HeckleBubble", ButtonLooks.Secondary, new Vector2(0, BubbleHeight))
@@ -134,7 +148,7 @@ internal static class ProfileLayout
     {
         Vector2 size = new(Theme.SideColumnWidth, Theme.ButtonHeight);
         ButtonFace face = strip.AddButtonFace("SelectExoButton", ButtonLooks.Primary, size)
-            .Floating().Pin(Anchor.BottomRight, new Vector2(size.X + Theme.ZoneGap, -size.Y - Theme.ZoneGap));
+            .Floating().Pin(Anchor.BottomLeft, new Vector2(strip.RectTransform.Width + Theme.ZoneGap, -size.Y - Theme.ZoneGap));
         return face.SceneObject.AddComponent(new SelectExoButton
         {
             SelectText = AddWords("SelectText", "Select", "Anchor"),

@@ -20,7 +20,6 @@ internal static class SettingsScreenLayout
     private const float CopiedTimeInS = 1.5f;
 
     /// <summary>Above and below the tabs, as the chosen one is larger.</summary>
-    private const float RoomForChosenTab = 8;
 
     private static readonly Vector2[] Resolutions =
     [
@@ -34,7 +33,6 @@ internal static class SettingsScreenLayout
         ScreenFrame frame = new(parent, "SettingsScreen");
         Place place = frame.AddPlace(Skies.Dusk, new PlaceView { Light = (560, 640, 340), Skyline = "Wreckyards" });
         place.AddHull(StaticPrefabKeys.Hulls.Trident, x: 500, length: 760, facesLeft: true, isArmed: true);
-        frame.Actions.Stretch(new Edges(0, -RoomForChosenTab));
         CancelButton back = frame.AddBack(new CancelButton());
         frame.AddTitle($"{Texts}Title");
         Label version = frame.HeaderRight.AddText("Version", Theme.Body);
@@ -101,8 +99,8 @@ internal static class SettingsScreenLayout
     private static Image AddPage(ScreenFrame frame, string id) =>
         frame.Main.AddColumnPanel(id, gap: 0).Sized(PageWidth, 0).Pin(Anchor.TopLeft).Arriving();
 
-    private static SettingsTabButton AddTab(ScreenFrame frame, string id, string name, string icon) =>
-        frame.Actions.AddTabButton(new SettingsTabButton(), id, $"{Texts}Tabs/{name}", icon);
+    private static CanvasGroupButton AddTab(ScreenFrame frame, string id, string name, string icon) =>
+        frame.Actions.AddTabButton(new CanvasGroupButton(), id, $"{Texts}Tabs/{name}", icon);
 
     private static ToggleController AddToggle(Image page, string id) => page.AddToggleRow(id, Texts + id);
 

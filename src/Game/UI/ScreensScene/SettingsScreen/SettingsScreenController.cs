@@ -27,19 +27,19 @@ public sealed partial class SettingsScreenController : ScreenController
     public required Panel AudioPanel { get; init; }
     public required Panel VideoPanel { get; init; }
 
-    public required SettingsTabButton GameSettingsButton { get; init; }
-    public required SettingsTabButton HotkeysButton { get; init; }
-    public required SettingsTabButton AudioButton { get; init; }
+    public required CanvasGroupButton GameSettingsButton { get; init; }
+    public required CanvasGroupButton HotkeysButton { get; init; }
+    public required CanvasGroupButton AudioButton { get; init; }
 
     /// <summary>The tab of <see cref="VideoPanel"/>.</summary>
-    public SettingsTabButton? LanguageButton { get; init; }
+    public CanvasGroupButton? LanguageButton { get; init; }
 
     /// <summary>Else the hotkeys come first, on a device that has keys.</summary>
     public bool ShowGameSettingsFirst { get; init; } = true;
 
     public ISystemInfo SystemInfo { get; set; } = SystemInfoIW.Instance;
 
-    private (Panel Page, SettingsTabButton? Button)[] Tabs =>
+    private (Panel Page, CanvasGroupButton? Button)[] Tabs =>
         [(GameSettingsPanel, GameSettingsButton), (HotkeysPanel, HotkeysButton), (AudioPanel, AudioButton), (VideoPanel, LanguageButton)];
 
     /// <summary>Called once.</summary>
@@ -138,7 +138,7 @@ public sealed partial class SettingsScreenController : ScreenController
 
     private void Show(Panel chosen)
     {
-        foreach ((Panel page, SettingsTabButton? button) in Tabs)
+        foreach ((Panel page, CanvasGroupButton? button) in Tabs)
         {
             button?.IsSelected = page == chosen;
             if (page == chosen)
@@ -149,34 +149,4 @@ public sealed partial class SettingsScreenController : ScreenController
 
         ResetHotkeysButton.IsVisible = chosen == HotkeysPanel;
     }
-}
-
-/// <summary>A tab that is larger while it is the chosen one.</summary>
-public sealed class SettingsTabButton : CanvasGroupButton
-{
-    private const float SMALL_SHARE = 0.9f;
-
-    private Vector2 _defaultSize;
-
-    public override bool IsSelected
-    {
-        set
-        {
-            base.IsSelected = value;
-            if (value)
-                MakeBig();
-            else
-                MakeSmall();
-        }
-    }
-
-    public override void Initialise(SingleSoundPlayer? soundPlayer, Action? clickAction = null, IDismissableEmitter? parent = null)
-    {
-        base.Initialise(soundPlayer, clickAction, parent);
-        _defaultSize = SceneObject.RectTransform!.Size;
-    }
-
-    public void MakeBig() => SceneObject.RectTransform!.Size = _defaultSize / SMALL_SHARE;
-
-    public void MakeSmall() => SceneObject.RectTransform!.Size = _defaultSize;
 }
