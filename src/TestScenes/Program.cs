@@ -24,7 +24,7 @@ internal static class Program
         """;
 
     /// <summary>Unless the caller says how many.</summary>
-    private const string RunsOfTheGauntlet = "8";
+    private const string RunsOfTheGauntlet = "30";
 
     private const int Width = 1600;
     private const int Height = 900;

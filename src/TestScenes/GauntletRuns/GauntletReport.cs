@@ -33,7 +33,7 @@ internal static class GauntletReport
         List<bool> verdicts = [.. PlanAll(numOfRuns).Select(voyage => Judge(voyage, OutcomeOf(voyage)))];
         verdicts.Add(JudgeMost("can pay for its first hand", outcome => outcome.HasPaidFirstHand));
         verdicts.Add(JudgeMost($"gets past round {RoundToPass}", outcome => outcome.Round > RoundToPass));
-        Console.WriteLine($"Runs by the round that ended them: {string.Join(", ", CountByRound())}");
+        Console.WriteLine($"Runs by the round that they reached: {string.Join(", ", CountByRound())}");
         Console.WriteLine($"{verdicts.Count(passed => passed)} passed, {verdicts.Count(passed => !passed)} failed");
         return !verdicts.Contains(false);
 
