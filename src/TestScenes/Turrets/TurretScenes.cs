@@ -148,6 +148,8 @@ internal sealed class TurretScenes() : SceneFamily("Turrets")
 
             return new AccuracyTestGod();
         })
+        .After(0, "each gun is less exact than the one above", god =>
+            god.Scenarios.Select(test => test.Label.Text).SequenceEqual(["100%", "50%", "25%", "10%"]))
         .Within(5, "the exact gun hits at once", god => god.Scenarios[0].AirFactory.LastDamagedSource is not null)
         .After(0, "all are seen together", god => god.Scenarios.All(test => !test.Camera.IsEnabled))
         .Then(god => god.ToggleCamera())

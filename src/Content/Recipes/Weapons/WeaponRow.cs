@@ -74,12 +74,28 @@ public sealed partial record WeaponRow
 
     /// <summary>Single shots are bursts of one, so that a variant can double them.</summary>
     [JsonIgnore]
-    public TurretSettings Turret =>
-        field ??= Single is null ? Burst ?? Ramping ?? (TurretSettings?)Laser ?? Ion! : new BurstFireTurretSettings(Single);
+    public TurretSettings Turret => Derived.Turret;
 
     [JsonIgnore]
-    public ProjectileStats ProjectileStats => field ??= ProjectileContent.FindStats(ProjectileType, Projectile);
+    public ProjectileStats ProjectileStats => Derived.ProjectileStats;
 
     /// <summary>All copies of the weapon share them.</summary>
-    internal WeaponLooks Looks => field ??= new WeaponLooks(this);
+    internal WeaponLooks Looks => Derived.Looks;
+
+    /// <summary>A row that was made from another by "with" comes with the other's, which don't suit it.</summary>
+    private DerivedValues Derived => field?.Row == (object)this ? field : field = new DerivedValues(this);
+
+    /// <summary>What follows from a row, worked out once.</summary>
+    private sealed class DerivedValues(WeaponRow row)
+    {
+        public WeaponRow Row => row;
+
+        public TurretSettings Turret { get; } = row.Single is null
+            ? row.Burst ?? row.Ramping ?? (TurretSettings?)row.Laser ?? row.Ion!
+            : new BurstFireTurretSettings(row.Single);
+
+        public ProjectileStats ProjectileStats => field ??= ProjectileContent.FindStats(row.ProjectileType, row.Projectile);
+
+        public WeaponLooks Looks => field ??= new WeaponLooks(row);
+    }
 }
