@@ -97,7 +97,7 @@ public sealed class ShipMovementDecider : IMovementDecider
     private void TriggerDecideMovement(object? sender, EventArgs e) => DecideMovement();
 
     private bool ShouldStop() =>
-        IsEnemyInTheWay(_blockingEnemyProvider.Target)
+        IsMovementBlocker(_blockingEnemyProvider.Target)
         || IsFriendInTheWay()
         || HaveReachedEnemyCruiser()
         || IsHighestPriorityTargetInRange()
@@ -107,16 +107,9 @@ public sealed class ShipMovementDecider : IMovementDecider
 
     private bool IsHighestPriorityTargetInRange() => _highestPriorityTarget.IsAlive() && IsTargetInRange(_highestPriorityTarget);
 
-    /// <summary>Ultra ships push through the enemy's ships. Two that can't hurt ships would lie bow to bow for ever.</summary>
-    private bool IsEnemyInTheWay(ITarget? enemy)
-    {
-        if (!enemy.IsAlive())
-            return false;
-
-        return enemy.TargetType != TargetType.Ships || !_ship.IsUltra && (CanHurtShips(_ship) || CanHurtShips(enemy));
-    }
-
-    private static bool CanHurtShips(ITarget target) => target.AttackCapabilities.Contains(TargetType.Ships);
+    /// <summary>Ultra ships push through the enemy's ships.</summary>
+    private bool IsMovementBlocker(ITarget? blocker) =>
+        blocker.IsAlive() && !(_ship.IsUltra && blocker.TargetType == TargetType.Ships);
 
     private bool IsFriendInTheWay()
     {

@@ -21,7 +21,8 @@ public sealed class ShipBlockingEnemyProvider : BroadcastingTargetProvider, ITar
         CompositeTargetFilter filter = new(
             new FactionAndTargetTypeFilter(enemyFaction, [TargetType.Ships, TargetType.Cruiser, TargetType.Buildings]),
             new TargetInFrontFilter(parentUnit),
-            new IgnoreTreasureCarrierFilter());
+            new IgnoreTreasureCarrierFilter(),
+            new IgnoreHarmlessShipsFilter(parentUnit));
 
         _enemyFinder = new RangedTargetFinder(enemyDetector, filter);
         _enemyTracker = new RankedTargetTracker(_enemyFinder, targetFactories.RankerFactory.EqualTargetRanker);

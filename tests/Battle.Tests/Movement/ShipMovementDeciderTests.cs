@@ -16,7 +16,7 @@ namespace Ironwake.Tests.Movement;
 public sealed class ShipMovementDeciderTests
 {
     private readonly IShip _ship = Substitute.For<IShip>();
-    private readonly BlockerProvider _enemyAhead = new();
+    private readonly TestDetector _enemies = new();
     private readonly TestDetector _friends = new();
     private readonly ITargetFinder _reachedCruiser = Substitute.For<ITargetFinder>();
 
@@ -49,26 +49,27 @@ public sealed class ShipMovementDeciderTests
     }
 
     [Theory]
-    [InlineData(TargetType.Ships, false, true, false)]
-    [InlineData(TargetType.Ships, true, true, true)]
-    [InlineData(TargetType.Ships, false, false, true)]
-    [InlineData(TargetType.Cruiser, true, true, false)]
-    public void AnEnemyStopsAShipUnlessNeitherCanHurtTheOther(TargetType enemyType, bool isUltra, bool canHurtShips, bool isMoving)
+    [InlineData(TargetType.Ships, false, false)]
+    [InlineData(TargetType.Ships, true, true)]
+    [InlineData(TargetType.Cruiser, true, false)]
+    public void AnEnemyAheadStopsAllButUltraShips(TargetType enemyType, bool isUltra, bool isMoving)
     {
         _ship.IsUltra.Returns(isUltra);
-        _ship.AttackCapabilities.Returns(canHurtShips ? [TargetType.Ships] : [TargetType.Aircraft]);
         CreateDecider();
-        ITarget enemy = PlacedTarget.At(Vector2.UnitX);
-        enemy.TargetType.Returns(enemyType);
-        enemy.AttackCapabilities.Returns([TargetType.Aircraft]);
-
-        _enemyAhead.Block(enemy);
+        _enemies.Enter(CreateEnemy(enemyType, canHurtShips: true));
         Assert.Equal(isMoving, _ship.IsMoving);
+    }
 
-        enemy.AttackCapabilities.Returns([TargetType.Ships]);
-        _enemyAhead.Block(null);
-        _enemyAhead.Block(enemy);
-        Assert.Equal(isUltra && enemyType == TargetType.Ships, _ship.IsMoving);
+    [Fact]
+    public void ShipsThatCannotHurtEachOtherPassButNotWhatFollowsThem()
+    {
+        _ship.AttackCapabilities.Returns([TargetType.Aircraft]);
+        CreateDecider();
+        _enemies.Enter(CreateEnemy(TargetType.Ships, canHurtShips: false));
+        Assert.True(_ship.IsMoving);
+
+        _enemies.Enter(CreateEnemy(TargetType.Ships, canHurtShips: true));
+        Assert.False(_ship.IsMoving);
     }
 
     // The friend is 4 m long.
@@ -131,11 +132,20 @@ public sealed class ShipMovementDeciderTests
 
     private ShipMovementDecider CreateDecider(float preferredCruiserDistanceInM = 0) => new(
         _ship,
-        _enemyAhead,
+        new ShipBlockingEnemyProvider(new TargetFactoriesProvider(), _enemies, _ship),
         new ShipBlockingFriendlyProvider(_friends, _ship),
         new TargetTracker(Substitute.For<ITargetFinder>()),
         new TargetTracker(_reachedCruiser),
         preferredCruiserDistanceInM);
+
+    private static ITarget CreateEnemy(TargetType type, bool canHurtShips)
+    {
+        ITarget enemy = PlacedTarget.At(Vector2.UnitX);
+        enemy.Faction.Returns(Faction.Reds);
+        enemy.TargetType.Returns(type);
+        enemy.AttackCapabilities.Returns(canHurtShips ? [TargetType.Ships] : [TargetType.Aircraft]);
+        return enemy;
+    }
 
     private static IShip CreateFriend(float x, float range, bool isMoving)
     {
@@ -147,12 +157,5 @@ public sealed class ShipMovementDeciderTests
         friend.OptimalArmamentRangeInM.Returns(range);
         friend.IsMoving.Returns(isMoving);
         return friend;
-    }
-
-    private sealed class BlockerProvider : BroadcastingTargetProvider
-    {
-        public void Block(ITarget? blocker) => Target = blocker;
-
-        public override void DisposeManagedState() { }
     }
 }

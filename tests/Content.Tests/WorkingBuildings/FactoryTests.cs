@@ -89,6 +89,21 @@ public sealed class FactoryTests : BuildingFixture
     }
 
     [Fact]
+    public void AFactoryWithoutDronesTakesNoneWhenItHasRoomAgain()
+    {
+        IUnit[] crowd = [.. Enumerable.Range(0, Constants.POPULATION_LIMIT).Select(_ => Substitute.For<IUnit>())];
+        Array.ForEach(crowd, Player.UnitMonitor.RegisterExternalUnit);
+        Factory factory = Produce();
+        DroneStation station = Place<DroneStation>(Player, Buildings.DroneStation);
+        Player.DroneFocuser.ToggleDroneConsumerFocus(station.DroneConsumer!, isTriggeredByPlayer: true);
+        Run(6);
+
+        crowd[0].Destroyed += Raise.EventWith(crowd[0], new DestroyedEventArgs(crowd[0]));
+        Run(1);
+        Assert.Equal((0, 4), (factory.NumOfDrones, station.DroneConsumer!.NumOfDrones));
+    }
+
+    [Fact]
     public void APauseByOrderOutlastsTheWaitForRoom()
     {
         Factory factory = Produce();

@@ -52,7 +52,7 @@ public interface IFactory : IBuilding
 
 /// <summary>
 /// Makes units of the chosen kind, one after the other. It keeps its drones between two units and lends them to each; but
-/// if there is no room for the next one, it pauses until there is.
+/// if there is no room for the next one, it lends them out until there is.
 /// </summary>
 public abstract class Factory(BuildingSettings settings) : Building(settings), IFactory, IDroneConsumerProvider
 {
@@ -188,7 +188,7 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
             _timeWithoutRoomInS = 0;
             StartUnit(_unitPool!.TakeItem());
         }
-        else if (!_isPausedForRoom && (_timeWithoutRoomInS += Time.DeltaTime) > PatienceInS)
+        else if (NumOfDrones > 0 && (_timeWithoutRoomInS += Time.DeltaTime) > PatienceInS)
         {
             PauseBuildingUnit();
             _isPausedForRoom = true;
