@@ -172,16 +172,60 @@ public sealed class HullButtonV2 : ItemButton
         StepTimer.Note(StepTimer.Interaction, $"{nameof(HullButtonV2)}.{operation}", message, $"hull={HullKey.PrefabName}{more}");
 }
 
-/// <summary>The tile of a building.</summary>
-public sealed class BuildingButtonV2 : ItemButton
+/// <summary>The tile of something that drones build.</summary>
+public abstract class BuildableButtonV2<TBuildable> : ItemButton where TBuildable : class, IBuildable
 {
-    private IBuilding? _building;
+    public override IComparableItem? Item => Buildable;
 
+    /// <summary>From when it is set, the item is shown from its template, and can be compared.</summary>
+    protected TBuildable? Buildable { get; set; }
+
+    protected abstract string LocalisedName { get; }
+
+    protected abstract BuildableDisplayEntry? Entry { get; }
+
+    /// <summary>-1 for none.</summary>
+    protected abstract int SelectedVariantIndex { get; }
+
+    public override void Initialise(LoadoutContext context, ItemsPanel itemsPanel)
+    {
+        ShowItem(LocalisedName, Entry?.Sprite);
+        base.Initialise(context, itemsPanel);
+    }
+
+    public override void ShowDetails()
+    {
+        if (Buildable is not null)
+            ShowDetails(Buildable);
+        else if (Entry is { } entry)
+            ShowFromCatalog(entry);
+    }
+
+    public override void RefreshEquippedState()
+    {
+        base.RefreshEquippedState();
+        ShowVariant(SelectedVariantIndex);
+    }
+
+    protected abstract void ShowDetails(TBuildable buildable);
+
+    protected abstract void ShowFromCatalog(BuildableDisplayEntry entry);
+
+    protected abstract void ToggleSelection();
+
+    protected override void OnSelectionButtonClicked()
+    {
+        base.OnSelectionButtonClicked();
+        ToggleSelection();
+    }
+}
+
+/// <summary>The tile of a building.</summary>
+public sealed class BuildingButtonV2 : BuildableButtonV2<IBuilding>
+{
     public required BuildingKey BuildingKey { get; init; }
 
     public required SelectBuildingButton SelectBuildingButton { get; init; }
-
-    public override IComparableItem? Item => _building;
 
     public override PrefabKey ItemKey => BuildingKey;
 
@@ -189,48 +233,27 @@ public sealed class BuildingButtonV2 : ItemButton
 
     protected override ItemFamily Family => ItemFamily.Buildings;
 
-    private BuildableDisplayEntry? Entry => DisplayCatalogProvider.GetBuildingEntry(BuildingKey);
+    protected override string LocalisedName => DisplayCatalogProvider.GetBuildingLocalizedName(BuildingKey);
 
-    public override void Initialise(LoadoutContext context, ItemsPanel itemsPanel)
-    {
-        ShowItem(DisplayCatalogProvider.GetBuildingLocalizedName(BuildingKey), Entry?.Sprite);
-        base.Initialise(context, itemsPanel);
-    }
+    protected override BuildableDisplayEntry? Entry => DisplayCatalogProvider.GetBuildingEntry(BuildingKey);
 
-    /// <summary>From now on the building is shown from its template, and can be compared.</summary>
-    public void SetBuildingPrefab(IBuildableWrapper<IBuilding> prefab) => _building = prefab.Buildable;
+    protected override int SelectedVariantIndex => Loadout.GetSelectedBuildingVariantIndex(BuildingKey.PrefabName);
 
-    public override void ShowDetails()
-    {
-        if (_building is not null)
-            Context.DetailsManager.ShowDetails(_building, this);
-        else if (Entry is { } entry)
-            Context.DetailsManager.ShowBuildingFromCatalog(entry, this);
-    }
+    public void SetBuildingPrefab(IBuildableWrapper<IBuilding> prefab) => Buildable = prefab.Buildable;
 
-    public override void RefreshEquippedState()
-    {
-        base.RefreshEquippedState();
-        ShowVariant(Loadout.GetSelectedBuildingVariantIndex(BuildingKey.PrefabName));
-    }
+    protected override void ShowDetails(IBuilding buildable) => Context.DetailsManager.ShowDetails(buildable, this);
 
-    protected override void OnSelectionButtonClicked()
-    {
-        base.OnSelectionButtonClicked();
-        SelectBuildingButton.ToggleSelection();
-    }
+    protected override void ShowFromCatalog(BuildableDisplayEntry entry) => Context.DetailsManager.ShowBuildingFromCatalog(entry, this);
+
+    protected override void ToggleSelection() => SelectBuildingButton.ToggleSelection();
 }
 
 /// <summary>The tile of a ship or an aircraft.</summary>
-public sealed class UnitButtonV2 : ItemButton
+public sealed class UnitButtonV2 : BuildableButtonV2<IUnit>
 {
-    private IUnit? _unit;
-
     public required UnitKey UnitKey { get; init; }
 
     public required SelectUnitButton SelectUnitButton { get; init; }
-
-    public override IComparableItem? Item => _unit;
 
     public override PrefabKey ItemKey => UnitKey;
 
@@ -238,36 +261,19 @@ public sealed class UnitButtonV2 : ItemButton
 
     protected override ItemFamily Family => ItemFamily.Units;
 
-    private BuildableDisplayEntry? Entry => DisplayCatalogProvider.GetUnitEntry(UnitKey);
+    protected override string LocalisedName => DisplayCatalogProvider.GetUnitLocalizedName(UnitKey);
 
-    public override void Initialise(LoadoutContext context, ItemsPanel itemsPanel)
-    {
-        ShowItem(DisplayCatalogProvider.GetUnitLocalizedName(UnitKey), Entry?.Sprite);
-        base.Initialise(context, itemsPanel);
-    }
+    protected override BuildableDisplayEntry? Entry => DisplayCatalogProvider.GetUnitEntry(UnitKey);
 
-    /// <summary>From now on the unit is shown from its template, and can be compared.</summary>
-    public void SetUnitPrefab(IBuildableWrapper<IUnit> prefab) => _unit = prefab.Buildable;
+    protected override int SelectedVariantIndex => Loadout.GetSelectedUnitVariantIndex(UnitKey.PrefabName);
 
-    public override void ShowDetails()
-    {
-        if (_unit is not null)
-            Context.DetailsManager.ShowDetails(_unit, this);
-        else if (Entry is { } entry)
-            Context.DetailsManager.ShowUnitFromCatalog(entry, this);
-    }
+    public void SetUnitPrefab(IBuildableWrapper<IUnit> prefab) => Buildable = prefab.Buildable;
 
-    public override void RefreshEquippedState()
-    {
-        base.RefreshEquippedState();
-        ShowVariant(Loadout.GetSelectedUnitVariantIndex(UnitKey.PrefabName));
-    }
+    protected override void ShowDetails(IUnit buildable) => Context.DetailsManager.ShowDetails(buildable, this);
 
-    protected override void OnSelectionButtonClicked()
-    {
-        base.OnSelectionButtonClicked();
-        SelectUnitButton.ToggleSelection();
-    }
+    protected override void ShowFromCatalog(BuildableDisplayEntry entry) => Context.DetailsManager.ShowUnitFromCatalog(entry, this);
+
+    protected override void ToggleSelection() => SelectUnitButton.ToggleSelection();
 }
 
 /// <summary>The tile of a heckle, which shows a signal number in place of its words.</summary>
