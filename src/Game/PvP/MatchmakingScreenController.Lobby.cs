@@ -62,7 +62,7 @@ public sealed partial class MatchmakingScreenController
             string? guest = lobbies.CurrentNimbusLobby?.Players.Find(player => player.Id != driver.LocalUser.ID)?.Id;
             if (guest != lastGuest)
             {
-                Log.Information($"PVP: LobbyLoop - {(guest is null ? "the guest has left" : "a guest has come")}");
+                Log.Information($"PVP: LobbyLoop - player count changed to {(guest is null ? 1 : 2)}/{ConnectionManager.MaxConnectedPlayers}");
                 SetMMStatus(guest is null ? MMStatus.LOOKING_VICTIM : MMStatus.CONNECTING);
                 (lastGuest, foundAt) = (guest, now);
             }

@@ -15,7 +15,7 @@ public abstract class OverlaySceneGod : SceneComponent
 
     protected SingleSoundPlayer SoundPlayer => InterfaceSounds.Of(this);
 
-    public void Open(ScreensSceneGod menus)
+    public virtual void Open(ScreensSceneGod menus)
     {
         // It has to be awake before its screen can be initialised.
         Screen.IsInView = true;

@@ -45,8 +45,13 @@ public sealed class OverlayScenes(ScreensSceneGod menus)
 
     public Task GoToLoadoutScreenAsync(bool openProfile)
     {
+        bool isPreloaded = _loadoutPreloadTask is { IsCompleted: true };
+        StepTimer timer = new(
+            "LOADOUT", "ScreensSceneGod.GoToLoadoutScreen", "entry",
+            $"openProfile={openProfile},preloadTaskNull={_loadoutPreloadTask is null},preloadTaskCompleted={isPreloaded},"
+            + $"sceneLoaded={Scenes.FindLoaded(SceneNames.LOADOUT_SCENE) is not null}");
         LoadoutSceneGod.OpenLoadoutWithProfile = openProfile;
-        return OpenAsync(SceneNames.LOADOUT_SCENE, _loadoutPreloadTask);
+        return OpenAsync(SceneNames.LOADOUT_SCENE, _loadoutPreloadTask, timer);
     }
 
     public Task GoToLevelsScreenAsync() => OpenAsync(SceneNames.MAP_SCENE, _mapPreloadTask ??= PreloadAsync(SceneNames.MAP_SCENE));
@@ -90,9 +95,22 @@ public sealed class OverlayScenes(ScreensSceneGod menus)
         SceneNavigator.LogLoadingStatus("ScreensScene: loading remaining prefab stages...");
         await PrefabCache.CreatePrefabCacheAsync();
         PrefabCache.StartRemainingStages();
-        await PrefabCache.EnsureAllStagesCompleteAsync();
+        await RecheckCaptainPreviewAfterPrefabCacheAsync();
+    }
 
-        // The hub's captain needs their template.
+    /// <summary>The hub's captain needs their template.</summary>
+    private async Task RecheckCaptainPreviewAfterPrefabCacheAsync()
+    {
+        try
+        {
+            await PrefabCache.EnsureAllStagesCompleteAsync();
+        }
+        catch (Exception exception)
+        {
+            Log.Warning($"[ScreensSceneGod] Prefab cache warmup failed before first screen preview: {exception.Message}");
+            return;
+        }
+
         if (menus is { IsRunning: true, HubScreen.IsPresented: true })
             menus.HubScreen.Refresh();
     }
@@ -112,17 +130,16 @@ public sealed class OverlayScenes(ScreensSceneGod menus)
         await PreloadAsync(SceneNames.LOADOUT_SCENE);
     }
 
-    private async Task OpenAsync(string sceneName, Task? preload)
+    private async Task OpenAsync(string sceneName, Task? preload, StepTimer? timer = null)
     {
-        StepTimer timer = new("LOADOUT", "ScreensSceneGod.GoToLoadoutScreen", "entry", $"scene={sceneName},preloaded={preload is { IsCompleted: true }}");
         if (preload is { IsCompleted: false })
         {
-            timer.Record("await_preload_started");
+            timer?.Record("await_preload_started");
             menus.ProcessingPanel.IsActive = true;
             await preload;
             if (menus.Exists())
                 menus.ProcessingPanel.IsActive = false;
-            timer.Record("await_preload_completed");
+            timer?.Record("await_preload_completed");
         }
 
         if (!menus.IsRunning)
@@ -131,14 +148,14 @@ public sealed class OverlayScenes(ScreensSceneGod menus)
         if (Scenes.FindLoaded(sceneName) is { } overlay)
         {
             overlay.Find<OverlaySceneGod>(includeInactive: true)!.Open(menus);
-            timer.Record("existing_scene_roots_enabled");
+            timer?.Record("existing_scene_roots_enabled");
         }
         else
         {
             // Its god opens the screen.
             menus.HideCurrentScreen();
             SceneNavigator.GoToScene(sceneName, stopMusic: false);
-            timer.Record("cold_scene_load_requested");
+            timer?.Record("cold_scene_load_requested");
         }
     }
 }

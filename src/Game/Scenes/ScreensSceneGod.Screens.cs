@@ -1,6 +1,7 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Static;
+using Ironwake.Diagnostics;
 using Ironwake.Engine;
 using Ironwake.UI.ScreensScene;
 using Ironwake.UI.ScreensScene.LevelsScreen;
@@ -41,7 +42,12 @@ public sealed partial class ScreensSceneGod
 
     public void GoToHomeScreen() => GoToScreen(HomeScreen);
 
-    public void GotoHubScreen() => GoToScreen(HubScreen);
+    public void GotoHubScreen()
+    {
+        StepTimer timer = new("HUB_TIMING", "ScreensSceneGod.GotoHubScreen", "entry");
+        GoToScreen(HubScreen);
+        timer.Record("after_go_to_screen_hub");
+    }
 
     public void GotoShopScreen() => OpenScreen(ShopPanelScreen);
 

@@ -223,12 +223,17 @@ public sealed partial class ScreensSceneGod : SceneComponent
         MessageBoxBig.HideMessage();
 
         IsOnline = OnlineServices.Current.IsReachable && OnlineServices.IsSignedIn;
-        SceneObject.Scene?.Find<AdminPanel>()?.Hide();
-        ProcessingPanel.IsActive = false;
+        ApplyDefaultObjectVisibility();
         LandingSceneGod.Instance?.TeardownTransitionSpinner();
         Log.Information($"[ScreensSceneGod] Mode: {ApplicationModel.Mode}");
         Game.ID_Bodykit_AIbot = NoBodykit;
         HubScreen.Initialise(this, _soundPlayer);
+    }
+
+    private void ApplyDefaultObjectVisibility()
+    {
+        SceneObject.Scene?.Find<AdminPanel>()?.Hide();
+        ProcessingPanel.IsActive = false;
     }
 
     private async Task PresentFirstScreenOrHomeAsync()

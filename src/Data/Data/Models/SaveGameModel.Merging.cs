@@ -27,7 +27,7 @@ public sealed partial class SaveGameModel
         bool isCloudNewer = IsNewerThan(game);
         Log.Information($"  Version: cloud={SaveVersion}, normalized={ValidateCloudSaveVersion()}, setting to current={SaveVersioning.CurrentSaveVersion}");
 
-        MergeBalances(game, followsCloud: isFreshInstall || isCloudNewer);
+        MergeBalances(game, isFreshInstall, isCloudNewer);
         game.SaveSequence = Larger(game.SaveSequence, SaveSequence, "Adopted SaveSequence");
         game.LifetimeDestructionScore = Larger(game.LifetimeDestructionScore, LifetimeDestructionScore, "Merged LifetimeDestructionScore");
         game.BattleWinScore = Larger(game.BattleWinScore, BattleWinScore, "Merged BattleWinScore");
@@ -102,7 +102,7 @@ public sealed partial class SaveGameModel
     internal bool IsNewerThan(GameModel game) =>
         (SaveSequence, LastSaveTimestamp).CompareTo((game.SaveSequence, game.LastSaveTimestamp)) > 0;
 
-    private void MergeBalances(GameModel game, bool followsCloud)
+    private void MergeBalances(GameModel game, bool isFreshInstall, bool isCloudNewer)
     {
         if (game.Shares is { } shares && BalanceShares is not null)
         {
@@ -118,8 +118,8 @@ public sealed partial class SaveGameModel
 
         long MergeBalance(long local, long cloud, string name)
         {
-            if (followsCloud)
-                return Larger(local, cloud, $"Merged {name}");
+            if (isFreshInstall || isCloudNewer)
+                return Larger(local, cloud, $"Merged {name}", $" (freshInstall={isFreshInstall}, cloudNewer={isCloudNewer})");
 
             if (cloud != local)
             {

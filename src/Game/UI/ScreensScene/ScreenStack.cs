@@ -83,7 +83,7 @@ public sealed class ScreenStack
         }
         catch (Exception exception)
         {
-            Log.Exception(exception, $"Leaving {screen.SceneObject.Name}");
+            Log.Error($"[ScreensSceneGod] OnDismissing failed for {screen.SceneObject.Name}: {exception}");
         }
 
         screen.IsInView = false;
