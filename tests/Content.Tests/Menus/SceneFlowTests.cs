@@ -258,10 +258,13 @@ public sealed class SceneFlowTests : MenusFixture
     }
 
     [Theory]
-    [InlineData(9, 6)]
-    [InlineData(10, 12)]
-    public void AdvancedHintsComeAfterNineLevels(int numOfLevels, int numOfHints)
+    [InlineData(9, false, 5)]
+    [InlineData(9, true, 6)]
+    [InlineData(10, true, 12)]
+    public void HintsSuitWhatThePlayerHasAndAdvancedOnesComeAfterNineLevels(int numOfLevels, bool hasSecondHull, int numOfHints)
     {
+        if (hasSecondHull)
+            Game.AddUnlockedHull(StaticPrefabKeys.Hulls.Raptor);
         CompleteLevels(numOfLevels);
         Game.AddUnlockedHull(StaticPrefabKeys.Hulls.Raptor);
         RandomGenerator.Seed(1);
