@@ -10,6 +10,8 @@ public sealed class LoadoutSceneGod : OverlaySceneGod
 {
     private const string Hypothesis = "LOADOUT";
 
+    private StepTimer _opening;
+
     /// <summary>Whether the next visit begins on the profile tab.</summary>
     public static bool OpenLoadoutWithProfile { get; set; }
 
@@ -19,11 +21,11 @@ public sealed class LoadoutSceneGod : OverlaySceneGod
 
     public override void Open(ScreensSceneGod menus)
     {
-        StepTimer timer = new(
+        _opening = new StepTimer(
             Hypothesis, "LoadoutSceneGod.Reopen", "entered",
             $"openProfile={OpenLoadoutWithProfile},initialised={LoadoutScreen.IsInitialised},visible={IsRunning}");
         base.Open(menus);
-        timer.Record("on_presenting_completed");
+        _opening.Record("on_presenting_completed");
     }
 
     protected override void Prepare(ScreensSceneGod menus)
@@ -34,6 +36,7 @@ public sealed class LoadoutSceneGod : OverlaySceneGod
             LoadoutScreen.BuildingDetails.Initialise(SoundPlayer);
             LoadoutScreen.UnitDetails.Initialise(SoundPlayer);
             LoadoutScreen.Initialise(menus, SoundPlayer);
+            _opening.Record("screen_initialised");
         }
 
         if (OpenLoadoutWithProfile)

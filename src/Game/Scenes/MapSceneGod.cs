@@ -41,7 +41,7 @@ public sealed class MapSceneGod : OverlaySceneGod
         if (!LevelsScreen.IsInitialised)
         {
             LevelsScreen.InitialiseAsync(menus, SoundPlayer, Levels, DataProvider.LockedInfo.NumOfLevelsUnlocked, DifficultyIndicators)
-                .Forget("[MapSceneGod] Levels screen init");
+                .Forget("[MapSceneGod] Levels screen init failed");
         }
     }
 }

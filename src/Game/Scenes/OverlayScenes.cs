@@ -51,6 +51,12 @@ public sealed class OverlayScenes(ScreensSceneGod menus)
             $"openProfile={openProfile},preloadTaskNull={_loadoutPreloadTask is null},preloadTaskCompleted={isPreloaded},"
             + $"sceneLoaded={Scenes.FindLoaded(SceneNames.LOADOUT_SCENE) is not null}");
         LoadoutSceneGod.OpenLoadoutWithProfile = openProfile;
+        if (isPreloaded && menus.ProcessingPanel.IsActive)
+        {
+            Log.Warning("[ScreensSceneGod] GoToLoadoutScreen: processingPanel was still active — hiding it");
+            menus.ProcessingPanel.IsActive = false;
+        }
+
         return OpenAsync(SceneNames.LOADOUT_SCENE, _loadoutPreloadTask, timer);
     }
 
