@@ -21,7 +21,9 @@ internal sealed class FogGlow(float widthInM) : Renderer
     protected override void OnEnabled()
     {
         _startInS = GameHost.Current.Clock.Time;
-        _fogs ??= SceneObject.Scene?.FindAll<FogOfWar>(includeInactive: true);
+        // The pools are filled before there are cruisers.
+        if (_fogs is not { Count: > 0 })
+            _fogs = SceneObject.Scene?.FindAll<FogOfWar>(includeInactive: true);
         _isHidden = _fogs?.Exists(fog => fog.Exists() && fog.Hides(Transform.Position2D)) == true;
     }
 
@@ -33,7 +35,9 @@ internal sealed class FogGlow(float widthInM) : Renderer
 
         float strength = Strength * (1 - share) * (1 - share);
         TextureRegion glow = SoftShapes.Region(SoftShape.Glow);
-        list.AddQuad(glow, Bounds, Matrix3x2.Identity, EffectColours.Orange.WithAlpha(strength), BlendMode.Additive);
+
+        // Added to pale fog, orange light would be white.
+        list.AddQuad(glow, Bounds, Matrix3x2.Identity, EffectColours.Orange.WithAlpha(strength));
         list.AddQuad(
             glow, Rect.FromCentre(Bounds.Centre, Bounds.Size / 3), Matrix3x2.Identity, EffectColours.Yellow.WithAlpha(strength), BlendMode.Additive);
     }
