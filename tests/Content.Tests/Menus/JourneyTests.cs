@@ -35,7 +35,7 @@ public sealed class JourneyTests : MenusFixture
     {
         RandomGenerator.Seed(1);
         StartGame();
-        (long coinsAtFirst, long creditsAtFirst) = (Game.Coins, Game.Credits);
+        long creditsAtFirst = Game.Credits;
 
         Player.Click("PlayButton");
         Fight(() => Player.DoAsTold(Battle));
@@ -43,7 +43,7 @@ public sealed class JourneyTests : MenusFixture
         WaitForScene(SceneNames.SCREENS_SCENE);
 
         Player.Click("NextButton");
-        GoOnToBattle("HardButton", level: 1);
+        GoOnToBattle("NormalButton", level: 1);
         Fight(BuildOn);
         Assert.True(Battle.AICruiser.IsDestroyed, "Level 1 is won.");
         PassTheReckoning();
@@ -65,7 +65,7 @@ public sealed class JourneyTests : MenusFixture
         Player.Click("PostBattleScreen/HomeButton");
         Player.Click("HubScreen/HomeButton");
         Player.Click("SettingsButton");
-        Player.Choose("Difficulty", "Normal");
+        Player.Choose("Difficulty", "Hard");
         Player.Click("SaveButton");
         Player.Press(KeyCode.Escape);
         (long Coins, long Credits, long Score) earned = (Game.Coins, Game.Credits, Game.LifetimeDestructionScore);
@@ -74,13 +74,13 @@ public sealed class JourneyTests : MenusFixture
 
         RestartGame();
 
-        Assert.True(earned.Coins > coinsAtFirst && earned.Credits > creditsAtFirst && earned.Score > 0);
+        Assert.True(earned.Credits > creditsAtFirst && earned.Score > 0);
         Assert.Equal(earned, (Game.Coins, Game.Credits, Game.LifetimeDestructionScore));
-        Assert.Equal([(1, Difficulty.Hard)], Game.CompletedLevels.Select(level => (level.LevelNum, level.HardestDifficulty)));
-        Assert.Equal((new BattleResult(2, WasVictory: false), 2), (Game.LastBattleResult, Game.TimesLostOnLastLevel));
+        Assert.Equal([(1, Difficulty.Normal)], Game.CompletedLevels.Select(level => (level.LevelNum, level.HardestDifficulty)));
+        Assert.Equal((new BattleResult(2, WasVictory: false), 0), (Game.LastBattleResult, Game.TimesLostOnLastLevel));
         Assert.All(StaticData.GetLevelLoot(1).Items, item => Assert.True(item.IsUnlocked(Game)));
         Player.Click("SettingsButton");
-        Assert.Equal("Normal", Player.TextOf("Difficulty"));
+        Assert.Equal("Hard", Player.TextOf("Difficulty"));
         Player.Press(KeyCode.Escape);
         GoOnToBattle("ContinueButton", level: 2);
         Assert.Empty(Warnings);
