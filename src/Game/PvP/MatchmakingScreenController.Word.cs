@@ -1,4 +1,5 @@
 using Ironwake.Engine;
+using Ironwake.PvP.Matchplay;
 using Ironwake.PvP.Popups;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 using Ironwake.Utils.Localisation;
@@ -82,6 +83,16 @@ public static class MatchmakingMessages
     public static string HostFee(string fee) => string.Format(Get("Matchmaking/HostFee"), fee);
 
     public static string JoinFee(string highestFee) => string.Format(Get("Matchmaking/JoinFee"), highestFee);
+
+    /// <summary>What giving up a match costs the player; nothing where it is free.</summary>
+    /// <param name="paidArena">The one whose fee has been charged already.</param>
+    public static string? DescribeLoss(bool costsRating, Map? paidArena)
+    {
+        List<string> losses = costsRating ? [Get("Matchmaking/LosesRating")] : [];
+        if (paidArena is { } arena && ArenaFacts.HasFee((int)arena))
+            losses.Add(string.Format(Get("Matchmaking/LosesFee"), ArenaFacts.DescribeFee((int)arena)));
+        return losses.Count == 0 ? null : string.Join(' ', losses);
+    }
 
     private static string Get(string key) => LocTableCache.CommonTable.GetString(key);
 }

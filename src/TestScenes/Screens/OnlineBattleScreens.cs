@@ -7,6 +7,7 @@ using Ironwake.PvP.Ending;
 using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Scenes.Test.Screens.Gallery;
+using Ironwake.UI.BattleScene.MainMenu;
 using Ironwake.Utils.Debugging;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
@@ -41,6 +42,13 @@ internal sealed class OnlineBattleScreens : ScreenFamily
         {
             PvPMessageBox box = (await StartAsync(stage)).MessageBox;
             box.ShowMessage(MatchmakingMessages.EnemyLeft, box.HideMessage);
+        }),
+        Screen("OnlineBattle/Surrender", async stage =>
+        {
+            await StartAsync(stage);
+            ModalMenuController menu = BattleSceneGod.Instance!.Hud.RightPanelInitialiser.ModalMenu;
+            menu.ShowMenu();
+            menu.AskBeforeGivingUp(MatchmakingMessages.DescribeLoss(costsRating: true, Map.RioBattlesport)!);
         }),
         .. NewAndFull("OnlineBattle/Victory", stage => ShowResultsAsync(stage, panel => panel.SimulatePvPWin())),
         Screen("OnlineBattle/Defeat", stage => ShowResultsAsync(stage, panel =>

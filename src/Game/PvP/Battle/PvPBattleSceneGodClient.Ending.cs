@@ -9,7 +9,6 @@ using Ironwake.PvP.Ending;
 using Ironwake.PvP.Matchplay;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 using Ironwake.Utils.BattleScene;
-using Ironwake.Utils.Localisation;
 
 namespace Ironwake.PvP.Battle;
 
@@ -92,20 +91,9 @@ public sealed partial class PvPBattleSceneGodClient
         Log.Information($"Left Destruction Score: {_record.Left.DestructionScore.Value} Right Destruction Score: {_record.Right.DestructionScore.Value}");
     }
 
-    /// <summary>What giving up costs the player: rating from the first moment, and the fee once it is charged.</summary>
-    private string? DescribeLoss()
-    {
-        if (IsDecided)
-            return null;
-
-        LocTable texts = LocTableCache.BattleSceneTable;
-        List<string> losses = [];
-        if (CompletionHandler.CountsForRating)
-            losses.Add(texts.GetString("Hud/Menu/LosesRating"));
-        if (PvPBattleSceneGodTunnel.IsCost && ArenaFacts.HasFee((int)PvPBattleSceneGodTunnel.Map))
-            losses.Add(string.Format(texts.GetString("Hud/Menu/LosesFee"), ArenaFacts.DescribeFee((int)PvPBattleSceneGodTunnel.Map)));
-        return losses.Count == 0 ? null : string.Join(' ', losses);
-    }
+    private string? DescribeLoss() => IsDecided
+        ? null
+        : MatchmakingMessages.DescribeLoss(CompletionHandler.CountsForRating, PvPBattleSceneGodTunnel.IsCost ? PvPBattleSceneGodTunnel.Map : null);
 
     private void GiveUp()
     {

@@ -84,15 +84,15 @@ public sealed class ModalMenuController : SceneComponent, IModalMenu
         SettingsPanel.Show();
     }
 
-    /// <summary>In the Gauntlet a battle that is given up ends the whole run.</summary>
-    private static void NameAbandonment(CanvasGroupButton button) =>
-        button.SceneObject.GetComponentInChildren<LocalisedText>(includeInactive: true)!.Key = "Gauntlet/AbandonRun";
-
-    private void AskBeforeGivingUp(string loss)
+    public void AskBeforeGivingUp(string loss)
     {
         ButtonsPanel.Hide();
         GiveUpPanel.Ask(loss);
     }
+
+    /// <summary>In the Gauntlet a battle that is given up ends the whole run.</summary>
+    private static void NameAbandonment(CanvasGroupButton button) =>
+        button.SceneObject.GetComponentInChildren<LocalisedText>(includeInactive: true)!.Key = "Gauntlet/AbandonRun";
 }
 
 /// <summary>What is seen of the menu within a battle.</summary>
