@@ -153,6 +153,20 @@ public sealed class MatchEndTests : DuelFixture
     }
 
     [Fact]
+    public void AHostKilledBeforeTheSinkingGuestAnswersHasNotLost()
+    {
+        Begin();
+        Run(Long);
+        Guest.IsFrozen = true;
+        Happen("guest sinks");
+        Run(Moment);
+
+        Host.Do(_ => MatchRanking.BookUnfinishedMatchAsync().Forget("Booking"));
+
+        Assert.Equal("1200 2 10", Host.Ask(_ => DescribeSave()));
+    }
+
+    [Fact]
     public void AGuestMayLeaveAHostThatFallsSilent()
     {
         Begin();

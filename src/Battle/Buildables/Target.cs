@@ -157,12 +157,14 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
     }
 
     /// <summary>Takes all health, whatever protects the target. Only what can't lose health stays.</summary>
-    public void Destroy()
+    public void Destroy() => Destroy(wasShotDown: false);
+
+    protected void Destroy(bool wasShotDown)
     {
         if (!FactoryProvider.Role.IsSimulating)
             return;
 
-        WasShotDown = false;
+        WasShotDown = wasShotDown;
         HealthTracker.RemoveHealth(Health);
     }
 

@@ -49,14 +49,15 @@ public sealed partial class MatchmakingScreenController
         while (true)
         {
             yield return Wait.Seconds(LobbyPollIntervalInS);
-            if (ended.IsCancellationRequested)
-                yield break;
-
+            // First, for two who are connected fight, whatever has become of their lobby.
             if (session.ConnectedClients.Count == ConnectionManager.MaxConnectedPlayers)
             {
                 LoadBattle(session);
                 yield break;
             }
+
+            if (ended.IsCancellationRequested)
+                yield break;
 
             float now = GameHost.Current.Clock.Time;
             string? guest = lobbies.CurrentNimbusLobby?.Players.Find(player => player.Id != driver.LocalUser.ID)?.Id;

@@ -201,6 +201,8 @@ public sealed partial class PvPBootManager
             List<Lobby>? lobbies = await LobbyServiceFacade.QueryLobbyListAsync(OnePlaceFree, NewestFirst);
             if (ended.IsCancellationRequested)
                 return;
+            if (LobbyServiceFacade.CurrentNimbusLobby is not { Players.Count: 1 } || Screen is not { IsGameStarted: false })
+                continue;
 
             // The oldest first, so that all who wait meet in pairs.
             lobbies = [.. (lobbies ?? []).Where(lobby => lobby.Id != own.Id && GivesWay(own, lobby)).OrderBy(lobby => lobby.Created)];
@@ -211,8 +213,11 @@ public sealed partial class PvPBootManager
             List<(Lobby Lobby, int TotalLatency)> ranked = ranking.Rank(lobbies, $"{Game.GameMap}", ConnectionManager.LatencyLimit);
             try
             {
+                // Whoever joins another lobby loses their own, which must not read as its failure.
+                LobbyServiceFacade.PauseTracking();
                 if (await JoinFirstOf([.. ranked.OrderBy(entry => entry.Lobby.Created)], ended))
                     return;
+                LobbyServiceFacade.BeginTracking();
                 Screen?.SetMMStatus(MMStatus.LOOKING_VICTIM);
             }
             catch (OperationCanceledException)

@@ -58,7 +58,7 @@ public sealed partial class PvPBootManager
     /// <summary>What the host said of itself, kept until it approves its guest.</summary>
     public ConnectionPayload? PlayerA { get; set; }
 
-    /// <summary>What the lobby named when the player entered it.</summary>
+    /// <summary>What the lobby named when the player entered it. One that names none is joined for nothing.</summary>
     public Map? AgreedArena { get; private set; }
 
     public bool IsLocalUserHost => LocalUser.IsHost;
@@ -168,7 +168,7 @@ public sealed partial class PvPBootManager
         NameLocalUser();
         LocalLobby.AddUser(LocalUser);
         LobbyServiceFacade.SetRemoteLobby(lobby);
-        AgreedArena = (Map?)lobby.FindArena();
+        AgreedArena = (Map)(lobby.FindArena() ?? (int)Map.PracticeWreckyards);
     }
 
     /// <summary>Two who are connected need their lobby no longer, and its host deletes it.</summary>

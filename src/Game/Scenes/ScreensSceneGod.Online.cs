@@ -155,8 +155,9 @@ public sealed partial class ScreensSceneGod
             DataProvider.ReleaseBootCloudRecoveryDeferral();
             DataProvider.SaveGame();
 
-            // After the cloud's copy has come, which may hold the higher rating from before.
-            MatchRanking.BookUnfinishedMatchAsync().Forget("Booking an unfinished match");
+            // After the cloud's copy has come, which may hold the higher rating from before. A player who has left the menus may be in a match.
+            if (IsRunning)
+                MatchRanking.BookUnfinishedMatchAsync().Forget("Booking an unfinished match");
         }
     }
 }

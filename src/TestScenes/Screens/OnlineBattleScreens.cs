@@ -38,10 +38,12 @@ internal sealed class OnlineBattleScreens : ScreenFamily
             for (int i = 0; i < moods.Length; i++)
                 captains.LeftAnimator.CallAfter(i, moods[i]);
         }),
-        Screen("OnlineBattle/EnemyLeft", async stage =>
+        Screen("OnlineBattle/HostIsSilent", async stage =>
         {
             PvPMessageBox box = (await StartAsync(stage)).MessageBox;
-            box.ShowMessage(MatchmakingMessages.EnemyLeft, box.HideMessage);
+            LocTable texts = LocTableCache.BattleSceneTable;
+            string fee = string.Format(texts.GetString("Hud/Menu/LosesFee"), ArenaFacts.DescribeFee(ArenaFacts.LastIndex));
+            box.ShowMessage($"{MatchmakingMessages.HostIsSilent} {texts.GetString("Hud/Menu/LosesRating")} {fee}", box.HideMessage);
         }),
         Screen("OnlineBattle/Surrender", async stage =>
         {

@@ -94,7 +94,7 @@ public sealed class ShieldTests : BuildingFixture
         Assert.Equal(0.85f, shield.Health / shield.MaxHealth, 0.001f);
 
         shield.TakeDamage(shield.MaxHealth, Enemy);
-        Assert.True(barrier.IsDestroyed);
+        Assert.True(barrier is { IsDestroyed: true, WasShotDown: true });
     }
 
     /// <summary>No building of the key tables is of this kind, so it borrows the barrier's row.</summary>

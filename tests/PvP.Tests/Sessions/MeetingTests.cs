@@ -195,6 +195,18 @@ public sealed class MeetingTests : MeetingFixture
     }
 
     [Fact]
+    public void AHostCannotLureAGuestIntoADearerArena()
+    {
+        OpenLobby(isPrivate: false);
+        Host.Do(_ => SynchedServerData.Instance!.Map.Value = Map.MercenaryOne);
+
+        Join(Guest, isPrivate: false, "");
+
+        WaitUntil(() => Guest.Ask(game => game.Lines.Any(line => line.Contains("Peer 0 is disconnected"))));
+        Assert.False(Guest.Ask(game => game.IsInBattle));
+    }
+
+    [Fact]
     public void AGuestLeavesAHostThatBeginsTheBattleAnew()
     {
         Meet(isPrivate: false);

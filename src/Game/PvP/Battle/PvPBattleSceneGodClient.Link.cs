@@ -54,7 +54,7 @@ public sealed partial class PvPBattleSceneGodClient
 
         _hasToldOfSilence = isSilent;
         if (isSilent)
-            OnlineHud.MessageBox.ShowMessage(MatchmakingMessages.HostIsSilent, LeaveSilentHost);
+            OnlineHud.MessageBox.ShowMessage($"{MatchmakingMessages.HostIsSilent} {DescribeLoss()}".TrimEnd(), LeaveSilentHost);
         else
             OnlineHud.MessageBox.HideMessage();
     }

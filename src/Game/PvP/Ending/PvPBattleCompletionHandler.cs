@@ -48,6 +48,13 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
         DataProvider.SaveGame();
     }
 
+    /// <summary>Only the opponent's answer is missing to a victory. A game that ends meanwhile hasn't run away from a defeat.</summary>
+    public void ExpectVictory()
+    {
+        Game.RunningMatch = null;
+        DataProvider.SaveGame();
+    }
+
     /// <summary>A cruiser or the opponent is lost. The results follow.</summary>
     /// <param name="wasVictory">For the player at this device.</param>
     /// <param name="destructionScore">What this player's lifetime destruction grows by.</param>

@@ -133,7 +133,7 @@ public sealed partial class LobbyServiceFacade
 
         (Lobby? reply, bool hasEnded) = await _api.GetLobby(lobbyId);
         bool hasLostHost = Apply(reply) && !_localUser.IsHost && !_localLobby.LobbyUsers.Values.Any(user => user.IsHost);
-        if (CurrentNimbusLobby?.Id != lobbyId || !hasEnded && !hasLostHost)
+        if (!_isTracking || CurrentNimbusLobby?.Id != lobbyId || !hasEnded && !hasLostHost)
             return;
 
         _ = EndTracking();

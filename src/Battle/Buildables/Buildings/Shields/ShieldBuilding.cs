@@ -84,7 +84,7 @@ public sealed class GrapheneBarrier(BuildingSettings settings) : ShieldBuilding<
         base.EndLife();
     }
 
-    private void OnShieldDepleted(object? sender, EventArgs e) => Destroy();
+    private void OnShieldDepleted(object? sender, EventArgs e) => Destroy(wasShotDown: true);
 
     private void OnShieldDamaged(object? sender, EventArgs e)
     {
