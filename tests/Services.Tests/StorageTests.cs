@@ -3,6 +3,7 @@ using System.Data.Common;
 using System.Net;
 using System.Net.Sockets;
 using Ironwake.Engine;
+using Ironwake.Engine.Network;
 using Ironwake.Online;
 using Ironwake.Online.Client;
 using Microsoft.Data.Sqlite;
@@ -66,6 +67,8 @@ public sealed class StorageTests : IDisposable
         using TestServer server = new(options => options with { Postgres = door.StandBefore(options.Postgres!) });
         OnlineClient player = await server.SignIn();
         await Task.WhenAll(Enumerable.Range(0, 10).Select(_ => player.Save.Keys()));
+        Match match = await Match.Arrange(player, await server.SignIn("guest"));
+        await match.Connect();
 
         door.Close();
         for (int i = 0; i < 3; i++)
@@ -76,11 +79,18 @@ public sealed class StorageTests : IDisposable
             Assert.False(await player.Probe(TestServer.Patience));
         }
 
+        await match.AssertCarries();
+        match.HostLink.Close();
+        await Match.Expect(match.GuestLink, TransportEventKind.Left);
         Assert.Contains("The database is away", Assert.Single(_warnings));
 
         door.Open();
-        server.MoveClock(TimeSpan.FromMinutes(1));
-        await player.Save.Put(Save);
+        for (int i = 0; i < 10; i++)
+        {
+            server.MoveClock(TimeSpan.FromMinutes(1));
+            await player.Save.Put(Save);
+        }
+
         Assert.True(await player.Probe(TestServer.Patience));
         Assert.Contains("again", _warnings.ToArray()[1..].Single());
     }

@@ -113,9 +113,11 @@ internal sealed class Endpoints(WebApplication app)
         {
             await handle(context);
         }
-        catch (Refusal refusal) when (!context.Response.HasStarted)
+        catch (Refusal refusal)
         {
-            await Refuse(context, refusal);
+            // A match that outlasts the database has long had its answer.
+            if (!context.Response.HasStarted)
+                await Refuse(context, refusal);
         }
     };
 

@@ -27,8 +27,14 @@ internal sealed class RelayService(AllocationService allocations, IHostApplicati
             KeepAliveTimeout = RelayFrame.KeepAliveTimeout,
         });
         using RelayPeer peer = new(player, socket, lifetime.ApplicationStopping);
-        await (room?.RunGuest(peer) ?? Host(allocation, new RelayRoom(peer, maxGuests)));
-        await peer.Close();
+        try
+        {
+            await (room?.RunGuest(peer) ?? Host(allocation, new RelayRoom(peer, maxGuests)));
+        }
+        finally
+        {
+            await peer.Close();
+        }
     }
 
     /// <remarks>A host who comes again takes the place of their former link, which may be dead without knowing it.</remarks>
