@@ -27,7 +27,10 @@ public sealed class RandomPlayerTests : MenusFixture
 
     /// <summary>The first of these that is offered leads on. Where there is none, Escape does.</summary>
     private static readonly string[] WaysHome =
-        ["EndGameButton", "SkipTutorialButton", "SaveAndQuitButton", "OkButton", "HomeButton", "ContinueButton", "NextButton", "Shade", "PerkBox0"];
+    [
+        "GiveUpButton", "EndGameButton", "SkipTutorialButton", "SaveAndQuitButton", "OkButton",
+        "HomeButton", "ContinueButton", "NextButton", "Shade", "PerkBox0",
+    ];
 
     private readonly List<string> _steps = [];
     private readonly Dictionary<string, int> _timesClicked = [];
