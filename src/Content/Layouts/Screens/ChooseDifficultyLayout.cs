@@ -66,7 +66,7 @@ internal static class ChooseDifficultyLayout
     private static void AddTag(RectTransform place)
     {
         Image tag = place.AddBox("Tag", Theme.Red).AsRow(padding: new Edges(Theme.CardPadding, 0)).Fitted()
-            .Pin(Anchor.Bottom, new Vector2(0, -TagHeight / 2), new Vector2(0, TagHeight));
+            .Pin(Anchor.Bottom, new Vector2(0, -TagHeight * 2 / 3), new Vector2(0, TagHeight));
         tag.TakesHits = false;
         tag.AddText("TagText", "UI/ChooseDifficultyScreen/StartHere", Theme.Heading with { Wraps = false });
     }
