@@ -78,8 +78,7 @@ public sealed class OpponentTests() : BattleFixture(isDrawn: false)
         bow.Building.Value!.Destroy();
         Run(15);
         Assert.Equal(0, Count(Keys.Buildings.NavalFactory));
-        Run(10);
-        Assert.Equal(1, Count(Keys.Buildings.NavalFactory));
+        RunUntil(() => Count(Keys.Buildings.NavalFactory) == 1, seconds: 60);
     }
 
     [Fact]

@@ -3,12 +3,18 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Utils.Fetchers;
+using Ironwake.Utils.Threading;
 
 namespace Ironwake.AI.Tasks;
 
-/// <summary>Places a building, and lasts until that is completed or destroyed. The drones go on with it whether the task is stopped or not.</summary>
-public sealed class ConstructBuildingTask(IPrefabKey buildingToConstruct, ICruiserController parentCruiser) : ITask
+/// <summary>
+/// Places a building, and lasts until that is completed or destroyed. The drones go on with it whether the task is stopped or not.
+/// Where it was shot down half built the next would meet the same end, so the task lasts until the danger may be over.
+/// </summary>
+public sealed class ConstructBuildingTask(IPrefabKey buildingToConstruct, ICruiserController parentCruiser, IDeferrer deferrer) : ITask
 {
+    private const float PauseAfterUnfinishedLossInS = 20;
+
     private IBuildable? _building;
 
     public event EventHandler? Completed;
@@ -20,8 +26,8 @@ public sealed class ConstructBuildingTask(IPrefabKey buildingToConstruct, ICruis
             return false;
 
         _building = parentCruiser.ConstructBuilding(template, parentCruiser.SlotAccessor.GetFreeSlot(template.Buildable.SlotSpecification));
-        _building.CompletedBuildable += OnConstructionEnded;
-        _building.Destroyed += OnConstructionEnded;
+        _building.CompletedBuildable += OnCompleted;
+        _building.Destroyed += OnDestroyed;
         return true;
     }
 
@@ -31,11 +37,22 @@ public sealed class ConstructBuildingTask(IPrefabKey buildingToConstruct, ICruis
 
     public override string ToString() => $"{base.ToString()}  building to consruct: {buildingToConstruct}";
 
-    private void OnConstructionEnded(object? sender, EventArgs e)
+    private void OnCompleted(object? sender, EventArgs e)
     {
-        _building!.CompletedBuildable -= OnConstructionEnded;
-        _building.Destroyed -= OnConstructionEnded;
+        StopListening();
         Completed?.Invoke(this, EventArgs.Empty);
+    }
+
+    private void OnDestroyed(object? sender, DestroyedEventArgs e)
+    {
+        StopListening();
+        deferrer.Defer(() => Completed?.Invoke(this, EventArgs.Empty), PauseAfterUnfinishedLossInS);
+    }
+
+    private void StopListening()
+    {
+        _building!.CompletedBuildable -= OnCompleted;
+        _building.Destroyed -= OnDestroyed;
     }
 }
 
