@@ -78,7 +78,8 @@ public sealed class OpponentTests() : BattleFixture(isDrawn: false)
         bow.Building.Value!.Destroy();
         Run(15);
         Assert.Equal(0, Count(Keys.Buildings.NavalFactory));
-        RunUntil(() => Count(Keys.Buildings.NavalFactory) == 1, seconds: 60);
+        Run(10);
+        Assert.Equal(1, Count(Keys.Buildings.NavalFactory));
     }
 
     [Fact]

@@ -5,22 +5,25 @@ using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
+using Ironwake.Utils.Threading;
 
 namespace Ironwake.AI.TaskProducers;
 
 /// <summary>
 /// Orders a lost building again as soon as the cruiser has the drones for it. By the time that the task begins, the wreck
-/// has cleared its slot. What was lost unfinished is as urgent as the build order, and comes before the rest of it.
+/// has cleared its slot. What was shot down unfinished would only meet the same end, and waits until the danger may be over.
 /// </summary>
 public sealed class ReplaceDestroyedBuildingsTaskProducer : TaskProducer
 {
+    private readonly IDeferrer _deferrer;
     private readonly Dictionary<string, BuildingKey> _buildingNamesToKeys;
-    private readonly List<(BuildingKey Key, TaskPriority Priority)> _lostBuildings = [];
+    private readonly List<BuildingKey> _lostBuildings = [];
 
     public ReplaceDestroyedBuildingsTaskProducer(
-        TaskList tasks, ICruiserController cruiser, ITaskFactory taskFactory, IEnumerable<BuildingKey> buildingKeys)
+        TaskList tasks, ICruiserController cruiser, ITaskFactory taskFactory, IDeferrer deferrer, IEnumerable<BuildingKey> buildingKeys)
         : base(tasks, cruiser, taskFactory)
     {
+        _deferrer = deferrer;
         _buildingNamesToKeys = buildingKeys.ToDictionary(key => BuildingTemplates.Get(key).KeyName);
         Cruiser.BuildingMonitor.BuildingDestroyed += OnBuildingDestroyed;
         Cruiser.DroneManager.DroneNumChanged += OnDroneNumChanged;
@@ -32,34 +35,35 @@ public sealed class ReplaceDestroyedBuildingsTaskProducer : TaskProducer
         Cruiser.DroneManager.DroneNumChanged -= OnDroneNumChanged;
     }
 
-    private static TaskPriority FindPriority(BuildingKey key, IBuildable lostBuilding)
-    {
-        if (lostBuilding.BuildableState != BuildableState.Completed)
-            return TaskPriority.Low;
-
-        return key.Equals(StaticPrefabKeys.Buildings.DroneStation) ? TaskPriority.High : TaskPriority.Normal;
-    }
-
     private void OnBuildingDestroyed(object? sender, BuildingDestroyedEventArgs e)
     {
         if (!_buildingNamesToKeys.TryGetValue(e.DestroyedBuilding.KeyName, out BuildingKey? key))
             return;
 
-        _lostBuildings.Add((key, FindPriority(key, e.DestroyedBuilding)));
-        OrderWhatIsAffordable();
+        if (e.DestroyedBuilding.BuildableState == BuildableState.Completed)
+            Order(key);
+        else
+            _deferrer.Defer(() => Order(key), ConstructBuildingTask.PauseAfterUnfinishedLossInS);
     }
 
     private void OnDroneNumChanged(object? sender, DroneNumChangedEventArgs e) => OrderWhatIsAffordable();
+
+    private void Order(BuildingKey key)
+    {
+        _lostBuildings.Add(key);
+        OrderWhatIsAffordable();
+    }
 
     private void OrderWhatIsAffordable()
     {
         if (!Cruiser.IsAlive)
             return;
 
-        foreach ((BuildingKey Key, TaskPriority Priority) lost in _lostBuildings.Where(lost => IsAffordable(lost.Key)).ToList())
+        foreach (BuildingKey key in _lostBuildings.Where(IsAffordable).ToList())
         {
-            _lostBuildings.Remove(lost);
-            Tasks.Add(TaskFactory.CreateConstructBuildingTask(lost.Priority, lost.Key));
+            _lostBuildings.Remove(key);
+            TaskPriority priority = key.Equals(StaticPrefabKeys.Buildings.DroneStation) ? TaskPriority.High : TaskPriority.Normal;
+            Tasks.Add(TaskFactory.CreateConstructBuildingTask(priority, key));
         }
     }
 

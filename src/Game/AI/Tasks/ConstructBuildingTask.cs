@@ -13,7 +13,7 @@ namespace Ironwake.AI.Tasks;
 /// </summary>
 public sealed class ConstructBuildingTask(IPrefabKey buildingToConstruct, ICruiserController parentCruiser, IDeferrer deferrer) : ITask
 {
-    private const float PauseAfterUnfinishedLossInS = 20;
+    public const float PauseAfterUnfinishedLossInS = 20;
 
     private IBuildable? _building;
 
