@@ -266,7 +266,6 @@ public sealed class SceneFlowTests : MenusFixture
         if (hasSecondHull)
             Game.AddUnlockedHull(StaticPrefabKeys.Hulls.Raptor);
         CompleteLevels(numOfLevels);
-        Game.AddUnlockedHull(StaticPrefabKeys.Hulls.Raptor);
         RandomGenerator.Seed(1);
 
         string[] hints = [.. Enumerable.Range(0, 300).Select(_ => HintProvider.GetHint()).Distinct()];
