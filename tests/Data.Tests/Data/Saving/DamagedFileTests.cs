@@ -85,13 +85,14 @@ public sealed partial class DamagedFileTests : HostFixture
     {
         DataProvider.Initialise();
         DirectoryInfo obstacle = Directory.CreateDirectory(SavePath + ".tmp");
-        Task removal = Task.Run(async () =>
+        Thread removal = new(() =>
         {
-            await Task.Delay(50);
+            Thread.Sleep(50);
             obstacle.Delete();
         });
+        removal.Start();
         Assert.True(DataProvider.TrySaveGame());
-        removal.Wait();
+        removal.Join();
 
         Host.Preferences.Set("Key", "value");
         string preferences = Host.Folder.PathOf("preferences.json");
