@@ -41,10 +41,12 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
     /// <param name="relay">By which the server knows the match.</param>
     public void Begin(Guid? relay)
     {
-        if (!ranking.ShouldCountForRanked || IsCompleted)
+        if (IsCompleted)
             return;
 
-        Game.RunningMatch = new RunningMatch(relay?.ToString(), ranking.OwnRating, ranking.OpponentRating);
+        Game.HasFoughtOnline = true;
+        if (ranking.ShouldCountForRanked)
+            Game.RunningMatch = new RunningMatch(relay?.ToString(), ranking.OwnRating, ranking.OpponentRating);
         DataProvider.SaveGame();
     }
 
@@ -138,7 +140,7 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
             return false;
 
         IsCompleted = true;
-        (Game.RunningMatch, Game.HasFoughtOnline) = (null, true);
+        Game.RunningMatch = null;
         MatchmakingScreens.Close();
         BattleCompleted?.Invoke(this, EventArgs.Empty);
         return true;
