@@ -47,13 +47,26 @@ internal sealed class RelayService(AllocationService allocations, IHostApplicati
         });
         try
         {
-            await allocations.NoteRoom(allocation);
+            await TryNoteRoom(allocation);
             await room.RunHost();
         }
         finally
         {
             if (_rooms.TryRemove(KeyValuePair.Create(allocation, room)))
                 await allocations.NoteEnd(allocation, lifetime.ApplicationStopping.IsCancellationRequested ? IRelay.TheServer : room.EndedBy);
+        }
+    }
+
+    /// <remarks>If the database has just gone away, the match goes on without a note, and only its lobby isn't listed.</remarks>
+    private async Task TryNoteRoom(Guid allocation)
+    {
+        try
+        {
+            await allocations.NoteRoom(allocation);
+        }
+        catch (Refusal)
+        {
+            // The operator has been told of the outage.
         }
     }
 }
