@@ -41,9 +41,8 @@ internal sealed class OnlineBattleScreens : ScreenFamily
         Screen("OnlineBattle/HostIsSilent", async stage =>
         {
             PvPMessageBox box = (await StartAsync(stage)).MessageBox;
-            LocTable texts = LocTableCache.BattleSceneTable;
-            string fee = string.Format(texts.GetString("Hud/Menu/LosesFee"), ArenaFacts.DescribeFee(ArenaFacts.LastIndex));
-            box.ShowMessage($"{MatchmakingMessages.HostIsSilent} {texts.GetString("Hud/Menu/LosesRating")} {fee}", box.HideMessage);
+            string loss = MatchmakingMessages.DescribeLoss(costsRating: true, (Map)ArenaFacts.LastIndex)!;
+            box.ShowMessage($"{MatchmakingMessages.HostIsSilent} {loss}", box.HideMessage);
         }),
         Screen("OnlineBattle/Surrender", async stage =>
         {
