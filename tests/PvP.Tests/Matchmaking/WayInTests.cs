@@ -61,6 +61,10 @@ public sealed class WayInTests : MatchmakingFixture
             player.Do(game => PointerRouter.Click(game.Player.FindControl("SearchButton")!));
 
         Until(() => players.All(player => player.Ask(game => game.IsConnected)));
+
+        // Whoever has joined a host that is just moving to an older lobby finds no relay. That is logged, and the search goes on.
+        foreach (Remote<MenusDevice> player in players)
+            Assert.All(player.Ask(game => game.TakeErrors()), error => Assert.Contains("The join code was not found", error));
     }
 
     [Theory]
