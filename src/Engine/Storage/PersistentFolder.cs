@@ -30,7 +30,8 @@ public sealed class PersistentFolder
     public static PersistentFolder Temporary() => new(Directory.CreateTempSubdirectory("ironwake-").FullName);
 
     /// <summary>Throws what writing a file would throw, if the folder can't be written.</summary>
-    public void TryOut() => File.Create(PathOf("writable.tmp"), bufferSize: 1, FileOptions.DeleteOnClose).Dispose();
+    /// <remarks>Another copy may do the same at the same moment, so the file has a name of its own.</remarks>
+    public void TryOut() => File.Create(PathOf(System.IO.Path.GetRandomFileName()), bufferSize: 1, FileOptions.DeleteOnClose).Dispose();
 
     /// <summary>The path of a file in the folder. A name that would lead elsewhere is refused.</summary>
     public string PathOf(string fileName)
