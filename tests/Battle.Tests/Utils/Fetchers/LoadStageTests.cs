@@ -70,7 +70,7 @@ public sealed class LoadStageTests : TemplateFixture
         // Nothing of the menus is registered here, and who waits for them must hear of it.
         PrefabCache.StartRemainingStages();
         Advance(FramesOfAStage);
-        Assert.True(catalogue.IsFaulted);
+        Assert.IsType<ArgumentException>(catalogue.Exception!.InnerException);
         Assert.Throws<InvalidOperationException>(() => PrefabCache.GetCruiser(StaticPrefabKeys.Hulls.Trident));
 
         // Whoever waits next gets a new try, not the old failure.
