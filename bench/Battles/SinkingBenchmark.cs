@@ -11,6 +11,9 @@ internal sealed class SinkingBenchmark : IBenchmark
     private const int NumOfBuildings = 12;
     private const float LongestFlightInS = 60;
 
+    /// <summary>Less than a nuke takes.</summary>
+    private const float RemainingHealth = 1000;
+
     public string Name => "sinking";
 
     public void Run(Table table)
@@ -30,6 +33,7 @@ internal sealed class SinkingBenchmark : IBenchmark
         forces[0].Add(1, [StaticPrefabKeys.Buildings.NukeLauncher]);
         forces[1].Add(NumOfBuildings, [StaticPrefabKeys.Buildings.ShipTurret, StaticPrefabKeys.Buildings.DroneStation]);
         battle.God.AICruiser.MakeDamagable();
+        battle.God.AICruiser.TakeDamage(battle.God.AICruiser.Health - RemainingHealth, damageSource: null);
         while (!battle.God.AICruiser.IsDestroyed)
         {
             if (GameHost.Current.Clock.Time > LongestFlightInS)
