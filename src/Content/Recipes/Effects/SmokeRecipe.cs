@@ -44,12 +44,13 @@ public static class SmokeRecipe
         SizeOverLifetime = new Curve(0.7f, 2.4f),
     };
 
+    /// <summary>A flying thing leaves so many puffs in each metre that one alone is hardly seen.</summary>
     private static readonly ParticleSettings Aircraft = Common with
     {
         SpeedInMPerS = new ValueRange(0, 0.3f),
-        SizeInM = new ValueRange(4.2f, 5.8f),
-        SizeOverLifetime = new Curve(0.6f, 2.1f),
-        Colour = EffectColours.Soot.WithAlpha(0.48f),
+        SizeInM = new ValueRange(3.5f, 5.5f),
+        SizeOverLifetime = new Curve(0.5f, 2.2f),
+        Colour = EffectColours.Soot.WithAlpha(0.22f),
     };
 
     public static void AddShipSmoke(this SceneObject ship, Vector2 place) => ship.AddSmoke(place, Ship, new SmokeShip());
