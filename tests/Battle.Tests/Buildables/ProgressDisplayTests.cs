@@ -70,6 +70,7 @@ public sealed class ProgressDisplayTests : HostFixture
     {
         IUnit unit = Substitute.For<IUnit>();
         unit.KeyName.Returns(keyName);
+        unit.IsInScene.Returns(true);
         return unit;
     }
 }

@@ -1,8 +1,13 @@
 using System.Runtime.CompilerServices;
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Data;
+using Ironwake.Data.Static;
 using Ironwake.Scenes;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Utils;
+using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Content.Tests.Menus;
 
@@ -42,6 +47,7 @@ public sealed class SceneMemoryTests() : MenusFixture(isDrawn: true)
         Run(20);
 
         BattleSceneGod god = BattleSceneGod.Instance!;
+        OpenMenuOfFactory(god);
         if (isWon)
             god.AICruiser.Destroy();
         god.CompletionHandler.CompleteBattle(wasVictory: false, retryLevel: false);
@@ -50,6 +56,16 @@ public sealed class SceneMemoryTests() : MenusFixture(isDrawn: true)
 
         SceneNavigator.GoToScene(SceneNames.SCREENS_SCENE, stopMusic: true);
         WaitForMenus();
+    }
+
+    /// <summary>The menu follows what the factory is about to make, of which at first there is only the template.</summary>
+    private static void OpenMenuOfFactory(BattleSceneGod god)
+    {
+        IBuildableWrapper<IBuilding> template = PrefabFactory.GetBuildingWrapperPrefab(StaticPrefabKeys.Buildings.NavalFactory);
+        IFactory factory = (IFactory)god.PlayerCruiser.ConstructBuilding(
+            template, god.PlayerCruiser.SlotAccessor.GetFreeSlot(template.Buildable.SlotSpecification), ignoreBuildTime: true);
+        factory.StartBuildingUnit(PrefabFactory.GetUnitWrapperPrefab(StaticPrefabKeys.Units.AttackBoat));
+        god.UIManager.ShowFactoryUnits(factory);
     }
 
     private void RememberScene(GameMode mode) => _left.AddRange(

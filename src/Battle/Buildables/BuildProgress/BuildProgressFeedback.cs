@@ -50,7 +50,6 @@ public sealed class BuildProgressFeedback
             field.BuildableProgress += OnBuildableProgress;
             field.CompletedBuildable += OnBuildableGone;
             field.Destroyed += OnBuildableGone;
-            ShowBuildProgress(field.BuildProgress);
         }
     }
 
@@ -72,7 +71,9 @@ public sealed class BuildProgressFeedback
 
     public void ShowBuildProgress(IBuildable buildable, IFactory buildableFactory)
     {
-        CurrentBuildable = buildable;
+        // A template makes no progress, and outlives the battle with all that listens to it.
+        CurrentBuildable = buildable.IsInScene ? buildable : null;
+        ShowBuildProgress(buildable.BuildProgress);
         CurrentFactory = buildableFactory;
         _buildProgressImage.SceneObject.IsActive = true;
     }
