@@ -77,14 +77,16 @@ public partial class Cruiser
             return null;
 
         int numOfShapes = GameHost.Current.Physics.OverlapPoint(FindPointerPosition(camera), _shapesUnderPointer, PhysicsLayers.Targets);
-        for (int i = 0; i < numOfShapes; i++)
+        IBuilding? meant = null;
+        for (int i = 0; i < numOfShapes && meant is null; i++)
         {
             ITarget? target = _shapesUnderPointer[i].SceneObject.GetComponentInParents<ITargetProxy>()?.Target;
             if (target is IBuilding { IsDestroyed: false } building && building.ParentCruiser == this)
-                return building;
+                meant = building;
         }
 
-        return null;
+        Array.Clear(_shapesUnderPointer, 0, numOfShapes);
+        return meant;
     }
 
     private static Vector2 FindPointerPosition(Camera camera)

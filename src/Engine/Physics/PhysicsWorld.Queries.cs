@@ -51,11 +51,9 @@ public sealed partial class PhysicsWorld
         direction = Vector2.Normalize(direction);
         Ray ray = new(origin, direction);
         PlaceMoved(isInStep: false);
-        _found.Clear();
         for (uint rest = layers.Bits & _usedLayers; rest != 0; rest &= rest - 1)
             _trees[BitOperations.TrailingZeroCount(rest)].Find(ray, filter, _found);
 
-        _hits.Clear();
         foreach (Shape shape in _found)
         {
             if (!shape.Reach.IsCrossedBy(ray))
@@ -74,13 +72,14 @@ public sealed partial class PhysicsWorld
         int count = Math.Min(_hits.Count, hits.Length);
         for (int i = 0; i < count; i++)
             hits[i] = _hits[i];
+        _found.Clear();
+        _hits.Clear();
         return count;
     }
 
     private int Overlap(Outline area, Span<Shape> found, LayerMask layers, ContactFilter filter = default)
     {
         PlaceMoved(isInStep: false);
-        _found.Clear();
         Box bounds = area.Bounds;
         for (uint rest = layers.Bits & _usedLayers; rest != 0; rest &= rest - 1)
             _trees[BitOperations.TrailingZeroCount(rest)].Find(bounds, filter, _found);
@@ -95,6 +94,7 @@ public sealed partial class PhysicsWorld
                 found[count++] = shape;
         }
 
+        _found.Clear();
         return count;
     }
 }
