@@ -127,13 +127,24 @@ public sealed class OverlayScenes(ScreensSceneGod menus)
         if (earlierPreload is not null)
             await earlierPreload;
 
+        bool isOpen = false;
         if (menus.Exists() && Scenes.FindLoaded(SceneNames.LOADOUT_SCENE) is { } stale)
         {
-            menus.CloseScreen(stale.Find<OverlaySceneGod>(includeInactive: true)!.Screen);
+            ScreenController loadout = stale.Find<OverlaySceneGod>(includeInactive: true)!.Screen;
+            isOpen = loadout == menus.CurrentScreen;
+            menus.ProcessingPanel.IsActive |= isOpen;
+            menus.CloseScreen(loadout);
             await Scenes.UnloadAsync(stale);
         }
 
         await PreloadAsync(SceneNames.LOADOUT_SCENE);
+
+        // The player is in the middle of it, and knows of no reason why it should go.
+        if (isOpen && menus.IsRunning)
+        {
+            menus.ProcessingPanel.IsActive = false;
+            Scenes.FindLoaded(SceneNames.LOADOUT_SCENE)?.Find<OverlaySceneGod>(includeInactive: true)!.Open(menus);
+        }
     }
 
     private async Task OpenAsync(string sceneName, Task? preload, StepTimer? timer = null)

@@ -230,6 +230,15 @@ public sealed class SceneFlowTests : MenusFixture
 
         Assert.Single(LoadedScenes, SceneNames.LOADOUT_SCENE);
         Assert.Same(Menus.SettingsScreen, Menus.CurrentScreen);
+
+        Menus.GoToLoadoutScreen();
+        Run(1);
+        Menus.Overlays.ReloadLoadoutPreloadAsync();
+        Run(1);
+
+        Assert.Same(Host.Scenes.FindLoaded(SceneNames.LOADOUT_SCENE), Menus.CurrentScreen!.SceneObject.Scene);
+        Player.Press(KeyCode.Escape);
+        Assert.Same(Menus.SettingsScreen, Menus.CurrentScreen);
     }
 
     [Fact]
