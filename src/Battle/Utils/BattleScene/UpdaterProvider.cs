@@ -27,8 +27,8 @@ public interface IUpdaterProvider
 }
 
 /// <summary>
-/// Owns the ticks of a battle. The engine-driven ones are components of the same object: a
-/// <see cref="Update.PerFrameUpdater"/>, a <see cref="Update.PhysicsUpdater"/> and a <see cref="Update.SwitchableUpdater"/>.
+/// Owns the ticks of a battle. The engine-driven ones are components of the same object: a <see cref="BattleScene.PerFrameUpdater"/>,
+/// a <see cref="BattleScene.PhysicsUpdater"/> and a <see cref="BattleScene.SwitchableUpdater"/>.
 /// </summary>
 public sealed class UpdaterProvider : SceneComponent, IUpdaterProvider
 {

@@ -15,7 +15,7 @@ namespace Ironwake.Scenes.BattleScene;
 
 /// <summary>
 /// The services that everything in a battle shares. Its object also carries both deferrers and an
-/// <see cref="Utils.BattleScene.Update.UpdaterProvider"/>.
+/// <see cref="Utils.BattleScene.UpdaterProvider"/>.
 /// </summary>
 public sealed class BattleSceneGodComponents : SceneComponent, IBattleSceneComponents
 {

@@ -12,7 +12,7 @@ namespace Ironwake.UI.ScreensScene;
 /// </summary>
 public class ScreenController : PresentableController
 {
-    /// <summary>There from <see cref="Initialise"/> on.</summary>
+    /// <summary>There from <see cref="Initialise(ScreensSceneGod)"/> on.</summary>
     protected ScreensSceneGod _screensSceneGod = null!;
 
     public bool IsInitialised => _screensSceneGod is not null;

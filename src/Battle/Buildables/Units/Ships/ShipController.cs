@@ -42,7 +42,7 @@ public record ShipSettings : UnitSettings
 
 /// <summary>
 /// A naval unit. Once it is complete its weapons fight by themselves, and it sails towards the enemy unless its
-/// <see cref="Movement.Deciders.ShipMovementDecider"/> stops it.
+/// <see cref="Movement.ShipMovementDecider"/> stops it.
 /// </summary>
 public partial class ShipController(ShipSettings settings) : Unit(settings), IShip
 {

@@ -19,8 +19,6 @@ internal static class SettingsScreenLayout
     private const float PageWidth = 960;
     private const float CopiedTimeInS = 1.5f;
 
-    /// <summary>Above and below the tabs, as the chosen one is larger.</summary>
-
     private static readonly Vector2[] Resolutions =
     [
         new(3840, 2160), new(3440, 1440), new(2560, 1600), new(2560, 1440), new(2560, 1080), new(1920, 1200), new(1920, 1080),

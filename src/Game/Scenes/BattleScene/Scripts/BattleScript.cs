@@ -181,7 +181,7 @@ public sealed record ScriptCallAction(ScriptCommand Command, float Amount = 0)
     }
 }
 
-/// <summary>The hooks of the <see cref="ChainBattles.ChainBattleController"/> that a script can call.</summary>
+/// <summary>The hooks of the <see cref="ChainBattleController"/> that a script can call.</summary>
 public enum ScriptCommand
 {
     ApplyDamageToEnemy,
