@@ -13,8 +13,21 @@ namespace Ironwake.Data;
 /// </summary>
 internal sealed class ShopAccount(GameModel game, Action save)
 {
+    /// <summary>The remote shop's list of taunts begins with this one.</summary>
+    private const int FirstHeckleOnSale = 3;
+
+    private static readonly TimeSpan EconomySyncLimit = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan ConnectionProbeLimit = TimeSpan.FromSeconds(3);
+
     /// <summary>One purchase at a time: each sets the server's balance, and finds the last one's price taken.</summary>
     private readonly SemaphoreSlim _purchaseLock = new(1, 1);
+
+    public VirtualShopConfig VirtualShopConfig { get; set; } = new(null);
+
+    public EcoConfig EcoConfig { get; set; } = new(null);
+
+    /// <summary>What the server sells, as of the last refresh that worked.</summary>
+    public IReadOnlyList<VirtualPurchase> VirtualPurchaseDefinitions { get; set; } = [];
 
     /// <summary>Whether the server has yet to hear of a purchase, or of something that was earned.</summary>
     public bool HasOfflineTransactions =>
@@ -181,24 +194,6 @@ internal sealed class ShopAccount(GameModel game, Action save)
         return new PurchaseTurn(_purchaseLock);
     }
 
-    private readonly struct PurchaseTurn(SemaphoreSlim purchaseLock) : IDisposable
-    {
-        public void Dispose() => purchaseLock.Release();
-    }
-
-    /// <summary>The remote shop's list of taunts begins with this one.</summary>
-    private const int FirstHeckleOnSale = 3;
-
-    private static readonly TimeSpan EconomySyncLimit = TimeSpan.FromSeconds(5);
-    private static readonly TimeSpan ConnectionProbeLimit = TimeSpan.FromSeconds(3);
-
-    public VirtualShopConfig VirtualShopConfig { get; set; } = new(null);
-
-    public EcoConfig EcoConfig { get; set; } = new(null);
-
-    /// <summary>What the server sells, as of the last refresh that worked.</summary>
-    public IReadOnlyList<VirtualPurchase> VirtualPurchaseDefinitions { get; set; } = [];
-
     /// <summary>Asks the server what it sells. Never fails.</summary>
     public async Task RefreshEconomyConfiguration()
     {
@@ -305,5 +300,10 @@ internal sealed class ShopAccount(GameModel game, Action save)
         RemoteDocument.RefuseNegative(amounts);
         foreach ((int index, int amount) in amounts.Index())
             kind.SetPrice(index, amount);
+    }
+
+    private readonly struct PurchaseTurn(SemaphoreSlim purchaseLock) : IDisposable
+    {
+        public void Dispose() => purchaseLock.Release();
     }
 }
