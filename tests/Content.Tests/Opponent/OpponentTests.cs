@@ -83,6 +83,48 @@ public sealed class OpponentTests() : BattleFixture(isDrawn: false)
     }
 
     [Fact]
+    public void WhatIsShotDownUnfinishedIsBegunElsewhere()
+    {
+        Start();
+        RunUntil(() => Count(Keys.Buildings.DroneStation) == 2, seconds: 60);
+        IBuilding unfinished = Enemy.BuildingMonitor.AliveBuildings[^1];
+        Slot underFire = Enemy.SlotAccessor.GetSlot(unfinished)!;
+
+        unfinished.Destroy();
+        Run(5);
+
+        Assert.Equal(2, Count(Keys.Buildings.DroneStation));
+        Assert.True(underFire.IsFree);
+    }
+
+    [Fact]
+    public void AFactoryBeginsNothingForAWhileAfterAShipWasShotDownUnfinished()
+    {
+        Start();
+        Player.MakeInvincible();
+        RunUntil(() => Enemy.BuildingMonitor.AliveBuildings.OfType<IFactory>().Any(each => each.UnitUnderConstruction is not null), seconds: 120);
+        IFactory factory = Enemy.BuildingMonitor.AliveBuildings.OfType<IFactory>().Single();
+
+        factory.UnitUnderConstruction!.Destroy();
+        Run(15);
+        Assert.Equal((null, 0), (factory.UnitUnderConstruction, factory.NumOfDrones));
+
+        RunUntil(() => factory is { UnitUnderConstruction: not null, NumOfDrones: > 0 }, seconds: 10);
+    }
+
+    [Fact]
+    public void ATurretAgainstRaidersDoesNotWaitForTheGunThatIsBeingBuilt()
+    {
+        Start();
+        RunUntil(() => Count(Keys.Buildings.Artillery) == 1, seconds: 120);
+
+        ((IFactory)Build(Player, Keys.Buildings.AirFactory)).StartBuildingUnit(PrefabFactory.GetUnitWrapperPrefab(Keys.Units.Bomber));
+
+        RunUntil(() => Count(Keys.Buildings.AirTurret, BuildableState.Completed) == 1, seconds: 60);
+        Assert.Equal(0, Count(Keys.Buildings.Artillery, BuildableState.Completed));
+    }
+
+    [Fact]
     public void ANewFactoryHasTheDronesForItsFirstUnitsAndThenLetsTheNextBuildingGoOn()
     {
         Start();

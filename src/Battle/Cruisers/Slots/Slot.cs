@@ -18,6 +18,9 @@ namespace Ironwake.Cruisers.Slots;
 /// <summary>A place for one building on a hull.</summary>
 public partial class Slot : SceneComponent, IClickableEmitter, IHighlightable
 {
+    /// <summary>For so long after a building was shot down here half built, the next would likely meet the same end.</summary>
+    public const float TimeUnderFireInS = 20;
+
     private readonly SlotSettings _settings;
     private readonly SettableBroadcastingProperty<IBuilding?> _building = new(null);
 
@@ -26,6 +29,7 @@ public partial class Slot : SceneComponent, IClickableEmitter, IHighlightable
     private SceneObject _buildingPlacementPoint = null!;
     private Vector2 _size;
     private DelayedCall? _clearing;
+    private float _underFireUntil;
 
     public Slot(SlotSettings settings)
     {
@@ -41,6 +45,9 @@ public partial class Slot : SceneComponent, IClickableEmitter, IHighlightable
 
     /// <summary>True while no building stands here, not even the wreck of one.</summary>
     public virtual bool IsFree => _building.Value is null;
+
+    /// <inheritdoc cref="TimeUnderFireInS"/>
+    public bool IsUnderFire => GameHost.Current.Clock.Time < _underFireUntil;
 
     /// <summary>The boosts for whatever stands here.</summary>
     public virtual ObservableCollection<IBoostProvider> BoostProviders { get; } = [];
@@ -135,6 +142,8 @@ public partial class Slot : SceneComponent, IClickableEmitter, IHighlightable
 
     private void OnBuildingDestroyed(object? sender, DestroyedEventArgs e)
     {
+        if (_building.Value is not { BuildableState: BuildableState.Completed })
+            _underFireUntil = GameHost.Current.Clock.Time + TimeUnderFireInS;
         ShowExplosion();
         if (FactoryProvider.Rules.SlotClearingTimeInS is > 0 and float clearingTimeInS)
             _clearing = CallAfter(clearingTimeInS, () => SetBuilding(null));

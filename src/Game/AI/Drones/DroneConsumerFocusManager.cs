@@ -10,7 +10,10 @@ using Ironwake.Utils;
 
 namespace Ironwake.AI.Drones;
 
-/// <summary>Presses the opponent's focus button: for a new factory's first unit, and later for the buildings that the factories starve.</summary>
+/// <summary>
+/// Presses the opponent's focus button: for a turret against raiders, for a new factory's first unit, and later for
+/// the buildings that the factories starve.
+/// </summary>
 public sealed class DroneConsumerFocusManager : IManagedDisposable
 {
     private readonly ResponsiveStrategy _strategy;
@@ -41,6 +44,10 @@ public sealed class DroneConsumerFocusManager : IManagedDisposable
     {
         if (_strategy.EvaluateWhenBuildingStarted)
             _focusHelper.FocusOnNonFactoryDroneConsumer(_strategy.ForceInProgressBuildingToFocused);
+
+        bool isAgainstRaiders = e.StartedBuilding.SlotSpecification.BuildingFunction is BuildingFunction.AntiAir or BuildingFunction.AntiShip;
+        if (isAgainstRaiders && e.StartedBuilding.DroneConsumer is { State: DroneConsumerState.Idle } consumer)
+            _droneManager.ToggleDroneConsumerFocus(consumer);
     }
 
     private void OnBuildingCompleted(object? sender, BuildingCompletedEventArgs e)

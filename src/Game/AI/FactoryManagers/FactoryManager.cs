@@ -3,23 +3,30 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
+using Ironwake.Cruisers.Slots;
 using Ironwake.Utils;
+using Ironwake.Utils.Threading;
 
 namespace Ironwake.AI.FactoryManagers;
 
-/// <summary>Keeps the factories of one kind at work on the chosen unit. A unit that is begun is finished first.</summary>
+/// <summary>
+/// Keeps the factories of one kind at work on the chosen unit. A unit that is begun is finished first. While raiders lie
+/// before a factory and shoot down what it begins, its drones have better things to do.
+/// </summary>
 public sealed class FactoryManager : IManagedDisposable
 {
     private readonly List<IFactory> _factories = [];
     private readonly UnitCategory _factoryUnitCategory;
     private readonly ICruiserController _friendlyCruiser;
     private readonly UnitChooser _unitChooser;
+    private readonly IDeferrer _deferrer;
 
-    public FactoryManager(UnitCategory factoryUnitCategory, ICruiserController friendlyCruiser, UnitChooser unitChooser)
+    public FactoryManager(UnitCategory factoryUnitCategory, ICruiserController friendlyCruiser, UnitChooser unitChooser, IDeferrer deferrer)
     {
         _factoryUnitCategory = factoryUnitCategory;
         _friendlyCruiser = friendlyCruiser;
         _unitChooser = unitChooser;
+        _deferrer = deferrer;
         _friendlyCruiser.BuildingStarted += OnBuildingStarted;
         _unitChooser.ChosenUnitChanged += OnChosenUnitChanged;
     }
@@ -40,6 +47,7 @@ public sealed class FactoryManager : IManagedDisposable
         _factories.Add(factory);
         factory.CompletedBuildable += OnFactoryCompleted;
         factory.UnitCompleted += OnUnitCompleted;
+        factory.UnitUnderConstructionDestroyed += OnUnfinishedUnitDestroyed;
         factory.Destroyed += OnFactoryDestroyed;
     }
 
@@ -49,6 +57,17 @@ public sealed class FactoryManager : IManagedDisposable
     {
         _unitChooser.OnUnitBuilt();
         OrderChosenUnit((IFactory)sender!);
+    }
+
+    private void OnUnfinishedUnitDestroyed(object? sender, EventArgs e)
+    {
+        IFactory factory = (IFactory)sender!;
+        bool hasEndedItsWork = factory.DroneConsumer is null;
+        if (hasEndedItsWork)
+            return;
+
+        factory.PauseBuildingUnit();
+        _deferrer.Defer(factory.ResumeBuildingUnit, Slot.TimeUnderFireInS);
     }
 
     private void OnChosenUnitChanged(object? sender, EventArgs e)
@@ -75,6 +94,7 @@ public sealed class FactoryManager : IManagedDisposable
         _factories.Remove(factory);
         factory.CompletedBuildable -= OnFactoryCompleted;
         factory.UnitCompleted -= OnUnitCompleted;
+        factory.UnitUnderConstructionDestroyed -= OnUnfinishedUnitDestroyed;
         factory.Destroyed -= OnFactoryDestroyed;
     }
 }

@@ -3,6 +3,7 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
+using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Utils.Threading;
@@ -11,7 +12,7 @@ namespace Ironwake.AI.TaskProducers;
 
 /// <summary>
 /// Orders a lost building again as soon as the cruiser has the drones for it. By the time that the task begins, the wreck
-/// has cleared its slot. What was shot down unfinished would only meet the same end, and waits until the danger may be over.
+/// has cleared its slot. What was shot down unfinished would only meet the same end there, and waits if no other slot is free.
 /// </summary>
 public sealed class ReplaceDestroyedBuildingsTaskProducer : TaskProducer
 {
@@ -40,10 +41,11 @@ public sealed class ReplaceDestroyedBuildingsTaskProducer : TaskProducer
         if (!_buildingNamesToKeys.TryGetValue(e.DestroyedBuilding.KeyName, out BuildingKey? key))
             return;
 
-        if (e.DestroyedBuilding.BuildableState == BuildableState.Completed)
+        bool wasCompleted = e.DestroyedBuilding.BuildableState == BuildableState.Completed;
+        if (wasCompleted || Cruiser.SlotAccessor.IsSlotAvailable(e.DestroyedBuilding.SlotSpecification))
             Order(key);
         else
-            _deferrer.Defer(() => Order(key), ConstructBuildingTask.PauseAfterUnfinishedLossInS);
+            _deferrer.Defer(() => Order(key), Slot.TimeUnderFireInS);
     }
 
     private void OnDroneNumChanged(object? sender, DroneNumChangedEventArgs e) => OrderWhatIsAffordable();

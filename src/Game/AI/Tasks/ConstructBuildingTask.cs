@@ -1,6 +1,7 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers;
+using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Threading;
@@ -9,11 +10,11 @@ namespace Ironwake.AI.Tasks;
 
 /// <summary>
 /// Places a building, and lasts until that is completed or destroyed. The drones go on with it whether the task is stopped or not.
-/// Where it was shot down half built the next would meet the same end, so the task lasts until the danger may be over.
+/// If the only free slot is under fire, the task waits until that may be over.
 /// </summary>
 public sealed class ConstructBuildingTask(IPrefabKey buildingToConstruct, ICruiserController parentCruiser, IDeferrer deferrer) : ITask
 {
-    public const float PauseAfterUnfinishedLossInS = 20;
+    private const float PauseUnderFireInS = 2;
 
     private IBuildable? _building;
 
@@ -25,9 +26,16 @@ public sealed class ConstructBuildingTask(IPrefabKey buildingToConstruct, ICruis
         if (!BuildingTemplates.CanBegin(parentCruiser, template.Buildable))
             return false;
 
-        _building = parentCruiser.ConstructBuilding(template, parentCruiser.SlotAccessor.GetFreeSlot(template.Buildable.SlotSpecification));
-        _building.CompletedBuildable += OnCompleted;
-        _building.Destroyed += OnDestroyed;
+        Slot slot = parentCruiser.SlotAccessor.GetFreeSlot(template.Buildable.SlotSpecification);
+        if (slot.IsUnderFire)
+        {
+            deferrer.Defer(TryAgain, PauseUnderFireInS);
+            return true;
+        }
+
+        _building = parentCruiser.ConstructBuilding(template, slot);
+        _building.CompletedBuildable += OnEnded;
+        _building.Destroyed += OnEnded;
         return true;
     }
 
@@ -37,22 +45,17 @@ public sealed class ConstructBuildingTask(IPrefabKey buildingToConstruct, ICruis
 
     public override string ToString() => $"{base.ToString()}  building to consruct: {buildingToConstruct}";
 
-    private void OnCompleted(object? sender, EventArgs e)
+    private void TryAgain()
     {
-        StopListening();
+        if (!Start())
+            Completed?.Invoke(this, EventArgs.Empty);
+    }
+
+    private void OnEnded(object? sender, EventArgs e)
+    {
+        _building!.CompletedBuildable -= OnEnded;
+        _building.Destroyed -= OnEnded;
         Completed?.Invoke(this, EventArgs.Empty);
-    }
-
-    private void OnDestroyed(object? sender, DestroyedEventArgs e)
-    {
-        StopListening();
-        deferrer.Defer(() => Completed?.Invoke(this, EventArgs.Empty), PauseAfterUnfinishedLossInS);
-    }
-
-    private void StopListening()
-    {
-        _building!.CompletedBuildable -= OnCompleted;
-        _building.Destroyed -= OnDestroyed;
     }
 }
 
