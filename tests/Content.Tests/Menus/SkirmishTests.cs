@@ -1,3 +1,4 @@
+using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
@@ -49,7 +50,7 @@ public sealed class SkirmishTests : MenusFixture
     [Theory]
     [InlineData("Trident", Bodykit)]
     [InlineData("Raptor", -1)]
-    public void ChoicesOutlastARestartAndOnlyABattleInAnotherHullCostsTheBodykit(string hull, int bodykitInBattle)
+    public void ChoicesOutlastARestartAndAnotherHullFightsWithoutTheBodykit(string hull, int bodykitInBattle)
     {
         CompleteLevels(1);
         Game.AddUnlockedHull(StaticPrefabKeys.Hulls.Raptor);
@@ -69,7 +70,8 @@ public sealed class SkirmishTests : MenusFixture
         Player.Click("StartBattleButton");
         WaitForScene(SceneNames.BATTLE_SCENE);
 
-        Assert.Equal((GameMode.Skirmish, bodykitInBattle), (ApplicationModel.Mode, Game.PlayerLoadout.SelectedBodykit));
+        Assert.Equal(GameMode.Skirmish, ApplicationModel.Mode);
+        Assert.Equal((bodykitInBattle, Bodykit), (BodykitChooser.FindPlayerBodykit(Game, GameMode.Skirmish), Game.PlayerLoadout.SelectedBodykit));
         Assert.Equal(hull, Game.Skirmish!.PlayerCruiser.PrefabName);
         Assert.True(Game.Skirmish is { Difficulty: Difficulty.Harder, AIStrategy: StrategyType.Boom, WasRandomStrategy: false, WasRandomAICruiser: true });
     }

@@ -84,13 +84,13 @@ public sealed class SkirmishScreenController : ScreenController
     public void Battle()
     {
         ApplicationModel.Mode = GameMode.Skirmish;
-        SaveSkirmishSettings(isForBattle: true);
+        SaveSkirmishSettings();
         _screensSceneGod.LoadBattleScene();
     }
 
     public void Home()
     {
-        SaveSkirmishSettings(isForBattle: false);
+        SaveSkirmishSettings();
         _screensSceneGod.GotoHubScreen();
     }
 
@@ -151,14 +151,10 @@ public sealed class SkirmishScreenController : ScreenController
         HullKey? FindChosen(StringDropdown dropdown) => _playableHulls.ElementAtOrDefault(dropdown.SelectedIndex - 1);
     }
 
-    /// <param name="isForBattle">Only a battle in another hull costs the loadout its body kit.</param>
-    private void SaveSkirmishSettings(bool isForBattle)
+    private void SaveSkirmishSettings()
     {
         int backgroundLevelNum = RandomGenerator.Range(1, StaticData.NUM_OF_LEVELS);
         DropdownResult<HullKey> player = GetSelectedCruiser(PlayerCruiserDropdown);
-        if (isForBattle && !player.Result.Equals(Game.PlayerLoadout.Hull))
-            Game.PlayerLoadout.SelectedBodykit = CruiserArgs.NoBodykit;
-
         DropdownResult<HullKey> enemy = GetSelectedCruiser(AICruiserDropdown);
         DropdownResult<StrategyType> strategy = GetSelectedStrategy();
         Game.Skirmish = new SkirmishModel(
