@@ -104,6 +104,20 @@ public sealed class HomeAndHubTests : MenusFixture
     }
 
     [Fact]
+    public void EscapeLeavesTheArenasAndThenTheHub()
+    {
+        CompleteLevels(1);
+        StartGame();
+        Player.Click("BattleHubButton");
+        Menus.HubScreen.OpenArenas();
+
+        Player.Press(KeyCode.Escape);
+        Assert.True(Player.CanClick("SkirmishButton"));
+        Player.Press(KeyCode.Escape);
+        Assert.Same(Menus.HomeScreen, Menus.CurrentScreen);
+    }
+
+    [Fact]
     public void TheHubShowsWhatWasChangedInTheLoadout()
     {
         CompleteLevels(2);

@@ -107,6 +107,8 @@ public sealed partial class BattleHubScreensController : ScreenController
 
     public override void OnResuming() => Refresh();
 
+    public override void Cancel() => GoHome();
+
     /// <summary>Shows the saved game as it is now; the loadout or the cloud may have changed it.</summary>
     public void Refresh()
     {
