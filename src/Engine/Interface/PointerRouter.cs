@@ -25,6 +25,7 @@ public sealed class PointerRouter
     private readonly WorldPointer _world = new();
     private SceneObject? _hovered;
     private Vector2 _lastClick;
+    private bool _isScreenNew;
     private float _doubleClickEnds;
 
     internal PointerRouter() { }
@@ -43,7 +44,7 @@ public sealed class PointerRouter
         target, default, static (listener, e) => listener.OnPointerClick(e), includeIdle: true);
 
     /// <summary>To be called when another screen appears: the rest of a double click isn't meant for what now lies there.</summary>
-    public void IgnoreRestOfDoubleClick() => _doubleClickEnds = GameHost.Current.Clock.RealTime + DoubleClickTimeInS;
+    public void IgnoreRestOfDoubleClick() => _isScreenNew = true;
 
     internal void Add(PointerBackground background) => _backgrounds.Add(background);
 
@@ -53,6 +54,11 @@ public sealed class PointerRouter
     {
         GameHost.Current.Interface.BeginFrame();
         InputState input = GameHost.Current.Input;
+
+        // Counted from here, as making the screen may have taken longer than that, and the second click has waited meanwhile.
+        if (_isScreenNew)
+            _doubleClickEnds = GameHost.Current.Clock.RealTime + DoubleClickTimeInS;
+        _isScreenNew = false;
         FindHit(input.PointerPosition);
         PointerEvent pointer = new()
         {

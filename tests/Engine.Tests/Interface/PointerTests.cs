@@ -57,6 +57,21 @@ public sealed class PointerTests : HostFixture
     }
 
     [Fact]
+    public void TheRestOfADoubleClickMissesTheNewScreenHoweverLongThatTook()
+    {
+        Host.ClickAt(OnLeft);
+        _calls.Clear();
+        Host.Pointer.IgnoreRestOfDoubleClick();
+        Host.Clock.SkipRealTime(2);
+        Host.ClickAt(OnLeft);
+        Assert.DoesNotContain("left click", _calls);
+
+        Host.Clock.SkipRealTime(2);
+        Host.ClickAt(OnLeft);
+        Assert.Contains("left click", _calls);
+    }
+
+    [Fact]
     public void WhatHappensBetweenTwoFramesArrivesInOrderAndAtItsPlace()
     {
         ReportPress(OnLeft, OnLeft);
