@@ -50,8 +50,6 @@ public sealed partial class BattleHubScreensController
 
     public bool CanBattleOnline => _screensSceneGod is { IsUpdateRequired: false, ServerStatus: true, OnlineBootstrapSucceeded: true };
 
-    private static int LevelToContinueWith => DataProvider.GameModel.LastBattleResult is null ? 1 : DataProvider.LockedInfo.NextLevel;
-
     public void ShowOnlineStatus(OnlinePlayStatus status)
     {
         OfflinePlayOnly.IsActive = status == OnlinePlayStatus.Offline;
@@ -69,7 +67,7 @@ public sealed partial class BattleHubScreensController
     public void Continue()
     {
         Log.Information($"[BattleHub] Last battle: {DataProvider.GameModel.LastBattleResult}");
-        _screensSceneGod.GoToCampaignLevel(LevelToContinueWith);
+        _screensSceneGod.GoToCampaignLevel(DataProvider.LockedInfo.NextLevel);
     }
 
     public void GoToLevelsScreen()

@@ -114,7 +114,7 @@ public sealed partial class BattleHubScreensController : ScreenController
     {
         PlayerInfoPanel.UpdateInfo();
         Ranker.DisplayRank(DataProvider.GameModel.LifetimeDestructionScore);
-        ContinueCard.Show(LevelToContinueWith);
+        ContinueCard.Show(DataProvider.LockedInfo.NextLevel);
         GateButtons();
         ShowCurrentTab();
     }
