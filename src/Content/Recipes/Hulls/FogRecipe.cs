@@ -15,6 +15,9 @@ internal static class FogRecipe
     // It reaches a little beyond what it hides.
     private static readonly Vector2 Margin = new(2, 1);
 
+    /// <summary>Puffs at the rim of a bank still hide what happens so far outside of it, to both sides together.</summary>
+    private static readonly Vector2 Rim = new(3, 3);
+
     /// <summary>How much of the sky's light the darkest puffs get.</summary>
     private static readonly Colour Shade = Colour.FromHex("#847f9c");
 
@@ -62,7 +65,7 @@ internal static class FogRecipe
         }
 
         fog.IsActive = false;
-        return fog.AddComponent(new FogOfWar(weakFog, strongFog) { Areas = [.. banks.Select(bank => Rect.FromCentre(bank.Centre, bank.Size + Margin))] });
+        return fog.AddComponent(new FogOfWar(weakFog, strongFog) { Areas = [.. banks.Select(bank => Rect.FromCentre(bank.Centre, bank.Size + Margin + Rim))] });
     }
 
     private static void AddPuffs(SceneObject fog, Rect bank, Sheet sheet)
