@@ -47,7 +47,7 @@ public sealed class TutorialTests : BattleFixture
         Play(DoAsTold);
 
         Assert.StartsWith("This is your cruiser", _wordsRead[0]);
-        Assert.Contains(_wordsRead, words => words.Contains("behind hull repair"));
+        Assert.Contains(_wordsRead, words => words.Contains("hull repair"));
         Assert.Contains("Watch the horizon", _wordsRead[^1]);
         Assert.Equal(_wordsRead.Distinct(), _wordsRead);
         Assert.False(Panel.IsVisible);

@@ -20,6 +20,9 @@ public sealed class BuildMenu
     private readonly AudioClipWrapper? _selectorOpeningSound;
     private IBuildablesMenu? _currentMenu;
 
+    /// <summary>The factory or drone station that the open menu is about.</summary>
+    private object? _owner;
+
     // Stays visible while the panel slides away.
     private IBuildablesMenu? _lastShownMenu;
 
@@ -58,10 +61,10 @@ public sealed class BuildMenu
     public void ShowBuildingGroupMenu(BuildingCategory category)
     {
         IBuildablesMenu? menu = _buildingMenus.GetValueOrDefault(category);
-        if (menu == _currentMenu)
+        if (menu == _currentMenu && _owner is null)
             HideCurrentlyShownMenu();
         else
-            ShowMenu(menu, activationParameter: null);
+            ShowMenu(menu, owner: null);
     }
 
     public void ShowUnitsMenu(IFactory factory) => ShowMenu(_unitMenus.GetValueOrDefault(factory.UnitCategory), factory);
@@ -80,7 +83,7 @@ public sealed class BuildMenu
         SelectorPanel.Hide();
     }
 
-    private void ShowMenu(IBuildablesMenu? menu, object? activationParameter)
+    private void ShowMenu(IBuildablesMenu? menu, object? owner)
     {
         if (menu is null)
             return;
@@ -93,9 +96,9 @@ public sealed class BuildMenu
         _lastShownMenu?.IsVisible = false;
         _lastShownMenu = null;
 
-        menu.OnPresenting(activationParameter);
+        menu.OnPresenting(owner);
         menu.IsVisible = true;
-        _currentMenu = menu;
+        (_currentMenu, _owner) = (menu, owner);
     }
 }
 
