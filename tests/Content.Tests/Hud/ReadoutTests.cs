@@ -114,10 +114,7 @@ public sealed class ReadoutTests : HudFixture
     public void AHintComesOnceWithItsThreatAndGoesWithItsAnswer()
     {
         Open();
-        IHintDisplayer panel = Substitute.For<IHintDisplayer>();
-        _ = new HintManager(
-            new BuildingMonitor(Enemy), new BuildingMonitor(Player), new FactoryMonitor(Player.BuildingMonitor),
-            new CruiserDamageMonitor(Player), Player.DroneFocuser, God.GameEndMonitor, new NonRepeatingHintDisplayer(panel));
+        IHintDisplayer panel = StartHints();
         string hint = LocTableCache.CommonTable.GetString(Hints.AIR_FACTORY_RESPONSE_HINT);
 
         Build(Enemy, Keys.Buildings.AirFactory).Destroy();
@@ -132,6 +129,28 @@ public sealed class ReadoutTests : HudFixture
         // The turret against ships stands already.
         Build(Enemy, Keys.Buildings.NavalFactory);
         panel.DidNotReceive().ShowHint(LocTableCache.CommonTable.GetString(Hints.NAVAL_FACTORY_RESPONSE_HINT));
+    }
+
+    [Fact]
+    public void UnderFireAHintNamesWhatRepairsKeepFromBeingBuilt()
+    {
+        Open();
+        IHintDisplayer panel = StartHints();
+        string hint = string.Format(LocTableCache.CommonTable.GetString(Hints.ORDER_IS_STALLED_HINT), "Anti-Ship Turret");
+
+        Player.TakeDamage(Player.MaxHealth / 2, null);
+        Run(1);
+        IBuilding turret = Player.ConstructBuilding(
+            PrefabFactory.GetBuildingWrapperPrefab(Keys.Buildings.ShipTurret), Player.SlotAccessor.GetAllSlots(SlotType.Deck)[0]);
+        panel.DidNotReceive().ShowHint(hint);
+
+        Player.TakeDamage(1, null);
+        Player.TakeDamage(1, null);
+        panel.Received(1).ShowHint(hint);
+        panel.DidNotReceive().HideHint(hint);
+
+        turret.ToggleDroneConsumerFocusCommand.Execute();
+        panel.Received(1).HideHint(hint);
     }
 
     [Fact]
@@ -173,5 +192,14 @@ public sealed class ReadoutTests : HudFixture
         Assert.Equal(("6", 0.5f, turret.BuildProgress), (drones.Text, health.FillAmount, progress.FillAmount));
 
         SpriteRenderer AddOutline() => block.AddChild("Outline").AddComponent<SpriteRenderer>();
+    }
+
+    private IHintDisplayer StartHints()
+    {
+        IHintDisplayer panel = Substitute.For<IHintDisplayer>();
+        _ = new HintManager(
+            new BuildingMonitor(Enemy), new BuildingMonitor(Player), new FactoryMonitor(Player.BuildingMonitor),
+            new CruiserDamageMonitor(Player), Player.DroneFocuser, God.GameEndMonitor, new NonRepeatingHintDisplayer(panel));
+        return panel;
     }
 }

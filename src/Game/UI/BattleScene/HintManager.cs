@@ -15,7 +15,9 @@ namespace Ironwake.UI.BattleScene;
 /// <summary>Coaches a new player: a hint comes with a threat, and goes when the player answers it.</summary>
 public sealed class HintManager
 {
+    private readonly BuildingMonitor _friendlyBuildings;
     private readonly IHintDisplayer _hintDisplayer;
+    private IBuilding? _stalledOrder;
 
     public HintManager(
         BuildingMonitor enemyBuildings,
@@ -26,6 +28,7 @@ public sealed class HintManager
         GameEndMonitor gameEndMonitor,
         IHintDisplayer hintDisplayer)
     {
+        _friendlyBuildings = friendlyBuildings;
         _hintDisplayer = hintDisplayer;
 
         enemyBuildings.AirFactoryStarted += Show(Hints.AIR_FACTORY_RESPONSE_HINT);
@@ -48,6 +51,7 @@ public sealed class HintManager
         friendlyFactories.UnitChosen += Show(Hints.UNIT_CHOSEN_HINT);
 
         playerDamageMonitor.CruiserOrBuildingDamaged += Show(Hints.PLAYER_DAMAGED_HINT);
+        playerDamageMonitor.CruiserOrBuildingDamaged += OnPlayerDamaged;
         playerDroneFocuser.PlayerTriggeredRepair += Hide(Hints.PLAYER_DAMAGED_HINT);
 
         gameEndMonitor.GameEnded += (_, _) => hintDisplayer.HideAllHints();
@@ -56,6 +60,25 @@ public sealed class HintManager
     private EventHandler Show(string key) => (_, _) => _hintDisplayer.ShowHint(LocTableCache.CommonTable.GetString(key));
 
     private EventHandler Hide(string key) => (_, _) => _hintDisplayer.HideHint(LocTableCache.CommonTable.GetString(key));
+
+    /// <summary>Repairs can keep every drone for as long as the enemy fires, so the player is told what they keep it from.</summary>
+    private void OnPlayerDamaged(object? sender, EventArgs e)
+    {
+        if (_friendlyBuildings.FindStalledOrder() is not { } order || order == _stalledOrder)
+            return;
+
+        _stalledOrder = order;
+        string hint = string.Format(LocTableCache.CommonTable.GetString(Hints.ORDER_IS_STALLED_HINT), order.Name);
+        _hintDisplayer.ShowHint(hint);
+        order.DroneNumChanged += OnDronesCame;
+
+        void OnDronesCame(object? _, DroneNumChangedEventArgs drones)
+        {
+            order.DroneNumChanged -= OnDronesCame;
+            _stalledOrder = null;
+            _hintDisplayer.HideHint(hint);
+        }
+    }
 }
 
 /// <summary>The keys of the battle's hints in the common table.</summary>
@@ -66,6 +89,7 @@ public static class Hints
     public const string OFFENSIVE_RESPONSE_HINT = "Hints/OffensiveResponse";
     public const string OFFENSIVE_RESPONSE_WITHOUT_SHIELD_HINT = "Hints/OffensiveResponseWithoutShield";
     public const string ORDER_HAS_TO_WAIT_HINT = "Hints/OrderHasToWait";
+    public const string ORDER_IS_STALLED_HINT = "Hints/OrderIsStalled";
     public const string FACTORY_COMPLETED_HINT = "Hints/FactoryCompleted";
     public const string UNIT_CHOSEN_HINT = "Hints/UnitChosen";
     public const string PLAYER_DAMAGED_HINT = "Hints/PlayerDamaged";
@@ -74,7 +98,13 @@ public static class Hints
 /// <summary>Tells when a cruiser begins a threat, or an answer to one, and when it has no drones to begin with.</summary>
 public sealed class BuildingMonitor
 {
-    public BuildingMonitor(ICruiserController cruiser) => cruiser.BuildingStarted += OnBuildingStarted;
+    private readonly ICruiserBuildingMonitor _buildings;
+
+    public BuildingMonitor(ICruiserController cruiser)
+    {
+        _buildings = cruiser.BuildingMonitor;
+        cruiser.BuildingStarted += OnBuildingStarted;
+    }
 
     public event EventHandler? AirFactoryStarted;
 
@@ -91,6 +121,24 @@ public sealed class BuildingMonitor
     public event EventHandler? OrderHasToWait;
 
     public event EventHandler? WaitingOrderBegun;
+
+    /// <summary>The latest order that waits for drones, if nothing at all is being built.</summary>
+    public IBuilding? FindStalledOrder()
+    {
+        IBuilding? stalled = null;
+        foreach (IBuilding building in _buildings.AliveBuildings)
+        {
+            if (building.BuildableState == BuildableState.Completed)
+                continue;
+
+            if (building.DroneConsumer is not { NumOfDrones: 0 })
+                return null;
+
+            stalled = building;
+        }
+
+        return stalled;
+    }
 
     private void OnBuildingStarted(object? sender, BuildingStartedEventArgs e)
     {
