@@ -160,7 +160,6 @@ public sealed class BuildMenuTests : HudFixture
         Tap(station);
         Driver.WaitFor(Keys.Buildings.DroneStation8.PrefabName);
 
-        Driver.Click("CloseMenuButton");
         Driver.Click("FactoryButton");
         Driver.WaitFor(Keys.Buildings.NavalFactory.PrefabName);
 

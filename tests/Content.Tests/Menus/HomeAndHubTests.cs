@@ -44,6 +44,9 @@ public sealed class HomeAndHubTests : MenusFixture
     {
         CompleteLevels(completed);
         Game.SelectedLevel = 3;
+
+        // A game from the cloud doesn't know the last battle.
+        Game.LastBattleResult = null;
         StartGame();
         if (fromHub)
         {
