@@ -116,11 +116,11 @@ public sealed class MenuControlTests : ContentFixture
         clone.Initialise(false);
 
         _player.ClickText("Cloned");
-        SettingsToggleCloner.SetLocalisedLabel(clone, "Common", "BorderlessWindow", "unused");
+        SettingsToggleCloner.SetLocalisedLabel(clone, "Common", "Million", "unused");
 
         Assert.Equal((false, true), (source.IsChecked.Value, clone.IsChecked.Value));
         Assert.Equal(-72, clone.SceneObject.RectTransform!.AnchoredPosition.Y);
-        Assert.Equal("Borderless window", _player.TextOf("Clone"));
+        Assert.Equal("Million", _player.TextOf("Clone"));
         Assert.Empty(Warnings);
     }
 
