@@ -44,18 +44,22 @@ public static class HullPictureExtensions
             : null;
 }
 
-/// <summary>Keeps a cruiser of a scenery looking like the one in the player's loadout.</summary>
+/// <summary>Keeps a cruiser of a scenery looking like the player's.</summary>
 public sealed class PlayerHullPicture(IHullPicture picture) : SceneComponent
 {
     private (HullKey? Hull, int Bodykit) _shown;
 
+    /// <summary>The cruiser that the player has chosen for one battle; nothing for the one in the loadout.</summary>
+    public HullKey? Hull { get; set; }
+
     protected override void OnShow()
     {
         Loadout loadout = DataProvider.GameModel.PlayerLoadout;
-        if (_shown == (loadout.Hull, loadout.SelectedBodykit))
+        HullKey hull = Hull ?? loadout.Hull;
+        if (_shown == (hull, loadout.SelectedBodykit))
             return;
 
-        _shown = (loadout.Hull, loadout.SelectedBodykit);
-        picture.ShowWearing(loadout.Hull, loadout.SelectedBodykit);
+        _shown = (hull, loadout.SelectedBodykit);
+        picture.ShowWearing(hull, loadout.SelectedBodykit);
     }
 }

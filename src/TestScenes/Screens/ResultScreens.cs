@@ -2,6 +2,7 @@ using Ironwake.Data;
 using Ironwake.Data.Economy;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
+using Ironwake.Data.Static.Strategies;
 using Ironwake.PostBattleScreen;
 using Ironwake.Scenes.Test.Screens.Gallery;
 using Ironwake.UI;
@@ -36,7 +37,12 @@ internal sealed class ResultScreens : ScreenFamily
         .. NewAndFull("PostBattle/Defeat", stage => OpenAsync(stage, GameMode.Campaign, 1, wasVictory: false)),
         .. NewAndFull("PostBattle/SideQuest", stage => OpenAsync(stage, GameMode.SideQuest, 0, wasVictory: true)),
         Screen("PostBattle/Tutorial", stage => OpenAsync(stage, GameMode.Tutorial, 1, wasVictory: true)),
-        Screen("PostBattle/Skirmish", stage => OpenAsync(stage, GameMode.Skirmish, 1, wasVictory: true)),
+        Screen("PostBattle/Skirmish", stage =>
+        {
+            Game.Skirmish = new SkirmishModel(
+                Difficulty.Hard, false, StaticPrefabKeys.Hulls.Eagle, false, StaticPrefabKeys.Hulls.Trident, false, StrategyType.Boom, 1);
+            return OpenAsync(stage, GameMode.Skirmish, 1, wasVictory: false);
+        }),
         Screen("PostBattle/Loot", stage => OpenLootAsync(stage, numOfItems: 1)),
         Screen("PostBattle/Loot/Two", stage => OpenLootAsync(stage, numOfItems: 2)),
         Screen("PostBattle/ThirdDefeat", stage =>

@@ -1,6 +1,7 @@
 using Ironwake.Analytics;
 using Ironwake.Data;
 using Ironwake.Data.Models;
+using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
@@ -86,7 +87,12 @@ public sealed partial class PostBattleScreenController : ScreenController
         };
 
         _isVictory = state.ShowVictoryBackground;
-        Background.Initialise(_isVictory);
+        Background.Initialise(_isVictory, _gameMode switch
+        {
+            GameMode.Skirmish => Game.Skirmish?.PlayerCruiser,
+            GameMode.CoinBattle => Game.CoinBattle?.PlayerCruiser,
+            _ => null,
+        });
         Title.Colour = LevelName.LevelName.Colour = _isVictory ? Palette.Ink : Palette.Paper;
         CompletedDifficultySymbol.Initialise(state.ShowDifficultySymbol ? state.Difficulty : null, difficultyIndicators);
         return Task.CompletedTask;
@@ -239,10 +245,12 @@ public sealed class PostBattleBackgroundController : SceneComponent
 
     public required SceneObject Defeat { get; init; }
 
-    public void Initialise(bool isVictory)
+    /// <param name="chosenHull">What the player fought in, if it needn't be the loadout's.</param>
+    public void Initialise(bool isVictory, HullKey? chosenHull)
     {
         Victory.IsActive = isVictory;
         Defeat.IsActive = !isVictory;
+        (isVictory ? Victory : Defeat).GetRequiredComponentInChildren<PlayerHullPicture>().Hull = chosenHull;
     }
 }
 
