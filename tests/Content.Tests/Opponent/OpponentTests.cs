@@ -98,6 +98,24 @@ public sealed class OpponentTests() : BattleFixture(isDrawn: false)
     }
 
     [Fact]
+    public void ARepairUnderSteadyFireDoesNotKeepAllDronesForGood()
+    {
+        Start();
+        Player.MakeInvincible();
+        RunUntil(() => Count(Keys.Buildings.DroneStation, BuildableState.Completed) == 1, seconds: 60);
+        IBuilding underFire = Enemy.BuildingMonitor.AliveBuildings[0];
+
+        RunUntil(
+            () =>
+            {
+                if (underFire.Health > underFire.MaxHealth / 2)
+                    underFire.TakeDamage(1, Player);
+                return Count(Keys.Buildings.DroneStation, BuildableState.Completed) == 3;
+            },
+            seconds: 90);
+    }
+
+    [Fact]
     public void AFactoryBeginsNothingForAWhileAfterAShipWasShotDownUnfinished()
     {
         Start();

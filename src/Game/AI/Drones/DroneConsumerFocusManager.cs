@@ -11,8 +11,8 @@ using Ironwake.Utils;
 namespace Ironwake.AI.Drones;
 
 /// <summary>
-/// Presses the opponent's focus button: for a turret against raiders, for a new factory's first unit, and later for
-/// the buildings that the factories starve.
+/// Presses the opponent's focus button: for a turret against raiders, for what only repairs hold up, for a new factory's
+/// first unit, and later for the buildings that the factories starve.
 /// </summary>
 public sealed class DroneConsumerFocusManager : IManagedDisposable
 {
@@ -45,10 +45,17 @@ public sealed class DroneConsumerFocusManager : IManagedDisposable
         if (_strategy.EvaluateWhenBuildingStarted)
             _focusHelper.FocusOnNonFactoryDroneConsumer(_strategy.ForceInProgressBuildingToFocused);
 
-        bool isAgainstRaiders = e.StartedBuilding.SlotSpecification.BuildingFunction is BuildingFunction.AntiAir or BuildingFunction.AntiShip;
-        if (isAgainstRaiders && e.StartedBuilding.DroneConsumer is { State: DroneConsumerState.Idle } consumer)
+        bool isUrgent = IsAgainstRaiders(e.StartedBuilding) || IsHeldUpByRepairsAlone();
+        if (isUrgent && e.StartedBuilding.DroneConsumer is { State: DroneConsumerState.Idle } consumer)
             _droneManager.ToggleDroneConsumerFocus(consumer);
     }
+
+    private static bool IsAgainstRaiders(IBuilding building) =>
+        building.SlotSpecification.BuildingFunction is BuildingFunction.AntiAir or BuildingFunction.AntiShip;
+
+    // Under steady fire a repair never ends, and would keep all drones for good.
+    private bool IsHeldUpByRepairsAlone() =>
+        !_aiBuildingMonitor.AliveBuildings.Any(building => building.DroneConsumer is { State: not DroneConsumerState.Idle });
 
     private void OnBuildingCompleted(object? sender, BuildingCompletedEventArgs e)
     {
