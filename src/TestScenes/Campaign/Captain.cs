@@ -23,6 +23,7 @@ internal sealed class Captain(Plan plan, Cruiser cruiser, Cruiser enemy)
 
     private static readonly BuildingKey[] AntiAir = [SamSite, AirTurret];
     private static readonly BuildingKey[] AntiShip = [Mortar, ShipTurret];
+    private static readonly BuildingKey[] AntiRocket = [TeslaCoil];
 
     private readonly Loadout _loadout = DataProvider.GameModel.PlayerLoadout;
     private IBuilding? _site;
@@ -30,7 +31,7 @@ internal sealed class Captain(Plan plan, Cruiser cruiser, Cruiser enemy)
     private float _nextTurretInS;
     private bool _hasBeenHit;
 
-    public static IEnumerable<BuildingKey> Defences => [.. AntiAir, .. AntiShip];
+    public static IEnumerable<BuildingKey> Defences => [.. AntiAir, .. AntiShip, .. AntiRocket];
 
     private static IPlayerOrders Orders => FactoryProvider.Orders;
 
@@ -60,16 +61,29 @@ internal sealed class Captain(Plan plan, Cruiser cruiser, Cruiser enemy)
 
     private bool CanAfford(IBuildable buildable) => buildable.NumOfDronesRequired <= cruiser.Status.NumOfDrones.Value;
 
-    /// <summary>A turret for each kind of factory or raider that the enemy has, and more as the raiders multiply.</summary>
+    /// <summary>
+    /// A turret for each kind of factory or raider that the enemy has, and more as the raiders multiply. Rockets get a coil.
+    /// </summary>
     private IEnumerable<BuildingKey[]> FindDefences() => Enumerable.Repeat(AntiShip, CountTurretsAgainst(UnitCategory.Naval))
-        .Concat(Enumerable.Repeat(AntiAir, CountTurretsAgainst(UnitCategory.Aircraft)));
+        .Concat(Enumerable.Repeat(AntiAir, CountTurretsAgainst(UnitCategory.Aircraft)))
+        .Concat(Enumerable.Repeat(AntiRocket, AreRocketsComing() ? 1 : 0));
+
+    private bool AreRocketsComing() =>
+        !plan.IsNovice
+        && (enemy.BuildingMonitor.AliveBuildings.Any(building => building.PrefabName == RocketLauncher.PrefabName)
+            || enemy.UnitMonitor.AliveUnits.Any(IsBeyondTurrets));
+
+    /// <summary>Destroyers stay out of reach and send missiles.</summary>
+    private static bool IsBeyondTurrets(IUnit unit) => unit.PrefabName == Units.Destroyer.PrefabName;
 
     private int CountTurretsAgainst(UnitCategory category)
     {
-        int weight = enemy.UnitMonitor.AliveUnits.Where(unit => unit.Category == category).Sum(unit => unit.NumOfDronesRequired);
-        if (weight == 0 && !enemy.BuildingMonitor.AliveBuildings.OfType<IFactory>().Any(factory => factory.UnitCategory == category))
+        List<IUnit> raiders = [.. enemy.UnitMonitor.AliveUnits.Where(unit => unit.Category == category)];
+        bool areMoreComing = enemy.BuildingMonitor.AliveBuildings.OfType<IFactory>().Any(factory => factory.UnitCategory == category);
+        if (raiders.Count == 0 ? !areMoreComing : raiders.All(IsBeyondTurrets))
             return 0;
 
+        int weight = raiders.Sum(unit => unit.NumOfDronesRequired);
         return plan.IsNovice && !_hasBeenHit ? 1 : Math.Min(MostTurretsOfAKind, 1 + weight / RaidersWeightPerTurret);
     }
 
