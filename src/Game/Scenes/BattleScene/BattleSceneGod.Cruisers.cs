@@ -68,6 +68,7 @@ public sealed partial class BattleSceneGod
     private void CreateOpponent()
     {
         int levelNum = ApplicationModel.Mode == GameMode.SideQuest ? Setting.Num : ApplicationModel.SelectedLevel;
+        AICruiser.DroneManager.NumOfDrones += Setting.ExtraEnemyDrones;
         AI = SceneHelper.CreateAI(AICruiser, PlayerCruiser, levelNum);
     }
 }

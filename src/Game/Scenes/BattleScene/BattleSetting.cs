@@ -18,7 +18,8 @@ public sealed record BattleSetting(
     string SkyMaterialName,
     BackgroundImageStats Background,
     bool HasSequencer,
-    bool HasCustomDialogue)
+    bool HasCustomDialogue,
+    int ExtraEnemyDrones = 0)
 {
     public static BattleSetting Of(Level level, GameMode mode)
     {
@@ -30,7 +31,8 @@ public sealed record BattleSetting(
             level.SkyMaterialName,
             FindLevelBackground(level.Num),
             level.HasSequencer && mode == GameMode.Campaign,
-            level.HasCustomDialogue);
+            level.HasCustomDialogue,
+            level.ExtraEnemyDrones);
 
         return mode != GameMode.Tutorial ? setting : setting with
         {
