@@ -15,7 +15,8 @@ namespace Ironwake.Bench;
 
 /// <summary>
 /// How long the player waits for each screen the first time: the processor time until its first picture, or a sixtieth
-/// of a second for each frame that took less. Run it alone, or other benchmarks will have compiled the code already.
+/// of a second for each frame that took less. Then what battles leave in memory. Run it alone, or other benchmarks will
+/// have compiled the code already.
 /// </summary>
 internal sealed class MenusBenchmark : IBenchmark
 {
@@ -23,10 +24,14 @@ internal sealed class MenusBenchmark : IBenchmark
     private const int MostFrames = 1200;
     private const int SettlingFrames = 60;
     private const int ScrollingFrames = 180;
+    private const int NumOfBattles = 10;
+    private const int FramesOfBattle = 1800;
 
     public string Name => "menus";
 
     private static ScreensSceneGod Menus => ScreensSceneGod.Instance!;
+
+    private static double MemoryInMB => GC.GetTotalMemory(forceFullCollection: true) / 1e6;
 
     public void Run(Table table)
     {
@@ -50,6 +55,10 @@ internal sealed class MenusBenchmark : IBenchmark
         MeasureScrolling(Menus.CurrentScreen!.SceneObject.GetComponentInChildren<ItemsPanel>()!.ScrollRect);
         Measure("battle", () => Menus.LoadBattleScene());
         Measure("back to the menus", () => SceneNavigator.GoToScene(SceneNames.SCREENS_SCENE, stopMusic: true));
+        FightOn(1);
+        table.Add("memory after two battles", MemoryInMB, "MB");
+        FightOn(NumOfBattles);
+        table.Add("after ten more", MemoryInMB, "MB");
 
         void Frame()
         {
@@ -82,6 +91,25 @@ internal sealed class MenusBenchmark : IBenchmark
             }))];
             table.Add("a frame of scrolling through all hulls", frames.Average(), "ms");
             table.Add("the slowest of those frames", frames.Max(), "ms");
+        }
+
+        void FightOn(int numOfBattles)
+        {
+            for (int battle = 0; battle < numOfBattles; battle++)
+            {
+                GoTo(() => Menus.LoadBattleScene());
+                for (int frame = 0; frame < FramesOfBattle; frame++)
+                    Frame();
+                GoTo(() => SceneNavigator.GoToScene(SceneNames.SCREENS_SCENE, stopMusic: true));
+            }
+        }
+
+        void GoTo(Action open)
+        {
+            open();
+            do
+                Frame();
+            while (!HasArrived());
         }
 
         bool HasArrived() => SceneNavigator.Destination is null && host.Scenes.Active.Name is SceneNames.SCREENS_SCENE or SceneNames.BATTLE_SCENE;
