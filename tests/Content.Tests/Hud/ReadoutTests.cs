@@ -131,8 +131,10 @@ public sealed class ReadoutTests : HudFixture
         panel.DidNotReceive().ShowHint(LocTableCache.CommonTable.GetString(Hints.NAVAL_FACTORY_RESPONSE_HINT));
     }
 
-    [Fact]
-    public void UnderFireAHintNamesWhatRepairsKeepFromBeingBuilt()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void UnderFireAHintNamesWhatRepairsKeepFromBeingBuilt(bool isShotDown)
     {
         Open();
         IHintDisplayer panel = StartHints();
@@ -149,7 +151,10 @@ public sealed class ReadoutTests : HudFixture
         panel.Received(1).ShowHint(hint);
         panel.DidNotReceive().HideHint(hint);
 
-        turret.ToggleDroneConsumerFocusCommand.Execute();
+        if (isShotDown)
+            turret.Destroy();
+        else
+            turret.ToggleDroneConsumerFocusCommand.Execute();
         panel.Received(1).HideHint(hint);
     }
 

@@ -71,10 +71,16 @@ public sealed class HintManager
         string hint = string.Format(LocTableCache.CommonTable.GetString(Hints.ORDER_IS_STALLED_HINT), order.Name);
         _hintDisplayer.ShowHint(hint);
         order.DroneNumChanged += OnDronesCame;
+        order.Destroyed += OnDestroyed;
 
-        void OnDronesCame(object? _, DroneNumChangedEventArgs drones)
+        void OnDronesCame(object? _, DroneNumChangedEventArgs drones) => Settle();
+
+        void OnDestroyed(object? _, DestroyedEventArgs destruction) => Settle();
+
+        void Settle()
         {
             order.DroneNumChanged -= OnDronesCame;
+            order.Destroyed -= OnDestroyed;
             _stalledOrder = null;
             _hintDisplayer.HideHint(hint);
         }
