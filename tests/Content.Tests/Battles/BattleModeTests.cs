@@ -112,6 +112,15 @@ public sealed class BattleModeTests : BattleFixture
         Assert.Equal((new BattleResult(9, WasVictory: true), GameMode.SideQuest), (Game.LastBattleResult, Game.UnhandledResultMode));
     }
 
+    [Theory]
+    [InlineData(GameMode.Campaign, 3)]
+    [InlineData(GameMode.CoinBattle, 0)]
+    public void ALevelsExtraDronesFightInTheCampaignOnly(GameMode mode, int expected)
+    {
+        Level level = StaticData.Levels[0] with { ExtraEnemyDrones = 3 };
+        Assert.Equal(expected, BattleSetting.Of(level, mode).ExtraEnemyDrones);
+    }
+
     [Fact]
     public void ALevelBeyondTheHorizonsBorrowsTheFirst()
     {

@@ -32,7 +32,7 @@ public sealed record BattleSetting(
             FindLevelBackground(level.Num),
             level.HasSequencer && mode == GameMode.Campaign,
             level.HasCustomDialogue,
-            level.ExtraEnemyDrones);
+            mode == GameMode.Campaign ? level.ExtraEnemyDrones : 0);
 
         return mode != GameMode.Tutorial ? setting : setting with
         {
