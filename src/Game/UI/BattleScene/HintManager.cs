@@ -45,7 +45,7 @@ public sealed class HintManager
         friendlyBuildings.ShieldStarted += Hide(Hints.OFFENSIVE_RESPONSE_HINT);
 
         friendlyBuildings.OrderHasToWait += Show(Hints.ORDER_HAS_TO_WAIT_HINT);
-        friendlyBuildings.WaitingOrderBegun += Hide(Hints.ORDER_HAS_TO_WAIT_HINT);
+        friendlyBuildings.WaitingOrderSettled += Hide(Hints.ORDER_HAS_TO_WAIT_HINT);
 
         friendlyFactories.FactoryCompleted += Show(Hints.FACTORY_COMPLETED_HINT);
         friendlyFactories.UnitChosen += Show(Hints.UNIT_CHOSEN_HINT);
@@ -70,20 +70,11 @@ public sealed class HintManager
         _stalledOrder = order;
         string hint = string.Format(LocTableCache.CommonTable.GetString(Hints.ORDER_IS_STALLED_HINT), order.Name);
         _hintDisplayer.ShowHint(hint);
-        order.DroneNumChanged += OnDronesCame;
-        order.Destroyed += OnDestroyed;
-
-        void OnDronesCame(object? _, DroneNumChangedEventArgs drones) => Settle();
-
-        void OnDestroyed(object? _, DestroyedEventArgs destruction) => Settle();
-
-        void Settle()
+        BuildingMonitor.CallWhenSettled(order, () =>
         {
-            order.DroneNumChanged -= OnDronesCame;
-            order.Destroyed -= OnDestroyed;
             _stalledOrder = null;
             _hintDisplayer.HideHint(hint);
-        }
+        });
     }
 }
 
@@ -126,9 +117,27 @@ public sealed class BuildingMonitor
 
     public event EventHandler? OrderHasToWait;
 
-    public event EventHandler? WaitingOrderBegun;
+    public event EventHandler? WaitingOrderSettled;
 
-    /// <summary>The latest order that waits for drones, if nothing at all is being built.</summary>
+    /// <summary>Calls once, when a waiting order gets drones or is shot down.</summary>
+    public static void CallWhenSettled(IBuilding order, Action action)
+    {
+        order.DroneNumChanged += OnDronesCame;
+        order.Destroyed += OnDestroyed;
+
+        void OnDronesCame(object? _, DroneNumChangedEventArgs drones) => Settle();
+
+        void OnDestroyed(object? _, DestroyedEventArgs destruction) => Settle();
+
+        void Settle()
+        {
+            order.DroneNumChanged -= OnDronesCame;
+            order.Destroyed -= OnDestroyed;
+            action();
+        }
+    }
+
+    /// <summary>The latest order that waits for drones, if no other building gets any.</summary>
     public IBuilding? FindStalledOrder()
     {
         IBuilding? stalled = null;
@@ -153,14 +162,8 @@ public sealed class BuildingMonitor
         if (building.DroneConsumer is not { NumOfDrones: 0 })
             return;
 
-        building.DroneNumChanged += OnDronesCame;
         OrderHasToWait?.Invoke(this, EventArgs.Empty);
-
-        void OnDronesCame(object? _, DroneNumChangedEventArgs drones)
-        {
-            building.DroneNumChanged -= OnDronesCame;
-            WaitingOrderBegun?.Invoke(this, EventArgs.Empty);
-        }
+        CallWhenSettled(building, () => WaitingOrderSettled?.Invoke(this, EventArgs.Empty));
     }
 
     private EventHandler? Classify(IBuilding building) => (building, building.Category, building.SlotSpecification.BuildingFunction) switch
