@@ -18,7 +18,7 @@ namespace Ironwake.Cruisers.Slots;
 /// <summary>A place for one building on a hull.</summary>
 public partial class Slot : SceneComponent, IClickableEmitter, IHighlightable
 {
-    /// <summary>For so long after a building was shot down here half built, the next would likely meet the same end.</summary>
+    /// <summary>For so long a slot counts as under fire after a building was shot down there half built.</summary>
     public const float TimeUnderFireInS = 20;
 
     private readonly SlotSettings _settings;
@@ -46,7 +46,7 @@ public partial class Slot : SceneComponent, IClickableEmitter, IHighlightable
     /// <summary>True while no building stands here, not even the wreck of one.</summary>
     public virtual bool IsFree => _building.Value is null;
 
-    /// <inheritdoc cref="TimeUnderFireInS"/>
+    /// <summary>Whether a building that is begun here now would likely be shot down before it is complete.</summary>
     public bool IsUnderFire => GameHost.Current.Clock.Time < _underFireUntil;
 
     /// <summary>The boosts for whatever stands here.</summary>

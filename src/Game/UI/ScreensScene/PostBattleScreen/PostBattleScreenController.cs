@@ -87,12 +87,7 @@ public sealed partial class PostBattleScreenController : ScreenController
         };
 
         _isVictory = state.ShowVictoryBackground;
-        Background.Initialise(_isVictory, _gameMode switch
-        {
-            GameMode.Skirmish => Game.Skirmish?.PlayerCruiser,
-            GameMode.CoinBattle => Game.CoinBattle?.PlayerCruiser,
-            _ => null,
-        });
+        Background.Initialise(_isVictory, _gameMode == GameMode.Skirmish ? Game.Skirmish?.PlayerCruiser : null);
         Title.Colour = LevelName.LevelName.Colour = _isVictory ? Palette.Ink : Palette.Paper;
         CompletedDifficultySymbol.Initialise(state.ShowDifficultySymbol ? state.Difficulty : null, difficultyIndicators);
         return Task.CompletedTask;
