@@ -156,6 +156,7 @@ public sealed class ReadoutTests : HudFixture
         else
             turret.ToggleDroneConsumerFocusCommand.Execute();
         panel.Received(1).HideHint(hint);
+        panel.Received(1).HideHint(LocTableCache.CommonTable.GetString(Hints.ORDER_HAS_TO_WAIT_HINT));
     }
 
     [Fact]
