@@ -55,7 +55,7 @@ public sealed class MeetingTests : MeetingFixture
     public void AWaitingHostStaysListedAndCanMoveToAnotherRelay()
     {
         OpenLobby(isPrivate: false);
-        string firstRelay = ListLobbies().Single().GetValue(LobbyKeys.RelayJoinCode)!;
+        string firstRelay = FindRelay()!;
         for (int i = 0; i < 3; i++)
         {
             Server.MoveClock(TimeSpan.FromSeconds(20));
@@ -64,10 +64,12 @@ public sealed class MeetingTests : MeetingFixture
 
         Host.Do(_ => MoveAsync().Forget("Moving"));
         WaitUntil(() => Host.Ask(game => game.Lines.Any(line => line.Contains("Server rebound"))));
-        Assert.NotEqual(firstRelay, ListLobbies().Single().GetValue(LobbyKeys.RelayJoinCode));
+        WaitUntil(() => FindRelay() is { } relay && relay != firstRelay);
 
         Join(Guest, isPrivate: false, "");
         WaitForBattle();
+
+        string? FindRelay() => ListLobbies().SingleOrDefault()?.GetValue(LobbyKeys.RelayJoinCode);
 
         static async Task MoveAsync()
         {
@@ -134,7 +136,7 @@ public sealed class MeetingTests : MeetingFixture
 
         Guest.Do(_ => DataProvider.GameModel.PlayerLoadout.Hull = StaticPrefabKeys.Hulls.Raptor);
         WaitUntil(() => Guest.Ask(_ => OnlineDevice.IsHosting));
-        Assert.Equal([1, 1], ListLobbies().Select(lobby => lobby.Players.Count));
+        WaitUntil(() => ListLobbies() is [{ Players.Count: 1 }, { Players.Count: 1 }]);
         Assert.Equal(MMStatus.LOOKING_VICTIM, Host.Ask(game => game.Screen.Status));
     }
 

@@ -1,4 +1,5 @@
 using Ironwake.Online;
+using Ironwake.Online.Client;
 using Ironwake.Services.Tests;
 
 namespace Ironwake.PvP.Tests.Sessions;
@@ -36,7 +37,12 @@ public abstract class OnlineFixture<TDevice> : DevicesFixture<TDevice> where TDe
     protected Cable CableOf(Remote<TDevice> device) => _cables[device];
 
     /// <summary>What a search would find.</summary>
-    protected List<Lobby> ListLobbies() => Task.Run(async () => await (await Server.SignIn("onlooker")).Lobbies.Query(count: 10, null, null)).Result;
+    protected List<Lobby> ListLobbies() => Task.Run(async () =>
+    {
+        // A test that waits for a lobby asks hundreds of times, and the server takes so many connections at most.
+        using OnlineClient onlooker = await Server.SignIn("onlooker");
+        return await onlooker.Lobbies.Query(count: 10, null, null);
+    }).Result;
 
     protected override void Advance()
     {
