@@ -35,7 +35,7 @@ public sealed class WholeMatchTests : OnlineFixture<OnlineDevice>
     public void ARankedMatchReachesTheLeaderboardAndAPrivateOneCanFollow()
     {
         Click(Host, "BattleTab", "BattleButton", "SearchButton");
-        WaitUntil(() => Host.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.LOOKING_VICTIM }));
+        WaitUntil(() => ListLobbies() is not []);
         Click(Guest, "BattleTab", "BattleButton", "SearchButton");
         WaitForTheBattle();
         Run(61);
