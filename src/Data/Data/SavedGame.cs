@@ -18,7 +18,7 @@ internal sealed class SavedGame
         GameModel? saved = WasMissing ? null : Serializer.LoadGame();
         WasLost = saved is null && !WasMissing;
         Game = saved ?? StaticData.InitialGameModel;
-        Game.Shares?.SettleIn($"{Environment.MachineName} {host.Folder.Path} {saveSuffix}", Game);
+        Game.Shares?.SettleIn($"{Environment.MachineName} {host.Folder.Path} {saveSuffix}", Game, Serializer.HasGoneBack);
         Game.HasSyncdShop = true;
         LockedInfo = new LockedInformation(Game);
     }

@@ -4,6 +4,7 @@ using Ironwake.Data;
 using Ironwake.Data.Cloud;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
+using Ironwake.Engine.Storage;
 using Ironwake.Online;
 using Ironwake.Tests.Data.Saving;
 using Microsoft.AspNetCore.Builder;
@@ -173,6 +174,44 @@ public sealed class CloudSaveTests : OnlineGameFixture
         }
 
         Assert.Equal(80, Game.Coins);
+    }
+
+    [Theory]
+    [InlineData("file damaged", 9)]
+    [InlineData("file put back", 9)]
+    [InlineData("folder put back", 0)]
+    public void A_game_that_has_gone_back_gets_its_later_progress_from_the_cloud(string mishap, int savesOffline)
+    {
+        Start("a");
+        Win(1, Difficulty.Hard, score: 10);
+        Game.Coins = 600;
+        Upload();
+        string file = Directory.GetFiles(Host.Folder.Path, "*_a.iwms").Single();
+        byte[] earlier = File.ReadAllBytes(file);
+        for (int day = 0; day < 5; day++)
+        {
+            Start("a");
+            Upload();
+        }
+
+        Win(2, Difficulty.Hard, score: 10);
+        Game.AddExo(7);
+        Game.Coins -= 500;
+        Assert.True(Upload());
+
+        File.WriteAllBytes(file, mishap == "file damaged" ? new byte[1000] : earlier);
+        if (mishap == "folder put back")
+            File.Delete(file + SafeFile.BackupEnding);
+        Start("a", isOnline: false);
+        for (int i = 0; i < savesOffline; i++)
+        {
+            Game.Coins += 10;
+            DataProvider.SaveGame();
+        }
+
+        Start("a");
+        Assert.True(Upload());
+        Assert.Equal((2, true, 100 + 10 * savesOffline), (Game.NumOfLevelsCompleted, Game.PurchasedExos.Contains(7), Game.Coins));
     }
 
     [Fact]

@@ -29,16 +29,15 @@ public sealed class BalanceShares
     /// <summary>The shares of all others, as far as they are known here.</summary>
     public Dictionary<string, BalanceShare> Others { get; private set; } = new() { [Start] = new(0, StartingCoins, 0) };
 
-    /// <summary>Makes the folder of a saved game a device of its own, if it was copied from elsewhere.</summary>
-    public void SettleIn(string place, GameModel game)
+    /// <summary>
+    /// Makes the folder of a saved game a device of its own, if the game was copied from elsewhere or has gone back to an
+    /// earlier one. What the cloud knows of the former device is then merged like any other's.
+    /// </summary>
+    public void SettleIn(string place, GameModel game, bool hasGoneBack)
     {
         string home = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(place)))[..16];
-        if (_home is not null && _home != home)
-        {
-            Others[Device] = FindOwn(game);
-            Device = CreateName();
-        }
-
+        if (hasGoneBack || _home is not null && _home != home)
+            BecomeAnotherDevice(game);
         _home = home;
     }
 
@@ -48,6 +47,10 @@ public sealed class BalanceShares
     /// <summary>Adds what others have won and spent since the last meeting.</summary>
     public void Merge(IReadOnlyDictionary<string, BalanceShare> cloud, GameModel game)
     {
+        // Where the whole folder was put back, only the cloud still knows that there was a later game.
+        if (cloud.GetValueOrDefault(Device)?.Sequence > game.SaveSequence)
+            BecomeAnotherDevice(game);
+
         BalanceShare own = FindOwn(game);
         Learn(cloud);
         game.Coins = Math.Clamp(own.Coins + Others.Values.Sum(share => share.Coins), 0, GameModel.MaxBalance);
@@ -65,6 +68,12 @@ public sealed class BalanceShares
                 Others[device] = share;
             }
         }
+    }
+
+    private void BecomeAnotherDevice(GameModel game)
+    {
+        Others[Device] = FindOwn(game);
+        Device = CreateName();
     }
 
     private BalanceShare FindOwn(GameModel game) => new(
