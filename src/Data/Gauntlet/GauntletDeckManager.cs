@@ -72,7 +72,7 @@ public static class GauntletDeckManager
         foreach (BuildingKey building in GauntletConstants.StarterDeckBuildings)
         {
             if (run.Deck.Count < HandSize && !HasBuilding(run, building))
-                AddCard(run, new GauntletDeckCard(building));
+                AddCard(run, new GauntletDeckCard(building) { WasGiven = true });
         }
     }
 

@@ -90,7 +90,8 @@ public static class GauntletEconomy
     public static int GetPlacementPrice(GauntletDeckCard card) => ComputePlacementPrice(GetBuyPrice(card));
 
     /// <summary>What a card fetches between rounds.</summary>
-    public static int GetPermanentSellPrice(GauntletDeckCard card) => Math.Max(1, GetBuyPrice(card) * PermanentSellPercent / 100);
+    public static int GetPermanentSellPrice(GauntletDeckCard card) =>
+        card.WasGiven ? 0 : Math.Max(1, GetBuyPrice(card) * PermanentSellPercent / 100);
 
     public static int GetDiscardPrice(GauntletDeckCard card) => Math.Max(1, GetBuyPrice(card) / DiscardsPerBuyPrice);
 

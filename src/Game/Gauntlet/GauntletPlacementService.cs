@@ -27,9 +27,6 @@ public sealed class GauntletPlacementService : IManagedDisposable
     private readonly GauntletCardVariants _variants;
     private readonly GauntletUnitSpawner _unitSpawner;
 
-    // Two plain cards of one building are equal, but only one of them may have been paid for.
-    private readonly HashSet<GauntletDeckCard> _givenCards = new(ReferenceEqualityComparer.Instance);
-
     // What the informator shows for the selected card.
     private ITarget? _shownTemplate;
 
@@ -56,8 +53,7 @@ public sealed class GauntletPlacementService : IManagedDisposable
 
     public static int GetPlacementCost(GauntletDeckCard card) => GauntletEconomy.GetPlacementPrice(card);
 
-    /// <summary>Nothing for a card that was dealt to an empty hand, or the hand would never run out of money.</summary>
-    public int GetSellPrice(GauntletDeckCard card) => _givenCards.Contains(card) ? 0 : GauntletEconomy.GetSellPrice(GetPlacementCost(card));
+    public static int GetSellPrice(GauntletDeckCard card) => card.WasGiven ? 0 : GauntletEconomy.GetSellPrice(GetPlacementCost(card));
 
     public bool CanAfford(GauntletDeckCard card) => _run.Credits >= GetPlacementCost(card);
 
@@ -151,16 +147,11 @@ public sealed class GauntletPlacementService : IManagedDisposable
     {
         _run.Credits += credits;
         GauntletDeckManager.ConsumeCard(_run, SelectedHandIndex);
-        if (_run.Deck.Count == 0)
-            DealNewHand();
-        ClearSelection();
-    }
 
-    /// <summary>Whoever has no card left could only watch.</summary>
-    private void DealNewHand()
-    {
-        GauntletDeckManager.FillToMinimumHandSize(_run);
-        _givenCards.UnionWith(_run.Deck);
+        // Whoever has no card left could only watch.
+        if (_run.Deck.Count == 0)
+            GauntletDeckManager.FillToMinimumHandSize(_run);
+        ClearSelection();
     }
 
     private void OnBuildingStarted(object? sender, BuildingStartedEventArgs e)

@@ -149,6 +149,19 @@ public sealed class BetweenRoundsTests : MenusFixture
     }
 
     [Fact]
+    public void AGivenCardFetchesNothingEvenAfterARestart()
+    {
+        WinFirstRound(step: GauntletInterstitialStep.Sort);
+        StoredRun.Deck.Clear();
+        GauntletDeckManager.ApplyStarterFill(StoredRun);
+        DataProvider.SaveGame();
+        CloseAndResume("SortScreen");
+
+        Player.Click("SellButton");
+        Assert.Equal((Funds, 4), (StoredRun.Credits, StoredRun.Deck.Count));
+    }
+
+    [Fact]
     public void APreviewNeverReachesTheSavedGame()
     {
         WinFirstRound();

@@ -193,6 +193,9 @@ public sealed class GauntletRunModel : ISavedModel
 /// <summary>A building or unit that the player may use during a Gauntlet run.</summary>
 public sealed record GauntletDeckCard(BuildableKey Key, GauntletVariantType Variant = GauntletVariantType.None)
 {
+    /// <summary>Whether it was dealt to fill up the hand. Such a card fetches nothing, or its owner could sell more of them for ever.</summary>
+    public bool WasGiven { get; init; }
+
     public bool IsBuilding => Key is BuildingKey;
 
     public BuildingKey? BuildingKey => Key as BuildingKey;

@@ -199,6 +199,6 @@ public sealed class GauntletSellHandCardButton : CanvasGroupButton
     {
         IsVisible = _placement.SelectedCard is not null;
         if (_placement.SelectedCard is { } card)
-            AmountLabel.Text = CompactDollarFormat.Format(_placement.GetSellPrice(card));
+            AmountLabel.Text = CompactDollarFormat.Format(GauntletPlacementService.GetSellPrice(card));
     }
 }
