@@ -10,6 +10,7 @@ namespace Ironwake.UI.Music;
 public sealed class MusicPlayer(SingleSoundPlayer soundPlayer)
 {
     private SoundKey? _currentKey;
+    private SoundKey? _lastJingle;
     private AudioClipWrapper? _currentMusic;
     private int _generation;
 
@@ -44,9 +45,16 @@ public sealed class MusicPlayer(SingleSoundPlayer soundPlayer)
         soundPlayer.PlaySound(music, loop);
     }
 
-    /// <summary>Plays the result's own music. The menus' follows, however long the player stays with the figures.</summary>
+    /// <summary>
+    /// Plays the result's own music, once for all the screens that tell of it. The menus' follows, however long the player
+    /// stays with the figures.
+    /// </summary>
     private async Task PlayJingle(SoundKey soundKey)
     {
+        if (soundKey == _lastJingle && _currentKey == SoundKeys.Music.MainTheme)
+            return;
+
+        _lastJingle = soundKey;
         await PlayMusic(soundKey);
         if (soundKey != _currentKey || _currentMusic is not { } jingle)
             return;

@@ -39,9 +39,15 @@ public sealed class MusicTests : HostFixture
 
         // Whoever stays with the results hears the menus' music after the jingle.
         Advance(11 * 60);
-        Assert.Equal(("main-theme", true), (_first.Clip?.Name, _first.IsPlaying));
         _ = player.PlayVictoryMusic();
         Advance(5);
+        Assert.Equal(("main-theme", true), (_first.Clip?.Name, _first.IsPlaying));
+
+        // The next battle has ended the music, and has a result of its own.
+        player.Stop();
+        _ = player.PlayVictoryMusic();
+        Advance(5);
+        Assert.Equal(("victory", true), (_first.Clip?.Name, _first.IsPlaying));
 
         _ = player.PlayScreensSceneMusic();
         player.Stop();
