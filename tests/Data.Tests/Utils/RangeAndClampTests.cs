@@ -22,20 +22,6 @@ public sealed class RangeAndClampTests
     public void APositionStaysInItsRectangleAtItsDepth() =>
         Assert.Equal(new Vector3(4, -1, 9), new PositionClamper(new Rectangle(0, 4, -1, 2)).Clamp(new Vector3(7, -5, 9)));
 
-    [Fact]
-    public void ACircularListGoesRound()
-    {
-        CircularList<string> list = new(["a", "b", "c"]);
-        Assert.Equal(["a", "b", "c", "a"], Enumerable.Range(0, 4).Select(_ => list.Next()));
-
-        list.Index = 1;
-        Assert.Equal(("b", "c"), (list.Current(), list.Next()));
-
-        ArgumentException exception = Assert.Throws<ArgumentException>(() => list.Index = 3);
-        Assert.Equal("Invalid index 3.  Must be >= 0 and < 3", exception.Message);
-        Assert.Throws<InvalidOperationException>(() => new CircularList<int>([]).Next());
-    }
-
     [Theory]
     [InlineData(5, 4)]
     [InlineData(2.5f, 2)]

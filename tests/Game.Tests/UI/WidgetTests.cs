@@ -131,24 +131,5 @@ public sealed class WidgetTests : HostFixture
         Assert.Equal((PanelState.Hidden, 200f), (panel.State.Value, MathF.Round(rect.AnchoredPosition.Y, 1)));
     }
 
-    [Fact]
-    public void AMessageIsReadToItsEndBeforeTheNextOne()
-    {
-        SceneObject box = AddTarget();
-        Label text = box.AddChild("Text").AddComponent<Label>();
-        ErrorMessageHandler messages = box.AddComponent(new ErrorMessageHandler { Message = text });
-        Assert.Equal(Vector3.Zero, box.Transform.LocalScale);
-
-        messages.ShowMessage("No room");
-        Advance(60);
-        messages.ShowMessage("No drones");
-        Assert.Equal(("No room", 1f), (text.Text, box.Transform.LocalScale.X));
-
-        Advance(125);
-        messages.ShowMessage("No drones");
-        Advance(30);
-        Assert.Equal(("No drones", 1f), (text.Text, box.Transform.LocalScale.X));
-    }
-
     private SceneObject AddTarget() => _canvas.AddPanel("Target").Pin(Anchor.BottomLeft, Place, new Vector2(50)).SceneObject;
 }

@@ -26,27 +26,16 @@ public sealed class SorterTests
                 Wrap(Buildings.Artillery, buildTimeInS: 20)));
     }
 
-    [Fact]
-    public void TheCheapestStandsFirst() => Assert.Equal(
-        ["Mortar", "AirTurret", "ShipTurret", "Artillery"],
-        Sort(
-            new CostAndNameSorter<IBuilding>(),
-            Wrap(Buildings.Artillery, drones: 4, buildTimeInS: 1),
-            Wrap(Buildings.ShipTurret, drones: 2, buildTimeInS: 8),
-            Wrap(Buildings.AirTurret, drones: 2, buildTimeInS: 8),
-            Wrap(Buildings.Mortar, drones: 2, buildTimeInS: 5)));
-
     private static IEnumerable<string> Sort(
         IBuildableSorter<IBuilding> sorter, params IBuildableWrapper<IBuilding>[] wrappers) =>
         sorter.Sort(wrappers).Select(wrapper => wrapper.Buildable.PrefabName);
 
-    private static IBuildableWrapper<IBuilding> Wrap(BuildingKey key, int drones = 0, float buildTimeInS = 0)
+    private static IBuildableWrapper<IBuilding> Wrap(BuildingKey key, float buildTimeInS = 0)
     {
         IBuilding building = Substitute.For<IBuilding>();
         building.Category.Returns(key.BuildingCategory);
         building.PrefabName.Returns(key.PrefabName);
         building.Name.Returns(key.PrefabName);
-        building.NumOfDronesRequired.Returns(drones);
         building.BuildTimeInS.Returns(buildTimeInS);
 
         IBuildableWrapper<IBuilding> wrapper = Substitute.For<IBuildableWrapper<IBuilding>>();

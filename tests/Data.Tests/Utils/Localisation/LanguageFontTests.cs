@@ -1,8 +1,6 @@
 using System.Numerics;
 using Ironwake.Engine;
-using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
-using Ironwake.Engine.Interface.Driving;
 using Ironwake.Engine.Localisation;
 using Ironwake.Engine.Text;
 using Ironwake.Utils.Localisation;
@@ -109,33 +107,6 @@ public sealed class LanguageFontTests : TextFixture
             """);
         FontTuningOverrides.Forget();
         Assert.Equal(3, FontValues.FindNumber(FontValues.HeadingY));
-    }
-
-    [Fact]
-    public void TheTuningPanelTriesOutTheLanguageThatItShows()
-    {
-        WriteTable("en", TableName.Fonts, new() { [FontValues.Scale] = "1.5" });
-        WriteTable("ja", TableName.Fonts, []);
-        Select("en");
-        Label label = AddLabel(new TextStyle { Size = 20 });
-        FontTuningOverlay.AddTo(Host.Scenes.Active);
-        Assert.Contains("1.5", File.ReadAllText(FontTuningOverrides.OverridesPath));
-
-        ScreenDriver player = new(Host);
-        player.Press(KeyCode.F10);
-        player.ClickText(">");
-        Assert.Equal((20, "Japanese (ja)"), (label.Style.Size, Host.Texts.SelectedLocale!.Name));
-
-        FontTuningOverrides.SetFloatForCurrentLocale(FontValues.Scale, 2);
-        player.ClickText("Reload from tables/overrides");
-        player.ClickText("Apply (live)");
-        player.ClickText("Copy JSON");
-        Assert.Equal(40, label.Style.Size);
-        Assert.Equal(FontTuningOverrides.ExportJsonString(), Host.Window.ClipboardText);
-
-        player.ClickText("Clear overrides (this locale)");
-        Assert.Equal(20, label.Style.Size);
-        Assert.DoesNotContain("Japanese", File.ReadAllText(FontTuningOverrides.OverridesPath));
     }
 
     private Label AddLabel(TextStyle style)

@@ -7,7 +7,6 @@ using Ironwake.UI;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.BuildMenus;
 using Ironwake.UI.BattleScene.MainMenu;
-using Ironwake.UI.Common;
 using Ironwake.UI.ScreensScene.SettingsScreen;
 using static Ironwake.Content.Layouts.Battle.Hud.HudTheme;
 
@@ -50,18 +49,6 @@ internal static class HudLayout
             HelpLabelInitialiser = HelpLabelsLayout.AddTo(canvas),
             ToolTipActivator = AddToolTip(scene, menu.SettingsPanel.ShowToolTipsToggle),
         };
-    }
-
-    /// <summary>Doubles and halves the speed of time, for test scenes.</summary>
-    public static GameSpeedController AddDeveloperSpeedControl(this SceneComponent parent)
-    {
-        Image row = parent.AddPanel("GameSpeed").AsRow(Gap, Theme.SmallGap).Fitted();
-        return row.SceneObject.AddComponent(new GameSpeedController
-        {
-            DecreaseSpeedButton = row.AddIconButton(new ButtonController(), "DecreaseSpeedButton", "Minus", ButtonLooks.OnPanel, KeySize),
-            GameSpeedText = row.AddText("GameSpeedText", Theme.Value),
-            IncreaseSpeedButton = row.AddIconButton(new ButtonController(), "IncreaseSpeedButton", "Plus", ButtonLooks.OnPanel, KeySize),
-        });
     }
 
     private static NavigationButtonsPanel AddNavigationButtons(Canvas canvas)
