@@ -31,7 +31,7 @@ public sealed record SequencePoint
     /// <summary>Before its delay, the point waits until the enemy's cruiser has at most this share of its health.</summary>
     public float? EnemyHealthBelow { get; init; }
 
-    /// <summary>In milliseconds of real time: neither the game's speed nor a pause stretches it.</summary>
+    /// <summary>In milliseconds of game time, so a pause holds it up.</summary>
     public int DelayMS { get; init; }
 
     /// <summary>Whose cruiser gets the buildings, boosts and units.</summary>
