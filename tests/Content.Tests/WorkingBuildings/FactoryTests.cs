@@ -42,7 +42,7 @@ public sealed class FactoryTests : BuildingFixture
     {
         Player.DroneManager.NumOfDrones = 20;
         Factory factory = Build<Factory>(Player, Buildings.NavalFactory);
-        factory.StartBuildingUnit(Unit(Units.SiegeDestroyer));
+        factory.StartBuildingUnit(Unit(Units.Destroyer));
         Run(1);
 
         factory.UnitUnderConstruction!.FinishConstruction();
