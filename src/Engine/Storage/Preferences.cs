@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 
 namespace Ironwake.Engine.Storage;
@@ -28,7 +29,7 @@ public sealed class Preferences
     public string GetText(string key, string fallback = "") => _values.GetValueOrDefault(key, fallback);
 
     public int GetNumber(string key, int fallback = 0) =>
-        _values.TryGetValue(key, out string? text) && int.TryParse(text, out int number) ? number : fallback;
+        _values.TryGetValue(key, out string? text) && int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : fallback;
 
     public void Set(string key, string value)
     {
@@ -38,7 +39,7 @@ public sealed class Preferences
         _hasChanged = true;
     }
 
-    public void Set(string key, int value) => Set(key, value.ToString(System.Globalization.CultureInfo.InvariantCulture));
+    public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
 
     public void Remove(string key) => _hasChanged |= _values.Remove(key);
 
