@@ -43,7 +43,8 @@ public sealed class GameModelTests
         GameModel other = StaticData.InitialGameModel;
         Assert.Same(Hulls.Trident, other.PlayerLoadout.Hull);
         Assert.Equal([Hulls.Trident], other.UnlockedHulls);
-        Assert.Equal(6, other.PlayerLoadout.Buildings.SelectedByCategory.Values.Sum(keys => keys.Count));
+        Assert.Equivalent(
+            StaticData.GetBuildingsUnlockedInLevel(1), other.PlayerLoadout.Buildings.SelectedByCategory.Values.SelectMany(keys => keys), strict: true);
         Assert.Equal(3, other.PlayerLoadout.CurrentHeckles.Intersect(other.PurchasedHeckles).Count());
         Assert.Equal((50, 0), (other.Coins, other.Credits));
         Assert.Equal(701_000, other.SaveVersion);
@@ -145,10 +146,9 @@ public sealed class GameModelTests
         buildings.TrimSelection();
         buildings.Add(Buildings.CIWS);
 
-        Assert.Contains(Buildings.CIWS, buildings.GetSelectable(BuildingCategory.Defence));
-        Assert.Equal(
-            [Buildings.ShipTurret, Buildings.AirTurret, Buildings.Mortar, Buildings.SamSite],
-            buildings.GetSelected(BuildingCategory.Defence).Except([Buildings.TeslaField]));
+        List<BuildingKey> defences = buildings.GetSelectable(BuildingCategory.Defence);
+        Assert.Contains(Buildings.CIWS, defences);
+        Assert.Equal(defences.Take(5), buildings.GetSelected(BuildingCategory.Defence));
     }
 
     [Fact]

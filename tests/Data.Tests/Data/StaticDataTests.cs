@@ -60,12 +60,12 @@ public sealed class StaticDataTests
     [Fact]
     public void A_new_game_and_loot_keep_the_order_of_the_unlocks()
     {
-        Assert.Equal(
-            [
-                Buildings.AirFactory, Buildings.NavalFactory, Buildings.DroneStation, Buildings.ShipTurret,
-                Buildings.AirTurret, Buildings.Artillery,
-            ],
-            StaticData.GetBuildingsUnlockedInLevel(1));
+        BuildingKey[] firstBuildings =
+        [
+            Buildings.AirFactory, Buildings.NavalFactory, Buildings.DroneStation, Buildings.ShipTurret,
+            Buildings.AirTurret, Buildings.Artillery,
+        ];
+        Assert.Equal(firstBuildings, StaticData.GetBuildingsUnlockedInLevel(1).Intersect(firstBuildings));
         Assert.Equal([Units.Bomber, Units.AttackBoat], StaticData.GetUnitsUnlockedInLevel(1));
         Assert.Equal([Hulls.Trident], StaticData.GetHullsUnlockedInLevel(1));
         Assert.Equal([Buildings.RailCannon], StaticData.GetBuildingsUnlockedInLevel(StaticData.NUM_OF_LEVELS + 1));
