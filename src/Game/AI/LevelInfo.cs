@@ -4,7 +4,7 @@ using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
-using Ironwake.Utils;
+using Ironwake.Engine;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.AI;
@@ -46,7 +46,7 @@ internal static class BuildingTemplates
         }
         catch (Exception exception)
         {
-            Logging.Warn(Tags.AI_BUILD_ORDERS, $"{key} can't be read: {exception.Message}");
+            Log.Warning($"[AI] {key} can't be read: {exception.Message}");
             return null;
         }
     }

@@ -37,8 +37,9 @@ public sealed partial class ScreensSceneGod
             await SignIn.UpdatePlayerName(PublishedName.Of(Game));
             preferences.Set(NameIsSetPreference, 1);
         }
-        catch (Exception)
+        catch (Exception exception)
         {
+            Log.Information($"[ScreensSceneGod] The player's name wasn't published: {exception.Message}");
             preferences.Set(NameIsSetPreference, preferences.GetNumber(NameIsSetPreference));
         }
 
