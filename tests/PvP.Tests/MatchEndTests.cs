@@ -168,6 +168,18 @@ public sealed class MatchEndTests : DuelFixture
     }
 
     [Fact]
+    public void WhoeverLosesTheLinkCanReadWhyUntilTheResultsCome()
+    {
+        Begin();
+        Run(2);
+
+        Happen("guest cut");
+        Run(8);
+
+        Assert.Equal([false, true], Players.Select(player => player.Ask(_ => God.OnlineHud.MessageBox.Panel.IsActive)));
+    }
+
+    [Fact]
     public void AGuestMayLeaveAHostThatFallsSilent()
     {
         Begin();

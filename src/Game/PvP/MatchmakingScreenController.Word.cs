@@ -70,6 +70,8 @@ public static class MatchmakingMessages
 
     public static string MatchCalledOff => Get("Matchmaking/MatchCalledOff");
 
+    public static string LostWithTheLink => Get("Matchmaking/LostWithTheLink");
+
     public static string HostIsSilent => Get("Matchmaking/HostIsSilent");
 
     public static string BadInternet => Get("Matchmaking/BadInternet");

@@ -62,7 +62,6 @@ public sealed partial class PvPBattleSceneGodClient
     /// <summary>As if the own link had broken, for the host hasn't left.</summary>
     private void LeaveSilentHost()
     {
-        _hasToldOfSilence = false;
         NetSession.Current?.Shutdown(discardQueue: true);
         HandleDisconnection();
     }
@@ -86,7 +85,11 @@ public sealed partial class PvPBattleSceneGodClient
 
         bool wasVictory = HasOpponentQuit && !PlayerCruiser.IsDestroyed;
         Log.Information(HasOpponentQuit ? "Opponent Quit" : "No-fault Disconnect");
-        OnlineHud.MessageBox.ShowMessage(DisconnectionNotice, OnlineHud.MessageBox.HideMessage, autoHide: true);
+
+        // The loser sees nothing else happen until the results come.
+        _hasToldOfSilence = false;
+        OnlineHud.MessageBox.ShowMessage(
+            HasOpponentQuit ? MatchmakingMessages.EnemyLeft : MatchmakingMessages.LostWithTheLink, OnlineHud.MessageBox.HideMessage, autoHide: HasOpponentQuit);
 
         float timeInS = CompletionHandler.BattleTimeInS;
         PvPBattleSceneGodTunnel.Figures = wasVictory
