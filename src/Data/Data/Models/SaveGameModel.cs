@@ -76,6 +76,7 @@ public sealed partial class SaveGameModel
         ChallengeExpiry = game.ChallengeExpiry;
         Device = game.Shares?.Device;
         BalanceShares = game.Shares?.Describe(game);
+        HasFoughtOnline = game.HasFoughtOnline;
     }
 
     public int SaveVersion { get; set; }
@@ -172,6 +173,8 @@ public sealed partial class SaveGameModel
 
     /// <inheritdoc cref="Models.BalanceShares"/>
     public Dictionary<string, BalanceShare>? BalanceShares { get; set; }
+
+    public bool HasFoughtOnline { get; set; }
 
     private static Dictionary<int, int> GetDifficulties(IEnumerable<CompletedLevel> levels) => levels
         .GroupBy(level => level.LevelNum)
