@@ -42,6 +42,24 @@ public sealed class OrderTests : DuelFixture
     }
 
     [Fact]
+    public void ARefusedPlacementGivesTheSlotBackToTheChosenBuilding()
+    {
+        Network.DelayInS = 0.1f;
+        StartBattle();
+        Guest.Do(_ => God.UIManager.SelectBuildingFromMenu(PrefabFactory.GetBuildingWrapperPrefab(Buildings.ShipTurret)));
+        int numOfSlots = CountMarkedSlots();
+
+        Host.Do(_ => Right.DroneManager.NumOfDrones = 1);
+        Guest.Do(_ => FreeSlotFor(Right, Buildings.ShipTurret).OnPointerClick(default!));
+        Run(3);
+
+        Assert.Equal(0, Guest.Ask(_ => Right.BuildingMonitor.AliveBuildings.Count));
+        Assert.Equal(numOfSlots, CountMarkedSlots());
+
+        int CountMarkedSlots() => Guest.Ask(_ => Right.SlotAccessor.GetEverySlot().Count(slot => slot.IsVisible));
+    }
+
+    [Fact]
     public void EveryOrderOfTheGuestIsCarriedOutAndSeen()
     {
         StartBattle();

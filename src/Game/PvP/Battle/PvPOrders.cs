@@ -159,7 +159,8 @@ public sealed class PvPOrders : NetComponent, IPlayerOrders, IPrioritisedSoundPl
         if (PvPStaticPrefabKeys.PvPBuildings.FirstOrDefault(key => key.PrefabName == site.Building) is { } building
             && _cruiser!.SlotAccessor.FindSlot(site.Slot) is { } slot)
         {
-            PvPBuildableOutlineController.Show((Building)PrefabFactory.GetBuildingWrapperPrefab(building).Buildable, slot);
+            Building template = (Building)PrefabFactory.GetBuildingWrapperPrefab(building).Buildable;
+            PvPBuildableOutlineController.Show(template, slot, _cruiser.SlotHighlighter);
         }
     }
 }
