@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
-using Ironwake.Engine.Drawing.Particles;
 
 namespace Ironwake.Cruisers;
 
@@ -10,12 +9,11 @@ public sealed class FogOfWar(SceneObject weakFog, SceneObject strongFog) : Scene
 {
     private const float FadeTimeInS = 1.5f;
 
-    private List<ParticleSystem> _banks = [];
     private bool _isVisible;
     private float _thickness;
 
-    /// <summary>The areas that it covers, in its own frame.</summary>
-    public IReadOnlyList<Rect> Areas { get; init; } = [];
+    /// <summary>Whether it covers a place in its own frame.</summary>
+    public required Func<Vector2, bool> Covers { get; init; }
 
     /// <summary>Changes at once; the look follows.</summary>
     public override bool IsVisible
@@ -29,21 +27,17 @@ public sealed class FogOfWar(SceneObject weakFog, SceneObject strongFog) : Scene
         }
     }
 
-    /// <summary>The colour of the brightest puffs, which the sky gives them.</summary>
+    /// <summary>The colour of its brightest parts, which the sky gives them.</summary>
     public Colour Light { get; set; } = Colour.FromHex("#a3a9c0");
+
+    /// <summary>The same, as faint as it is now.</summary>
+    public Colour Tint => Light.WithAlpha(_thickness);
 
     /// <summary>How well it hides its cruiser now, from 0 to 1.</summary>
     public float Cover => strongFog.IsActive ? _thickness : 0;
 
     /// <summary>Whether a place of the world lies behind fog through which nothing is seen.</summary>
-    public bool Hides(Vector2 place)
-    {
-        if (Cover == 0)
-            return false;
-
-        Vector2 local = Transform.InverseTransformPoint(place);
-        return Areas.Any(area => area.Contains(local));
-    }
+    public bool Hides(Vector2 place) => Cover > 0 && Covers(Transform.InverseTransformPoint(place));
 
     /// <summary>Chooses the look and hides the fog.</summary>
     public void Initialise(FogStrength fogStrength)
@@ -53,18 +47,12 @@ public sealed class FogOfWar(SceneObject weakFog, SceneObject strongFog) : Scene
         SceneObject.IsActive = false;
         weakFog.IsActive = fogStrength == FogStrength.Weak;
         strongFog.IsActive = fogStrength == FogStrength.Strong;
-        _banks = (strongFog.IsActive ? strongFog : weakFog).GetComponentsInChildren<ParticleSystem>(includeInactive: true);
     }
 
     protected override void OnFrame()
     {
         float change = GameHost.Current.Clock.DeltaTime / FadeTimeInS;
         _thickness = Math.Clamp(_thickness + (_isVisible ? change : -change), 0, 1);
-
-        // So many puffs lie over each other that they only begin to part when each is nearly gone.
-        Colour tint = Light.WithAlpha(_thickness * _thickness);
-        foreach (ParticleSystem bank in _banks)
-            bank.Tint = tint;
         if (!_isVisible && _thickness == 0)
             SceneObject.IsActive = false;
     }

@@ -120,7 +120,7 @@ public static class Skies
         CloudEdge = Colour.FromHex("#a83a4c"),
         Veil = Colour.FromHex("#ff9a66"),
         Mist = Colour.FromHex("#ff8f58"),
-        Fog = Colour.FromHex("#b86c68"),
+        Fog = Colour.FromHex("#cf8078"),
         Skyline = Colour.FromHex("#582746"),
         Glint = Colour.FromHex("#ffa06a"),
         CloudPattern = 6,

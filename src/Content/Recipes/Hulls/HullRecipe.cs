@@ -23,15 +23,13 @@ public static class HullRecipe
     private const float BlockerLengthInM = 3;
     private const float BlockerHeightInM = 6;
 
-    private const float LowerFogHeightInM = 4.5f;
-
     private const int PaintworkOrder = 1;
     private const int LightsOrder = 2;
 
     public static SceneObject Build(string name, HullRow row, HullLook look, Template deathTemplate)
     {
         SceneObject hull = new(name);
-        FogOfWar fog = FogRecipe.Build(FindFogBanks(row));
+        FogOfWar fog = FogRecipe.Build(row, look.Silhouette);
         AddPicture(hull, look, fog);
         AddPaintwork(hull);
         AddLights(hull, row, look);
@@ -82,17 +80,6 @@ public static class HullRecipe
 
     private static Rect FindBounds(HullRow row) =>
         row.Boxes.Select(row.FindArea).Aggregate((all, area) => all.Union(area));
-
-    /// <summary>One bank along the whole hull, and a narrower one on top of it for the buildings that stand higher.</summary>
-    private static Rect[] FindFogBanks(HullRow row)
-    {
-        Rect hull = FindBounds(row);
-        Rect lower = Rect.FromCorners(hull.Min, row.FindPlace(hull.Max.X, LowerFogHeightInM));
-        Rect[] higher = [.. row.Slots
-            .Where(slot => slot.YInM > LowerFogHeightInM - 1)
-            .Select(slot => SlotFootprints.FindArea(slot.Type, row.FindPlace(slot.XInM, slot.YInM)))];
-        return higher.Length == 0 ? [lower] : [lower, higher.Aggregate((all, area) => all.Union(area))];
-    }
 
     private static void AddShipBlocker(SceneObject hull, HullRow row)
     {

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Engine;
+using Ironwake.Engine.Drawing.Pictures;
+
+namespace Ironwake.Content.Recipes.Hulls;
+
+/// <summary>
+/// How high fog must stand along a hull to hide it, with its masts and all that can be built on it. That is worked out
+/// when it is first asked for, as few hulls ever lie in fog.
+/// </summary>
+internal sealed class FogOutline(HullRow row, PaintedSprite silhouette)
+{
+    private const float ColumnsPerM = 2;
+    private const float MarginInM = 0.8f;
+
+    /// <summary>So far beyond the ends of the hull it has sunk to the water.</summary>
+    private const float ReachInM = 11;
+
+    private readonly Lazy<float[]> _heights = new(() => FindHeights(row, silhouette));
+
+    /// <summary>From the hull's middle to either of its ends.</summary>
+    public float HalfHullInM => silhouette.Size.X / 2;
+
+    /// <summary>The water's surface in the hull's own frame.</summary>
+    public float Waterline => row.FindPlace(0, 0).Y;
+
+    /// <summary>Above the water.</summary>
+    public float HeightAt(float xInM)
+    {
+        float[] heights = _heights.Value;
+        float column = Math.Clamp((xInM + HalfHullInM + ReachInM) * ColumnsPerM, 0, heights.Length - 1.001f);
+        int left = (int)column;
+        return float.Lerp(heights[left], heights[left + 1], column - left);
+    }
+
+    /// <param name="place">In the hull's own frame.</param>
+    public bool Covers(Vector2 place) => MathF.Abs(place.X) < HalfHullInM + MarginInM && place.Y - Waterline < HeightAt(place.X);
+
+    /// <summary>An even bank along the whole hull, which swells gently where something stands up out of it.</summary>
+    private static float[] FindHeights(HullRow row, PaintedSprite silhouette)
+    {
+        const float BankShare = 0.65f;
+        const float SwellInM = 14;
+
+        float[] tops = FindTops(row, silhouette);
+        float bank = tops.Max() * BankShare;
+        int reach = (int)(ReachInM * ColumnsPerM);
+        float[] heights = new float[tops.Length + 2 * reach];
+        for (int i = 0; i < heights.Length; i++)
+        {
+            int column = i - reach;
+            float swell = 0;
+            for (int other = 0; other < tops.Length; other++)
+                swell = MathF.Max(swell, (tops[other] - bank) * Sink(Math.Abs(column - other) / (SwellInM * ColumnsPerM)));
+            heights[i] = swell + bank * Sink(Math.Max(0, Math.Max(-column, column - tops.Length + 1)) / (float)reach);
+        }
+
+        return heights;
+    }
+
+    /// <summary>From 1 softly down to 0.</summary>
+    private static float Sink(float share) => share >= 1 ? 0 : (1 - share) * (1 - share) * (1 + 2 * share);
+
+    /// <summary>The highest point of each column of the hull's picture, or of what may be built there.</summary>
+    private static float[] FindTops(HullRow row, PaintedSprite silhouette)
+    {
+        const int BytesPerPixel = 4;
+        const int Opacity = 3;
+
+        int width = (int)MathF.Ceiling(silhouette.Size.X * ColumnsPerM), height = (int)MathF.Ceiling(silhouette.Size.Y * ColumnsPerM);
+        byte[] pixels = silhouette.PaintUnmultiplied(width, height);
+        float[] tops = new float[width];
+        for (int column = 0; column < width; column++)
+        {
+            int above = 0;
+            while (above < height && pixels[(above * width + column) * BytesPerPixel + Opacity] == 0)
+                above++;
+
+            float x = (column + 0.5f) / ColumnsPerM - silhouette.Size.X / 2;
+            IEnumerable<float> buildings = row.Slots
+                .Select(slot => SlotFootprints.FindArea(slot.Type, new Vector2(slot.XInM, slot.YInM)))
+                .Where(room => x > room.X && x < room.Max.X)
+                .Select(room => room.Max.Y);
+            tops[column] = buildings.Append((height - above) / ColumnsPerM - row.DraughtInM).Max() + MarginInM;
+        }
+
+        return tops;
+    }
+}
