@@ -10,7 +10,7 @@ public class RendererView : Graphic
 {
     private readonly List<Renderer> _renderers = [];
 
-    protected internal override void Draw(DrawList list, Colour tint) => Draw(SceneObject, list, tint.A);
+    protected internal override void Draw(DrawList list, Colour tint) => Draw(list, tint.A, SceneObject);
 
     internal static bool IsAbove(SceneObject sceneObject)
     {
@@ -23,12 +23,17 @@ public class RendererView : Graphic
         return false;
     }
 
-    /// <param name="root">It needn't be in a scene.</param>
-    protected void Draw(SceneObject root, DrawList list, float opacity)
+    /// <param name="roots">They needn't be in a scene.</param>
+    protected void Draw(DrawList list, float opacity, params ReadOnlySpan<SceneObject?> roots)
     {
         int firstVertex = list.Vertices.Length;
         MaskUse mask = list.Mask;
-        Collect(root);
+        foreach (SceneObject? root in roots)
+        {
+            if (root is not null)
+                Collect(root);
+        }
+
         foreach (Renderer renderer in _renderers)
         {
             if (renderer.IsSeenIn(list.View))

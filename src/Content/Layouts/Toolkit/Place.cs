@@ -1,19 +1,22 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Recipes;
+using Ironwake.Content.Recipes.Effects;
 using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Effects;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Interface;
 using Ironwake.UI;
 using Ironwake.UI.BattleScene.Clouds;
+using Ironwake.Utils.BattleScene;
 
 namespace Ironwake.Content.Layouts.Toolkit;
 
 /// <summary>
 /// One of the battle's skies with its sea and ships in it, as a part of a screen: behind all of it, or on a card.
-/// Its world is in no scene, and is built when it is first drawn.
+/// Its world is in no scene, and is built when it is first drawn; only explosions are in one, so that they move.
 /// </summary>
 internal sealed class Place(Sky sky, PlaceView view) : RendererView, IScenery
 {
@@ -29,6 +32,7 @@ internal sealed class Place(Sky sky, PlaceView view) : RendererView, IScenery
     private string? _skyline = view.Skyline;
     private SceneObject? _backdrop;
     private SceneObject? _clouds;
+    private SceneObject? _effects;
 
     private float UnitsPerMetre => view.Height / ViewHeightInM;
 
@@ -79,6 +83,20 @@ internal sealed class Place(Sky sky, PlaceView view) : RendererView, IScenery
     /// <summary>Something to put hulls and silhouettes on that are to move.</summary>
     public Prop AddProp() => new(_world, UnitsPerMetre);
 
+    /// <summary>One of the battle's effects, without its sound. It plays whenever the result is called.</summary>
+    /// <param name="x">From the middle.</param>
+    /// <param name="altitude">Above the horizon.</param>
+    public Action AddEffect(EffectRow effect, float x, float altitude, float scale = 1)
+    {
+        SceneObject carrier = new("Effect");
+        carrier.Transform.LocalScale = new Vector3(scale);
+        carrier.AddEffect(effect with { Sound = null });
+        IPoolable<Vector3> explosion = carrier.AddComponent(new ExplosionController()).Initialise();
+        _effects ??= SceneObject.Scene!.Create("Effects");
+        _effects.AddChild(carrier);
+        return () => explosion.Activate(new Vector3(x / UnitsPerMetre, Backdrop.SeaLevel + altitude / UnitsPerMetre, 0));
+    }
+
     /// <summary>Where an element that is pinned to the middle of the place lies so high above the horizon.</summary>
     public Vector2 Above(float x, float altitude) => new(x, (0.5f - view.Horizon) * view.Height + altitude);
 
@@ -102,7 +120,7 @@ internal sealed class Place(Sky sky, PlaceView view) : RendererView, IScenery
         Matrix3x2 toArea = Matrix3x2.CreateTranslation(-middleInM) * Matrix3x2.CreateScale(UnitsPerMetre) * Matrix3x2.CreateTranslation(area.Centre);
         list.PushClip(Canvas.ToPixels(RectTransform.WorldBounds, toScreen));
         list.BeginPass(toArea * Transform.LocalToWorld * toScreen, Rect.FromCentre(middleInM, area.Size / UnitsPerMetre));
-        Draw(_world, list, tint.A);
+        Draw(list, tint.A, _world, _effects);
         list.BeginPass(toScreen, screenView);
         list.PopClip();
         list.Mask = MaskUse.None;

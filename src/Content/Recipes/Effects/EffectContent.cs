@@ -22,7 +22,7 @@ public static class EffectContent
     {
         foreach (ExplosionType type in Enum.GetValues<ExplosionType>())
         {
-            Lazy<EffectRow> row = new(() => ContentRows.Read<EffectRow>(Explosions, type.ToString()));
+            Lazy<EffectRow> row = new(() => ReadExplosion(type));
             assets.RegisterTemplate(
                 PrefabFetcher.GetAddress(StaticPrefabKeys.Explosions.GetKey(type)), () => BuildExplosion(type.ToString(), row.Value));
         }
@@ -34,6 +34,8 @@ public static class EffectContent
                 PrefabFetcher.GetAddress(StaticPrefabKeys.ShipDeaths.GetKey(type)), () => ShipDeathRecipe.Build(type.ToString(), row.Value));
         }
     }
+
+    internal static EffectRow ReadExplosion(ExplosionType type) => ContentRows.Read<EffectRow>(Explosions, type.ToString());
 
     private static SceneObject BuildExplosion(string name, EffectRow row)
     {

@@ -14,8 +14,10 @@ internal static class HullDeathRecipe
     /// <summary>The rows' places are those on a hull of this length.</summary>
     private const float UsualLengthInM = 24;
 
-    private static readonly Lazy<EffectRow> Blasts = new(() => ContentRows.Read<EffectRow>(Folder, nameof(Blasts)));
     private static readonly Lazy<EffectRow> Fires = new(() => ContentRows.Read<EffectRow>(Folder, nameof(Fires)));
+
+    /// <summary>What tears a cruiser apart.</summary>
+    public static EffectRow Blasts => field ??= ContentRows.Read<EffectRow>(Folder, nameof(Blasts));
 
     public static SceneObject Build(string name, HullRow row, HullLook look)
     {
@@ -26,7 +28,7 @@ internal static class HullDeathRecipe
         wreck.AddComponent(new Settling());
 
         float stretch = look.Silhouette.Size.X / UsualLengthInM;
-        death.AddChild(nameof(Blasts), row.FindPlace(0, 0)).AddEffect(Stretch(Blasts.Value, stretch));
+        death.AddChild(nameof(Blasts), row.FindPlace(0, 0)).AddEffect(Stretch(Blasts, stretch));
         wreck.AddChild(nameof(Fires), row.FindPlace(0, 0)).AddEffect(Stretch(Fires.Value, stretch));
         death.AddComponent(new CruiserDeathExplosion
         {

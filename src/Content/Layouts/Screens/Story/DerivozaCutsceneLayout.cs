@@ -1,5 +1,8 @@
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Content.Recipes.Effects;
+using Ironwake.Content.Recipes.Hulls;
+using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Utils;
@@ -9,6 +12,17 @@ namespace Ironwake.Content.Layouts.Screens.Story;
 /// <summary>After the victory over the first Derivoza: it sinks, its captain reads the address, and the letter travels on.</summary>
 internal static class DerivozaCutsceneLayout
 {
+    private static readonly EffectRow Muzzle = new()
+    {
+        Sound = "Firing/artillery",
+        Parts =
+        [
+            new EffectPart { Look = EffectLook.MuzzleSmoke, Scale = 1.2f },
+            new EffectPart { Look = EffectLook.MuzzleFlash, Scale = 1.2f },
+            new EffectPart { Look = EffectLook.MuzzleStar, Scale = 1.2f },
+        ],
+    };
+
     public static void Build(Scene scene)
     {
         Film film = new(scene, lengthInS: 44);
@@ -27,14 +41,13 @@ internal static class DerivozaCutsceneLayout
 
         film.Play(1.2f, "Unfolding/roar");
         film.During(6, 11, time => serpent.Move(420, altitude: -620 * Easing.In.Apply(time), tilt: -22 * Easing.InOut.Apply(time)));
-        film.Explode(2, place, x: -300, altitude: 130, size: 90, "Firing/artillery");
-        film.Explode(2.6f, place, x: 330, altitude: 110, size: 280);
-        film.Explode(3.4f, place, x: -300, altitude: 130, size: 90, "Firing/artillery");
-        film.Explode(4, place, x: 600, altitude: 130, size: 320);
-        film.Explode(4.6f, place, x: -300, altitude: 130, size: 90, "Firing/big-cannon");
-        film.Explode(5.2f, place, x: 170, altitude: 420, size: 380);
-        film.Explode(6, place, x: 400, altitude: 160, size: 760, "Deaths/cruiser");
-        film.During(8.4f, 11, place.AddSplash(x: 380, height: 420));
+        film.Play(2, place, Muzzle, x: -350, altitude: 116);
+        film.Explode(2.6f, place, ExplosionType.Explosion150, x: 330, altitude: 110, scale: 1.3f);
+        film.Play(3.4f, place, Muzzle, x: -350, altitude: 116);
+        film.Explode(4, place, ExplosionType.BombExplosion, x: 600, altitude: 130, scale: 1.3f);
+        film.Play(4.6f, place, Muzzle with { Sound = "Firing/big-cannon" }, x: -350, altitude: 116);
+        film.Explode(5.2f, place, ExplosionType.Explosion150, x: 170, altitude: 420, scale: 1.6f);
+        film.Play(6, place, HullDeathRecipe.Blasts, x: 480, altitude: 0);
         film.Play(8.4f, "Ambient/splash-in");
         film.Say(7, 10.6f, Cutscenes.Drones, "DerivozaCutscene/Down");
     }

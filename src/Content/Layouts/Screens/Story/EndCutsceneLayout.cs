@@ -1,9 +1,11 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Layouts.Toolkit;
+using Ironwake.Content.Recipes.Effects;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
+using Ironwake.Engine.Drawing;
 using Ironwake.Utils;
 using Ironwake.Utils.Localisation;
 
@@ -12,6 +14,35 @@ namespace Ironwake.Content.Layouts.Screens.Story;
 /// <summary>After the finale: the highest office leaves its orbit, comes down in the sea, and gives up an address. It has no music.</summary>
 internal static class EndCutsceneLayout
 {
+    private static readonly Colour Vapour = Colour.FromHex("#f6e6ec90");
+
+    private static readonly EffectRow Trail = new()
+    {
+        Parts = [new EffectPart { Look = EffectLook.BlastSmoke, Amount = 0.4f }, new EffectPart { Look = EffectLook.Billows, Amount = 0.25f }],
+    };
+
+    /// <summary>Something large and hot falls into the sea.</summary>
+    private static readonly EffectRow Splash = new()
+    {
+        Sound = "Explosions/nuke",
+        Parts =
+        [
+            new EffectPart { Look = EffectLook.Flash, Scale = 4, Duration = 2 },
+            new EffectPart { Look = EffectLook.Puff, Scale = 4.5f, Amount = 2.5f, Duration = 1.8f, AtInS = 0.15f, YInM = 3, Colour = Vapour },
+            new EffectPart { Look = EffectLook.BaseSurge, Scale = 2.4f, Amount = 1.5f, Colour = Vapour },
+            new EffectPart { Look = EffectLook.Billows, Scale = 2.2f, Duration = 0.7f, YInM = 1 },
+            new EffectPart { Look = EffectLook.Spray, Scale = 2.4f, Amount = 2, Duration = 1.2f },
+            new EffectPart { Look = EffectLook.Spray, Scale = 2, Duration = 1.1f, AtInS = 0.15f, XInM = -3 },
+            new EffectPart { Look = EffectLook.Spray, Scale = 2, Duration = 1.1f, AtInS = 0.15f, XInM = 3 },
+            new EffectPart { Look = EffectLook.Spray, Scale = 1.5f, AtInS = 0.35f, XInM = -6.5f },
+            new EffectPart { Look = EffectLook.Spray, Scale = 1.5f, AtInS = 0.35f, XInM = 6.5f },
+            new EffectPart { Look = EffectLook.Debris, Scale = 1.6f, Amount = 2, Duration = 1.6f },
+            new EffectPart { Look = EffectLook.Shockwave, Scale = 3.5f, Duration = 1.8f },
+            new EffectPart { Look = EffectLook.Steam, Scale = 1.3f, AtInS = 0.3f, Colour = Vapour, Plane = EffectPlane.OverWater },
+        ],
+        SeaLights = [new SeaLightRow(WidthInM: 26, TimeInS: 1.6f)],
+    };
+
     public static void Build(Scene scene)
     {
         Film film = new(scene, lengthInS: 42);
@@ -31,9 +62,9 @@ internal static class EndCutsceneLayout
         film.Play(1, "Buildings/siren");
         film.During(4.5f, 10, time => office.Move(
             -140 * Easing.In.Apply(time), altitude: 340 - 620 * Easing.In.Apply(time), tilt: -30 * Easing.InOut.Apply(time)));
-        film.Explode(2.4f, place, x: -400, altitude: 690, size: 240, "Explosions/small");
-        film.Explode(3.3f, place, x: 330, altitude: 660, size: 300);
-        film.Explode(4.4f, place, x: 0, altitude: 480, size: 620, "Explosions/bomb");
+        film.Explode(2.4f, place, ExplosionType.Explosion100, x: -400, altitude: 690, scale: 1.4f);
+        film.Explode(3.3f, place, ExplosionType.Explosion150, x: 330, altitude: 660, scale: 1.4f);
+        film.Explode(4.4f, place, ExplosionType.Explosion150, x: 0, altitude: 500, scale: 3);
         film.Say(5, 9.6f, new TextKey(TableName.Story, StaticData.LevelTrashTalk[LevelStages.DONE_INTERSTITIAL_LEVEL].EnemyNameKey), "EndCutscene/Descent");
     }
 
@@ -52,15 +83,14 @@ internal static class EndCutsceneLayout
         });
 
         // Its trail is a string of small explosions along its way.
-        for (float at = 11; at < 14.6f; at += 0.12f)
+        for (float at = 11; at < 14.6f; at += 0.08f)
         {
             Vector2 behind = Vector2.Lerp(start, end, (at - 10.7f) / 4.9f);
-            film.During(at, at + 2.4f, place.AddBlast(behind.X + 30, behind.Y + 90, size: 110, hasWave: false));
+            film.Play(at, place, Trail, behind.X + 30, behind.Y + 90);
         }
 
         film.Play(11, "Buildings/lift-off");
-        film.Explode(14.8f, place, x: 330, altitude: 60, size: 900, "Explosions/nuke");
-        film.During(14.9f, 19, place.AddSplash(x: 330, height: 680));
+        film.Play(14.8f, place, Splash, x: 350, altitude: 0);
         film.Play(15, "Ambient/splash-in");
         film.During(15.6f, 21, time => ship.Move(-560, altitude: 0, tilt: 6 * MathF.Sin(time * 3 * MathF.Tau) * (1 - time)));
         film.Say(17, 20.6f, Cutscenes.Drones, "EndCutscene/Splash");

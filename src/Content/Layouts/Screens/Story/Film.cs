@@ -1,6 +1,8 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Content.Recipes;
+using Ironwake.Content.Recipes.Effects;
+using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Interface;
@@ -17,7 +19,6 @@ internal sealed class Film
 {
     private const float FadeInS = 0.8f;
     private const float LineWidth = 1120;
-    private const float BlastInS = 1.6f;
 
     private readonly float _lengthInS;
     private readonly RectTransform _shots;
@@ -74,10 +75,15 @@ internal sealed class Film
         _clip.AddMark(at / _lengthInS, source.Play);
     }
 
-    public void Explode(float at, Place place, float x, float altitude, float size, string sound = "Explosions/default")
+    /// <summary>Plays an explosion as battles show it, with its sound.</summary>
+    public void Explode(float at, Place place, ExplosionType type, float x, float altitude, float scale = 1) =>
+        Play(at, place, EffectContent.ReadExplosion(type), x, altitude, scale);
+
+    public void Play(float at, Place place, EffectRow effect, float x, float altitude, float scale = 1)
     {
-        During(at, at + BlastInS, place.AddBlast(x, altitude, size));
-        Play(at, sound);
+        _clip.AddMark(at / _lengthInS, place.AddEffect(effect, x, altitude, scale));
+        if (effect.Sound is { } sound)
+            Play(at, sound);
     }
 
     /// <param name="line">A key of the story's table.</param>
