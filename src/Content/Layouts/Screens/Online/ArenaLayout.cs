@@ -113,7 +113,7 @@ internal sealed class ArenaLayout
         ButtonFace face = action.AddButtonFace("PrivateOnlyMessage", ButtonLooks.OnPanel, Vector2.Zero)
             .Stretch(new Edges(0, -Theme.Gap)).AsRow(Theme.Gap, new Edges(Theme.Gap, 0)).Hidden();
         face.AddFace(face.AddIcon("Lock"));
-        face.AddFace(face.AddText("Text", "PrivateOnlyHullMessage", Theme.Body).Sized(0, Theme.ButtonHeight + Theme.Gap).Growing());
+        face.AddFace(face.AddText("Text", "PrivateOnlyHullMessage", Theme.Body.Shrinking()).Sized(0, Theme.ButtonHeight + Theme.Gap).Growing());
         return face.SceneObject.AddComponent(new CanvasGroupButton());
     }
 }
