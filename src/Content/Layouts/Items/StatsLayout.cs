@@ -14,6 +14,9 @@ internal sealed class StatsLayout(SceneComponent column, float rowHeight = Theme
     /// <summary>The width of five stars, as a multiple of their height.</summary>
     private const float StarsAspect = 5.5f;
 
+    /// <summary>In lower rows the usual figures would touch.</summary>
+    private const float LeastUsualHeight = 30;
+
     public BuildingStatsController AddBuildingStats() => column.SceneObject.AddComponent(new BuildingStatsController
     {
         Drones = AddNumber("Drones", "Propeller"),
@@ -49,7 +52,7 @@ internal sealed class StatsLayout(SceneComponent column, float rowHeight = Theme
         StatRow row = AddRow(id, icon);
         return row.Root.SceneObject.AddComponent(new NumberStatValue
         {
-            CanvasGroup = row.Root.SceneObject.AddComponent<CanvasGroup>(), Icon = row.Icon, RowValue = row.AddValue(),
+            CanvasGroup = row.Root.SceneObject.AddComponent<CanvasGroup>(), Icon = row.Icon, RowValue = row.AddValue(rowHeight < LeastUsualHeight ? Theme.TileName : Theme.Value),
         });
     }
 

@@ -1,5 +1,6 @@
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
+using Ironwake.Engine.Text;
 
 namespace Ironwake.Content.Layouts.Toolkit;
 
@@ -23,7 +24,7 @@ internal sealed class StatRow
 
     public Label Label { get; }
 
-    public Label AddValue() => Root.AddText("Value", Theme.Value with { Wraps = false });
+    public Label AddValue(TextStyle? style = null) => Root.AddText("Value", (style ?? Theme.Value) with { Wraps = false });
 
     /// <summary>Returns the red stars. Behind each lies an empty one, which is seen while the red one is hidden.</summary>
     public IReadOnlyList<Image> AddStars()

@@ -12,9 +12,9 @@ namespace Ironwake.Content.Layouts.Screens.Results;
 internal sealed class LootLayout
 {
     private const float SlideInS = 0.16f;
-    private const float DiscDiameter = 96;
+    private const float DiscDiameter = 80;
     private const float DescriptionHeight = 56;
-    private const float StatRowHeight = 26;
+    private const float StatRowHeight = 28;
 
     public LootLayout(ScreenFrame frame)
     {
