@@ -20,7 +20,7 @@ internal sealed class StatsLayout(SceneComponent column, float rowHeight = Theme
     public BuildingStatsController AddBuildingStats() => column.SceneObject.AddComponent(new BuildingStatsController
     {
         Drones = AddNumber("Drones", "Propeller"),
-        BuildTime = AddNumber("BuildTime", "Clock"),
+        BuildTime = AddNumber("BuildTime", "Repair"),
         Health = AddStars("Health", "Health"),
         CruiserDamage = AddStars("CruiserDamage", "Cruiser"),
         ShipDamage = AddStars("ShipDamage", "Ship"),
@@ -30,7 +30,7 @@ internal sealed class StatsLayout(SceneComponent column, float rowHeight = Theme
     public UnitStatsController AddUnitStats() => column.SceneObject.AddComponent(new UnitStatsController
     {
         Drones = AddNumber("Drones", "Propeller"),
-        BuildTime = AddNumber("BuildTime", "Clock"),
+        BuildTime = AddNumber("BuildTime", "Repair"),
         Health = AddStars("Health", "Health"),
         Speed = AddStars("Speed", "Speed"),
         CruiserDamage = AddStars("CruiserDamage", "Cruiser"),
