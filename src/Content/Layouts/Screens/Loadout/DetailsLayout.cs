@@ -98,7 +98,7 @@ internal static class DetailsLayout
     /// <returns>The panel's foot.</returns>
     private static SceneObject AddVariants(DetailsSheet sheet, Func<VariantControls, PurchasingPanel, SceneComponent> create)
     {
-        RectTransform foot = sheet.Root.AddColumn("Foot", Theme.SmallGap);
+        RectTransform foot = sheet.Root.AddColumn("Foot", Theme.CardGap);
         RectTransform change = foot.AddRow("Change");
         Image icon = change.AddImage("VariantIcon").Sized(Theme.IconSize, Theme.IconSize);
         Label description = change.AddText("VariantDescription", Theme.Body.Shrinking()).Sized(0, VariantDescriptionHeight).Growing();
