@@ -20,6 +20,7 @@ internal static class DestructionLayout
     private const float CardRevealInS = 0.7f;
     private const float CardHeight = 296;
     private const float CardDiscDiameter = 152;
+    private const float NumberWidth = 32;
     private const float FirstCardScale = 1.25f;
     private const float BadgeSize = 144;
     private const float ModalInS = 2.4f;
@@ -107,7 +108,7 @@ internal static class DestructionLayout
         {
             Image = disc.Picture,
             Description = isNamed
-                ? heading.AddText("Description", Theme.TileName.Minor() with { Wraps = false })
+                ? AddName(heading, width - 2 * Theme.CardPadding - NumberWidth)
                 : heading.AddText("Description", $"UI/Destruction/{type}", Theme.Heading.Minor() with { Wraps = false }),
             NumberOfUnitsDestroyed = heading.AddText("NumberDestroyed", Theme.Value with { Wraps = false }),
             DestructionValue = card.AddText("Value", Theme.ItemName with { Wraps = false }),
@@ -120,6 +121,14 @@ internal static class DestructionLayout
                 card.Transform.LocalScale = new Vector3(float.Lerp(FirstCardScale, 1, Easing.Overshoot.Apply(landed)));
             }))),
         });
+    }
+
+    /// <summary>As large as the other cards' headings, unless it is too long for that.</summary>
+    private static Label AddName(RectTransform heading, float greatestWidth)
+    {
+        Label name = heading.AddText("Description", Theme.Heading.Minor().Centred().Shrinking()).Sized(0, Theme.StatRowHeight);
+        name.SceneObject.GetRequiredComponent<ContentFitter>().GreatestWidth = greatestWidth;
+        return name;
     }
 
     private static Label AddFigure(Image ledger, string id, TextStyle style)
