@@ -144,6 +144,9 @@ public sealed class GauntletRewardReceptionView : SceneComponent, IPointerClick
 
     public required Image VariantIcon { get; init; }
 
+    /// <summary>Takes the place of the picture, as coins are gold everywhere.</summary>
+    public required SceneObject Coin { get; init; }
+
     public bool IsShowing => SceneObject.IsActive;
 
     /// <summary>Puts a hidden overlay into a scene.</summary>
@@ -183,7 +186,7 @@ public sealed class GauntletRewardReceptionView : SceneComponent, IPointerClick
     {
         GauntletRewardKind.Card => GauntletInterstitialCardButton.ResolveImage(reward.Card!),
         GauntletRewardKind.Hull => GauntletInterstitialHullButton.ResolveImage(reward.HullOffer!),
-        GauntletRewardKind.Coins => GauntletLootClueIcons.Get(GauntletLootBoxClue.Coins),
+        GauntletRewardKind.Coins => null,
         GauntletRewardKind.Credits => GauntletLootClueIcons.Get(GauntletLootBoxClue.Credits),
         GauntletRewardKind.Hp => GauntletLootClueIcons.Get(GauntletLootBoxClue.Hp),
         GauntletRewardKind.Perk => GauntletLootClueIcons.Get(GauntletLootBoxClue.Perk),
@@ -197,6 +200,7 @@ public sealed class GauntletRewardReceptionView : SceneComponent, IPointerClick
         ContinueHint.Text = GauntletRewardPresentation.GetContinueHint();
         ItemImage.Sprite = FindPicture(reward);
         ItemImage.IsEnabled = ItemImage.Sprite is not null;
+        Coin.IsActive = reward.Kind == GauntletRewardKind.Coins;
         VariantIcon.Sprite = reward.Card is { } card ? GauntletInterstitialCardButton.ResolveVariantIcon(card) : null;
         VariantIcon.SceneObject.IsActive = VariantIcon.Sprite is not null;
     }

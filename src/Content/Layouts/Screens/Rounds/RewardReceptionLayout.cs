@@ -40,12 +40,15 @@ internal static class RewardReceptionLayout
 
         Disc disc = new(panel, "Disc", DiscDiameter);
         disc.Picture.Stretch(Theme.Gap);
+        Image coin = disc.Root.AddCircle("Coin", DiscDiameter, Theme.Silhouette).Hidden();
+        coin.AddIcon("Coin", DiscDiameter).Tinted(Theme.Gold);
         return canvas.SceneObject.AddComponent(new GauntletRewardReceptionView
         {
             CanvasGroup = shade.SceneObject.AddComponent<CanvasGroup>(),
             Panel = panel,
             Headline = panel.AddText("Headline", Theme.Logo.Centred()).Pin(Anchor.Top),
             ItemImage = disc.Picture,
+            Coin = coin.SceneObject,
             VariantIcon = VariantBadge.AddTo(disc.Root, BadgeSize).Pin(Anchor.TopRight),
             NameLabel = panel.AddText("Name", Theme.Title.Centred().Shrinking())
                 .Pin(Anchor.Bottom, new Vector2(0, Theme.SmallButtonHeight), PanelSize with { Y = Theme.ButtonHeight }),
