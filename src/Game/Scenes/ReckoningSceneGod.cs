@@ -80,6 +80,9 @@ public sealed class DestructionSceneGod : ReckoningSceneGod
         if (ApplicationModel.Mode == GameMode.Gauntlet)
             Screen.RewardsLabel.Text = LocTableCache.ScreensSceneTable.GetString("UI/Destruction/SentHome");
 
+        if (ApplicationModel.Mode == GameMode.Gauntlet && !reckoning.WasVictory && Game.GauntletRun is { } run)
+            Screen.ScreenTitle.Text = string.Format(LocTableCache.ScreensSceneTable.GetString("UI/Destruction/EndOfRun"), run.Round);
+
         Screen.Present(reckoning.Tally, reckoning.Score, reckoning.Reward, (Math.Min(reckoning.LifetimeScoreBefore, lifetime), lifetime));
     }
 

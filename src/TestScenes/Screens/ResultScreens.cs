@@ -3,6 +3,7 @@ using Ironwake.Data.Economy;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static.Strategies;
+using Ironwake.Gauntlet;
 using Ironwake.PostBattleScreen;
 using Ironwake.Scenes.Test.Screens.Gallery;
 using Ironwake.UI;
@@ -32,6 +33,13 @@ internal sealed class ResultScreens : ScreenFamily
             await stage.UntilShownAsync("LevelUpModal");
         }),
         Screen("Destruction/Taunt", stage => ReckonAsync(stage, StaticData.Heckles[3])),
+        Screen("Destruction/EndOfRun", stage =>
+        {
+            const int Round = 23;
+            Game.GauntletRun = GauntletRunService.StartRunAtRound(GauntletConstants.DefaultExoIndex, Round);
+            ApplicationModel.Mode = GameMode.Gauntlet;
+            return ReckonAsync(stage, wasVictory: false);
+        }),
         Screen("Destruction/DebugMode", stage => stage.LoadAsync(SceneNames.DESTRUCTION_SCENE)),
         .. NewAndFull("PostBattle/Victory", stage => OpenAsync(stage, GameMode.Campaign, 1, wasVictory: true)),
         .. NewAndFull("PostBattle/Defeat", stage => OpenAsync(stage, GameMode.Campaign, 1, wasVictory: false)),
@@ -60,13 +68,13 @@ internal sealed class ResultScreens : ScreenFamily
         }),
     ];
 
-    private static async Task ReckonAsync(GalleryStage stage, HeckleData? taunt = null)
+    private static async Task ReckonAsync(GalleryStage stage, HeckleData? taunt = null, bool wasVictory = true)
     {
         Game.SelectedLevel = Game.NumOfLevelsCompleted + 1;
         Game.LastBattleResult = new BattleResult(Game.SelectedLevel, WasVictory: true);
         PveKillCreditTracker.Reset();
         PveKillCreditTracker.AddRaw(340);
-        BattleReckoning.Last = new BattleReckoning(Tally, Game.LifetimeDestructionScore) { WasVictory = true, Taunt = taunt };
+        BattleReckoning.Last = new BattleReckoning(Tally, Game.LifetimeDestructionScore) { WasVictory = wasVictory, Taunt = taunt };
         Game.LifetimeDestructionScore += Tally.Total;
         await stage.LoadAsync(SceneNames.DESTRUCTION_SCENE);
         await stage.UntilShownAsync("AircraftCard");
