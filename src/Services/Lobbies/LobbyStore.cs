@@ -27,14 +27,18 @@ internal sealed class LobbyStore(DbConnection sql, DateTimeOffset now)
         Select("id IN (SELECT lobby_id FROM lobby_members WHERE player_id = @player AND NOT was_removed)", new { player });
 
     /// <summary>Those that anybody may join, and whose host stands at the relay that the lobby names.</summary>
+    /// <remarks>
+    /// Cross joins hold SQLite to this order. Few hosts stand at a relay at a time, while a stranger may have allocated hundreds
+    /// of thousands.
+    /// </remarks>
     public async Task<List<Lobby>> FindListed()
     {
         IEnumerable<(string Json, string RelayCode)> rows = await sql.QueryAsync<(string, string)>(
             """
-            SELECT lobby, allocations.code FROM lobbies
-            JOIN allocations ON allocations.host_id = lobbies.host_id AND lobby LIKE '%"' || allocations.code || '"%'
-            JOIN relay_rooms ON allocation_id = allocations.id AND ended_by IS NULL
-            WHERE is_open AND heard_at >= @since ORDER BY heard_at DESC LIMIT @count
+            SELECT lobby, allocations.code FROM relay_rooms CROSS JOIN allocations CROSS JOIN lobbies
+            WHERE ended_by IS NULL AND allocations.id = allocation_id AND lobbies.host_id = allocations.host_id
+                AND lobby LIKE '%"' || allocations.code || '"%' AND is_open AND heard_at >= @since
+            ORDER BY heard_at DESC LIMIT @count
             """,
             new { since = _now - ListedForS, count = MaxSearched });
         return [.. rows.Select(row => (Lobby: Read(row.Json), row.RelayCode))

@@ -43,6 +43,9 @@ internal static class Schema
 
         // Boards once took any number.
         "DELETE FROM scores WHERE score < 0 OR score > 10000",
+
+        // A search for lobbies begins with the hosts who stand at a relay now, out of all who did in the last hours.
+        "CREATE INDEX IF NOT EXISTS relay_rooms_in_use ON relay_rooms (allocation_id) WHERE ended_by IS NULL",
     ];
 
     /// <summary>Takes the steps that are missing.</summary>
