@@ -5,10 +5,12 @@ using Ironwake.Data.Static;
 using Ironwake.Engine.Interface;
 using Ironwake.Integrations.Discord;
 using Ironwake.Online;
+using Ironwake.Online.Client;
 using Ironwake.PvP.Battle;
 using Ironwake.PvP.Lobbies;
 using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes;
+using Ironwake.Services.Tests;
 using Ironwake.UI.ScreensScene;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 
@@ -208,6 +210,24 @@ public sealed class WayInTests : MatchmakingFixture
     }
 
     [Fact]
+    public void ASearchGetsPastAHostWhoNeverAnswersHoweverManyLobbiesTheyOpen()
+    {
+        ListSilentLobby();
+        Search(Guest);
+        for (int tries = 1; tries <= 2; tries++)
+        {
+            Until(() => CountLines("CONNECTION REJECTED") == tries);
+            ListSilentLobby();
+        }
+
+        Until(() => Guest.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.LOOKING_VICTIM }));
+        Run(seconds: 7);
+        Assert.Equal(2, CountLines("Attempting to join lobby"));
+
+        int CountLines(string text) => Guest.Ask(game => game.Lines.Count(line => line.Contains(text)));
+    }
+
+    [Fact]
     public void TheCarouselShowsEachFeeAndRefusesWhatCannotBe()
     {
         ChooseArena(Host, Map.MercenaryOne, coins: 49);
@@ -240,18 +260,26 @@ public sealed class WayInTests : MatchmakingFixture
         });
     }
 
+    private static LobbyData With(string relayCode) => new()
+    {
+        [LobbyKeys.RelayJoinCode] = new DataEntry(relayCode, EntryVisibility.Public),
+        [LobbyKeys.Region] = new DataEntry("local", EntryVisibility.Public),
+        [LobbyKeys.Latency] = new DataEntry("1", EntryVisibility.Public),
+        [LobbyKeys.GameMap] = new DataEntry("0", EntryVisibility.Public),
+    };
+
+    /// <summary>Its host stands at a relay of its own, as a host should, and never says a word.</summary>
+    private void ListSilentLobby() => Task.Run(async () =>
+    {
+        OnlineClient host = await Server.SignIn("silent");
+        await Match.Stand(host, await host.Lobbies.Create("Silent", maxPlayers: 2, isPrivate: false, null, With("")));
+    }).GetAwaiter().GetResult();
+
     private void ListFalseLobbies()
     {
         Task.Run(async () =>
         {
             ILobbies lobbies = (await Server.SignIn("trickster")).Lobbies;
-            LobbyData With(string relayCode) => new()
-            {
-                [LobbyKeys.RelayJoinCode] = new DataEntry(relayCode, EntryVisibility.Public),
-                [LobbyKeys.Region] = new DataEntry("local", EntryVisibility.Public),
-                [LobbyKeys.Latency] = new DataEntry("1", EntryVisibility.Public),
-            };
-
             await lobbies.Create("One", maxPlayers: 2, isPrivate: false, null, With("NOSUCH"));
             await Assert.ThrowsAsync<LobbyServiceException>(() => lobbies.Create("Three", maxPlayers: 2, isPrivate: false, null, With("\e[2J")));
         }).GetAwaiter().GetResult();
