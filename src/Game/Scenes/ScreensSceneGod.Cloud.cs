@@ -66,7 +66,6 @@ public sealed partial class ScreensSceneGod
         }
 
         DiscordChallengeWatcher.Instance?.CheckLocalModel();
-        PendingJoinCodeRouter.ConsumeAsync().Forget("Carrying out the pending join");
     }
 
     private OnlinePlayStatus ReadOnlinePlayStatus()

@@ -3,6 +3,7 @@ using Ironwake.Data;
 using Ironwake.Data.Economy;
 using Ironwake.Engine;
 using Ironwake.Engine.Input;
+using Ironwake.Integrations.Discord;
 using Ironwake.Online;
 using Ironwake.Scenes;
 using Ironwake.Services.Tests;
@@ -17,6 +18,7 @@ public sealed class RealServerTests : MenusFixture
 
     public override void Dispose()
     {
+        PendingJoinCodeRouter.Clear();
         _server.Dispose();
         base.Dispose();
     }
@@ -50,6 +52,21 @@ public sealed class RealServerTests : MenusFixture
         Player.Click("LeaderboardTab");
         _server.AdvanceUntil(Host, () => Player.Shows("TopPlayer"));
         Assert.Equal(("Nell", "42"), (Player.TextOf("TopPlayer/Name"), Player.TextOf("TopPlayer/Score")));
+    }
+
+    [Fact]
+    public void AGameThatIsThereBeforeItsServerGetsOnlineInTheMenusAndThenFollowsItsLink()
+    {
+        _server.Stop();
+        PendingJoinCodeRouter.TrySetLobbyCode("NOSUCH", "test");
+        StartOnline();
+        Menus.GotoHubScreen();
+        Assert.True(Player.Shows("OfflinePlayOnly"));
+
+        _server.Restart();
+
+        _server.AdvanceUntil(Host, () => Player.Sees("Lobby not found. Please check the code and try again."));
+        Assert.True(Menus.HubScreen.CanBattleOnline && !Player.Shows("OfflinePlayOnly"));
     }
 
     private void StartOnline()
