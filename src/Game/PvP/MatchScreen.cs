@@ -51,7 +51,7 @@ public abstract class MatchScreen : ScreenController, IMatchmakingScreen
 
     public void DisableAllAnimatedStageObjects() => SceneObject.IsActive = false;
 
-    public virtual void FailedMatchmaking(string reason)
+    public void FailedMatchmaking(string reason)
     {
         if (IsCancelled)
         {

@@ -9,8 +9,6 @@ namespace Ironwake.PvP;
 // The word that a search leaves for the menus, which may have to be loaded again before they can act on it.
 public sealed partial class MatchmakingScreenController
 {
-    private static readonly string[] EmptyRegionReasons = ["Lobby query failed", "QoS latency check failed"];
-
     /// <summary>Matchmaking has ended without a battle, so the menus open with the hub.</summary>
     public static bool MatchmakingFailed { get; set; }
 
@@ -39,9 +37,6 @@ public sealed partial class MatchmakingScreenController
         PendingPostMatchmakingMessage = MatchmakingMessages.NoPlayersInRegion;
         Log.Information($"PVP_DIAG: SetPendingNoPlayersInRegionMessage => {PendingPostMatchmakingMessage}");
     }
-
-    public static bool IsEmptyRegionQueueFailure(string? reason) =>
-        reason is not null && EmptyRegionReasons.Any(known => reason.Contains(known, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Forgets all that searches have left behind, because a new host begins anew.</summary>
     internal static void ForgetWord()

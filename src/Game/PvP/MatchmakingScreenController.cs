@@ -71,13 +71,6 @@ public sealed partial class MatchmakingScreenController : MatchScreen, IPublicMa
         PvPBootManager.Instance?.ConnectionManager.LeaveLobby();
     }
 
-    public override void FailedMatchmaking(string reason)
-    {
-        if (!IsCancelled && string.IsNullOrEmpty(PendingPostMatchmakingMessage) && IsEmptyRegionQueueFailure(reason))
-            SetPendingNoPlayersInRegionMessage();
-        base.FailedMatchmaking(reason);
-    }
-
     public void OnVsAIButtonClicked()
     {
         if (IsCancelled)

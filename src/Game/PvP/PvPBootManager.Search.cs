@@ -122,17 +122,25 @@ public sealed partial class PvPBootManager
         ended.ThrowIfCancellationRequested();
         if (lobbies is null)
         {
-            MatchmakingScreens.Fail("Lobby query failed", MatchmakingMessages.NoPlayersInRegion);
+            MatchmakingScreens.Fail("Lobby query failed", MatchmakingMessages.NetworkError);
             return;
         }
 
         Screen?.SetMMStatus(MMStatus.FINDING_LOBBY);
         List<RegionResult> regions = await (ArenaSelectPanelScreenController.LatencyCheck ??= ArenaSelectPanelScreenController.FetchLatencyByRegion());
         ended.ThrowIfCancellationRequested();
+
+        // It was measured when the arenas were opened, perhaps in an outage that is over.
+        if (regions.Count == 0)
+        {
+            regions = await (ArenaSelectPanelScreenController.LatencyCheck = ArenaSelectPanelScreenController.FetchLatencyByRegion());
+            ended.ThrowIfCancellationRequested();
+        }
+
         if (regions.Count == 0)
         {
             Log.Warning("PVP_DIAG: QoS latency check FAILED - cannot evaluate lobbies");
-            MatchmakingScreens.Fail("QoS latency check failed", MatchmakingMessages.NoPlayersInRegion);
+            MatchmakingScreens.Fail("QoS latency check failed", MatchmakingMessages.NetworkError);
             return;
         }
 
@@ -255,12 +263,12 @@ public sealed partial class PvPBootManager
                 return lobby;
 
             Log.Error("PVP: CreateLobby returned null - cannot leave Establishing Battle Arena");
-            MatchmakingScreens.Fail("Failed to create lobby");
+            MatchmakingScreens.Fail("Failed to create lobby", MatchmakingMessages.CouldNotEstablishArena);
         }
         catch (Exception exception)
         {
             Log.Error($"PVP: CreateLobby threw: {exception.Message}");
-            MatchmakingScreens.Fail($"CreateLobby failed: {exception.Message}");
+            MatchmakingScreens.Fail($"CreateLobby failed: {exception.Message}", MatchmakingMessages.CouldNotEstablishArena);
         }
 
         return null;
@@ -277,7 +285,7 @@ public sealed partial class PvPBootManager
         catch (Exception exception) when (!ended.IsCancellationRequested)
         {
             Log.Error($"PVP: SetupRelayForMatchmaking/StartHostLobby failed: {exception.Message}\n{exception.StackTrace}");
-            MatchmakingScreens.Fail($"Relay setup failed: {exception.Message}");
+            MatchmakingScreens.Fail($"Relay setup failed: {exception.Message}", MatchmakingMessages.CouldNotEstablishArena);
             return false;
         }
         catch (Exception)

@@ -202,7 +202,7 @@ public sealed class WayHomeTests : MatchmakingFixture
         Until(() => Host.Ask(_ => MatchScreen.Current is null));
         Host.Do(game => game.Services.IsHeld = false);
         Assert.Equal(isRefused ? 11 : 0, Host.Ask(game => game.Lines.Count(line => line.Contains("EXCEPTION in CreateLobby"))));
-        UntilHome(Host, isRefused ? NoPlayers : NoArena);
+        UntilHome(Host, NoArena);
 
         static async Task<List<RegionResult>> MeasureAfter(Task start)
         {
@@ -224,7 +224,7 @@ public sealed class WayHomeTests : MatchmakingFixture
             Host.Do(_ => PointerRouter.Click(MatchScreen.Current!.MessageBox.OkBtn.SceneObject));
         }
 
-        UntilHome(Host, NoPlayers);
+        UntilHome(Host, latencyInMs is null ? NoSignal : NoPlayers);
         Assert.False(IsALobbyLeft(code: null));
     }
 

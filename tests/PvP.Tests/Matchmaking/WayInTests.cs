@@ -228,6 +228,18 @@ public sealed class WayInTests : MatchmakingFixture
     }
 
     [Fact]
+    public void ASearchMeasuresAgainWhenTheArenasWereOpenedInAnOutage()
+    {
+        Host.Do(game => game.Services.LatencyInMs = null);
+        OpenFromHub(Host, "BattleButton");
+
+        Host.Do(game => game.Services.LatencyInMs = 20);
+        Click(Host, "SearchButton");
+
+        Until(() => Host.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.LOOKING_VICTIM }));
+    }
+
+    [Fact]
     public void TheCarouselShowsEachFeeAndRefusesWhatCannotBe()
     {
         ChooseArena(Host, Map.MercenaryOne, coins: 49);

@@ -134,7 +134,7 @@ public sealed class BreakOffTests : MeetingFixture
         AssertComesHome(Host, NetworkError);
 
         Guest.Do(game => game.SearchAsync().Forget("Searching"));
-        AssertComesHome(Guest, "NoPlayersInRegion");
+        AssertComesHome(Guest, NetworkError);
 
         Server.Restart();
         Server.MoveClock(TimeSpan.FromMinutes(1));
