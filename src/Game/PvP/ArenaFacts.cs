@@ -57,7 +57,7 @@ public static class ArenaFacts
     private static string DescribeFee(int coins, int credits, string both = "Matchmaking/FeeAnd")
     {
         LocTable texts = LocTableCache.CommonTable;
-        string inCoins = string.Format(texts.GetString("Matchmaking/FeeInCoins"), coins);
+        string inCoins = coins == 1 ? texts.GetString("Matchmaking/FeeOfOneCoin") : string.Format(texts.GetString("Matchmaking/FeeInCoins"), coins);
         string inCredits = string.Format(texts.GetString("Matchmaking/FeeInCredits"), credits);
         return (coins, credits) switch
         {
