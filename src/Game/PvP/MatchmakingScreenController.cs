@@ -164,7 +164,7 @@ public sealed partial class MatchmakingScreenController : MatchScreen, IPublicMa
         int arenaIndex = lobby.FindArena() ?? DataProvider.GameModel.GameMap;
         if (!ArenaFacts.CanAfford(arenaIndex, out string? shortfall))
         {
-            Leave(shortfall);
+            Leave(MatchmakingMessages.TooDear(arenaIndex, shortfall));
         }
         else if (string.IsNullOrEmpty(lobby.GetValue(LobbyKeys.RelayJoinCode)))
         {

@@ -111,24 +111,33 @@ public sealed class WayInTests : MatchmakingFixture
 
     [Theory]
     [InlineData("search", "")]
-    [InlineData("code", NoCoins)]
-    [InlineData("ranked link", NoCoins)]
+    [InlineData("code", $"This arena costs 1 coin.\n{NoCoins}")]
+    [InlineData("ranked link", $"This arena costs 1 coin.\n{NoCoins}")]
     public void NoRoadLeadsIntoAnArenaWhoseFeeThePlayerLacks(string road, string message)
     {
         ChooseArena(Host, Map.SanFranciscoFightClub, coins: 1);
         Guest.Do(_ => DataProvider.GameModel.Coins = 0);
 
-        // A host who looked in the moment between the guest's joining and leaving would begin the match.
-        string code = HostFor(road);
-        Host.Do(game => game.WaitForAnswers());
-        Host.IsFrozen = true;
-        Follow(road, code);
-        Run(seconds: 2);
-        Host.IsFrozen = false;
-        Run(seconds: 4);
+        Follow(road, HostFor(road));
+        Run(seconds: 6);
 
         Assert.Equal(message, Guest.Ask(game => game.TakeMessages()));
         Assert.False(Host.Ask(_ => MatchScreen.Current!.IsGameStarted));
+    }
+
+    [Fact]
+    public void AHostGoesOnWaitingWhenAFriendLeavesAtOnce()
+    {
+        string code = HostPrivately(Host);
+        Guest.Do(game => game.Services.Lobbies.JoinByCode(code, null));
+        Until(() => Host.Ask(_ => PvPBootManager.Instance!.LobbyServiceFacade.CurrentNimbusLobby!.Players.Count == 2));
+        string lobby = Host.Ask(_ => PvPBootManager.Instance!.LocalLobby.LobbyID!);
+        Guest.Do(game => game.Services.Lobbies.RemovePlayer(lobby, game.Services.SignIn.PlayerId!));
+        Run(seconds: 3);
+        Assert.Equal(code, Host.Ask(game => game.Player.TextOf("LobbyCode")));
+
+        JoinByCode(Guest, code);
+        UntilConnected(Host, Guest);
     }
 
     [Fact]

@@ -19,6 +19,8 @@ public sealed partial class PrivateMatchmakingPanel
     /// <summary>Each side waits for the other once, so the lobby's usual three seconds would add up to six.</summary>
     private const int PollsPerRefresh = 8;
 
+    private const float TimeToLeaveInS = 0.5f;
+
     private bool _hasGameStarted;
     private Task _creation = Task.CompletedTask;
 
@@ -170,7 +172,7 @@ public sealed partial class PrivateMatchmakingPanel
 
         int arenaIndex = lobby.FindArena() ?? 0;
         if (!ArenaFacts.CanAfford(arenaIndex, out string? shortfall))
-            return shortfall;
+            return MatchmakingMessages.TooDear(arenaIndex, shortfall);
 
         DataProvider.GameModel.GameMap = arenaIndex;
         Stage.SetArenaBackground(arenaIndex);
@@ -182,7 +184,18 @@ public sealed partial class PrivateMatchmakingPanel
 
     private IEnumerator<Wait> LobbyLoop(PvPBootManager driver)
     {
-        yield return Wait.For(PollUntil(driver, IsFull));
+        do
+        {
+            yield return Wait.For(PollUntil(driver, IsFull));
+
+            // A friend who can't pay the fee learns of it in the lobby, and leaves at once.
+            yield return Wait.Seconds(TimeToLeaveInS);
+            Task secondLook = driver.LobbyServiceFacade.RefreshLobbyDataAsync();
+            while (!secondLook.IsCompleted)
+                yield return Wait.NextFrame;
+        }
+        while (!IsFull(driver.LobbyServiceFacade.CurrentNimbusLobby));
+
         StartGame("HOST", "StartHostLobby", driver.ConnectionManager.StartHostLobby);
 
         // A friend who cancels now is never connected, so only the lobby tells of it.
