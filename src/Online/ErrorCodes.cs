@@ -9,6 +9,9 @@ public static class ErrorCodes
     /// <summary>The server's answer can't be read.</summary>
     public const int Nonsense = 2;
 
+    /// <summary>Whoever answers can't prove to be the server that was named.</summary>
+    public const int Untrusted = 3;
+
     public const int Malformed = 400;
     public const int Unauthorised = 401;
     public const int Forbidden = 403;

@@ -199,7 +199,7 @@ public sealed class TrustTests : IDisposable
         foreach (string address in (string[])[server.Address.ToString().Replace($":{server.Address.Uri.Port}", $":{impostor.Address.Uri.Port}"), $"{server.Address.Uri}"])
         {
             using OnlineClient client = new(ServerAddress.Parse(address), folder);
-            await Assert.ThrowsAsync<RequestFailedException>(client.SignIn.SignInAnonymously);
+            Assert.Equal(ErrorCodes.Untrusted, (await Assert.ThrowsAsync<RequestFailedException>(client.SignIn.SignInAnonymously)).ErrorCode);
         }
 
         Assert.Throws<FormatException>(() => ServerAddress.Parse("http://192.0.2.1:7421"));

@@ -58,7 +58,7 @@ public sealed partial class Serializer
 
             Log.Warning($"[Serializer] CloudSave: Timeout after {CloudSaveTimeoutSeconds}s - Orbis did not respond");
         }
-        catch (RequestFailedException exception) when (exception.ErrorCode == ErrorCodes.Unreachable)
+        catch (RequestFailedException exception) when (exception.ErrorCode is ErrorCodes.Unreachable or ErrorCodes.Untrusted)
         {
             Log.Warning($"CloudSave Timeout occurred: {exception.Message}");
         }
@@ -86,7 +86,7 @@ public sealed partial class Serializer
                 return Classify(ChooseText(await load));
             Log.Warning($"[Serializer] CloudLoad: Timeout after {CloudLoadTimeoutSeconds}s - Orbis did not respond");
         }
-        catch (RequestFailedException exception) when (exception.ErrorCode == ErrorCodes.Unreachable)
+        catch (RequestFailedException exception) when (exception.ErrorCode is ErrorCodes.Unreachable or ErrorCodes.Untrusted)
         {
             Log.Warning($"CloudLoad Timeout Occurred: {exception.Message}");
         }

@@ -101,6 +101,10 @@ internal sealed class Connection : IDisposable
                 return response.IsSuccessStatusCode ? WireFormat.Read<TReply>(body) : throw ReadRefusal(response, body);
             }
         }
+        catch (HttpRequestException exception) when (exception.HttpRequestError == HttpRequestError.SecureConnectionError)
+        {
+            throw new RequestFailedException(ErrorCodes.Untrusted, $"{Server.Uri.Authority} can't be trusted: {exception.GetBaseException().Message}", exception);
+        }
         catch (Exception exception) when (exception is HttpRequestException or OperationCanceledException or ObjectDisposedException)
         {
             throw new RequestFailedException(ErrorCodes.Unreachable, $"{Server.Uri.Authority} can't be reached: {exception.GetBaseException().Message}", exception);

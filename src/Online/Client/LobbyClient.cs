@@ -35,7 +35,7 @@ internal sealed class LobbyClient(AccountClient account) : ILobbies
 
     private static LobbyExceptionReason GetReason(int errorCode) => errorCode switch
     {
-        ErrorCodes.Unreachable => LobbyExceptionReason.RequestTimeOut,
+        ErrorCodes.Unreachable or ErrorCodes.Untrusted => LobbyExceptionReason.RequestTimeOut,
         ErrorCodes.Malformed or ErrorCodes.TooLarge => LobbyExceptionReason.ValidationError,
         ErrorCodes.Unauthorised => LobbyExceptionReason.Unauthorised,
         ErrorCodes.Forbidden => LobbyExceptionReason.Forbidden,

@@ -128,6 +128,7 @@ internal static class PopupTexts
         {
             ErrorCodes.Unreachable or (int)LobbyExceptionReason.RequestTimeOut => "Unreachable",
             ErrorCodes.Nonsense => "Nonsense",
+            ErrorCodes.Untrusted => "Untrusted",
             ErrorCodes.Malformed or ErrorCodes.TooLarge or ErrorCodes.Unprocessable or (int)LobbyExceptionReason.ValidationError => "Malformed",
             ErrorCodes.Unauthorised or (int)LobbyExceptionReason.Unauthorised => "Unauthorised",
             ErrorCodes.Forbidden or (int)LobbyExceptionReason.Forbidden => "Forbidden",
