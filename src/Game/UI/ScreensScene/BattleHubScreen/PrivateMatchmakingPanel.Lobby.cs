@@ -146,6 +146,13 @@ public sealed partial class PrivateMatchmakingPanel
             Lobby? lobby = await driver.JoinLobbyByCode(code);
             refusal = cancelled.IsCancellationRequested ? null : TryStay(driver, lobby, code);
         }
+        catch (RequestFailedException exception)
+        {
+            // Only the sign-in fails in this way, and a popup says why.
+            Log.Error($"Failed to join lobby: {exception.Message}");
+            CancelHosting();
+            return false;
+        }
         catch (Exception exception)
         {
             Log.Error($"Failed to join lobby: {exception.Message}");
