@@ -172,11 +172,10 @@ public sealed partial class PvPBootManager
     }
 
     /// <summary>Two who are connected need their lobby no longer, and its host deletes it.</summary>
-    private void OnMatchmakingFailed()
+    private void OnMatchmakingFailed(bool wasHost)
     {
-        NetSession session = ConnectionManager.NetworkManager;
-        if (session.ConnectedClients.Count < ConnectionManager.MaxConnectedPlayers && MatchmakingScreens.IsAnyShown)
-            MatchmakingScreens.Fail("Unknown", session.IsServer ? MatchmakingMessages.NetworkError : MatchmakingMessages.LobbyEnded);
+        if (ConnectionManager.NetworkManager.ConnectedClients.Count < ConnectionManager.MaxConnectedPlayers && MatchmakingScreens.IsAnyShown)
+            MatchmakingScreens.Fail("Unknown", wasHost ? MatchmakingMessages.NetworkError : MatchmakingMessages.LobbyEnded);
     }
 }
 

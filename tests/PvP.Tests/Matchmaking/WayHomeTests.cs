@@ -48,6 +48,7 @@ public sealed class WayHomeTests : MatchmakingFixture
         HostIsCutOff,
         GuestIsCutOff,
         ServerGoes,
+        LobbyVanishes,
         NothingHappens,
     }
 
@@ -56,6 +57,7 @@ public sealed class WayHomeTests : MatchmakingFixture
     [InlineData(true, Stage.Creating, Mishap.HostCancels, Nothing, Nothing)]
     [InlineData(true, Stage.Waiting, Mishap.HostCancels, Nothing, Nothing)]
     [InlineData(true, Stage.Waiting, Mishap.HostQuits, null, Nothing)]
+    [InlineData(true, Stage.Waiting, Mishap.LobbyVanishes, NoSignal, Nothing)]
     [InlineData(true, Stage.Joining, Mishap.GuestCancels, null, Nothing)]
     [InlineData(true, Stage.InLobby, Mishap.GuestCancels, null, Nothing)]
     [InlineData(true, Stage.InLobby, Mishap.HostCancels, Nothing, Closed)]
@@ -285,6 +287,10 @@ public sealed class WayHomeTests : MatchmakingFixture
         else if (mishap == Mishap.ServerGoes)
         {
             Server.Stop();
+        }
+        else if (mishap == Mishap.LobbyVanishes)
+        {
+            Host.Do(game => game.Services.Lobbies.Delete(PvPBootManager.Instance!.LocalLobby.LobbyID!));
         }
     }
 }

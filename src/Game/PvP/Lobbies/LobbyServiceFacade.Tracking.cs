@@ -16,8 +16,8 @@ public sealed partial class LobbyServiceFacade
     private float _heartbeatTime;
     private bool _isTracking;
 
-    /// <summary>The tracked lobby has ended or lost its host. Tracking has ended too.</summary>
-    public event Action? OnMatchMakingFailed;
+    /// <summary>The tracked lobby has ended or lost its host. Tracking has ended too. Tells whether the lobby was this player's own.</summary>
+    public event Action<bool>? OnMatchMakingFailed;
 
     /// <summary>
     /// Cancelled by the next <see cref="EndTracking"/>, with which every way of giving up goes. Whatever waits on the road to
@@ -136,8 +136,9 @@ public sealed partial class LobbyServiceFacade
         if (!_isTracking || CurrentNimbusLobby?.Id != lobbyId || !hasEnded && !hasLostHost)
             return;
 
+        bool wasHost = _localUser.IsHost;
         _ = EndTracking();
-        OnMatchMakingFailed?.Invoke();
+        OnMatchMakingFailed?.Invoke(wasHost);
     }
 }
 
