@@ -98,6 +98,7 @@ public sealed partial class ScreensSceneGod
         Log.Information($"{tag} Refreshing HomeScreen layout and captain preview against restored GameModel");
         HomeScreen.RefreshLayoutAfterModelChange();
         HubScreen.Refresh();
+        ShopPanelScreen.RefreshOwnership();
         HandlePlayerPrefs().Forget("Publishing the name that the cloud has brought");
 
         if (GameHost.Current.Scenes.FindLoaded(SceneNames.MAP_SCENE)?.Find<MapSceneGod>(includeInactive: true) is { } map)

@@ -69,6 +69,14 @@ public abstract class ShopContainer<TTile>(ShopItemKind kind, string helpKey) : 
         StartRoutine(AddTiles(indices.Where(HasPicture)));
     }
 
+    /// <summary>Another device may have bought something that is on offer here.</summary>
+    public void RefreshOwnership()
+    {
+        foreach (TTile tile in _tiles)
+            tile.OwnedItemMark.IsActive = IsOwned(tile);
+        RefreshBuyControls();
+    }
+
     public async Task Purchase()
     {
         if (CurrentItem is not { } tile)

@@ -82,6 +82,14 @@ public sealed class ShopPanelScreenController : ScreenController
         InitialiseCaptains();
     }
 
+    public void RefreshOwnership()
+    {
+        CaptainsContainer.RefreshOwnership();
+        HecklesContainer.RefreshOwnership();
+        BodykitsContainer.RefreshOwnership();
+        VariantsContainer.RefreshOwnership();
+    }
+
     public void InitialiseCaptains() => Open(CaptainsContainer, catalog => catalog.Captains);
 
     public void InitialiseHeckles() => Open(HecklesContainer, _ => ShopStockRotations.GenerateHalfDayHeckleRotationList(
