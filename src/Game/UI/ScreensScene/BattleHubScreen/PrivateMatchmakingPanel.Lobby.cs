@@ -21,6 +21,8 @@ public sealed partial class PrivateMatchmakingPanel
 
     private const float TimeToLeaveInS = 0.5f;
 
+    private static readonly TimeSpan ProbeLimit = TimeSpan.FromSeconds(3);
+
     private bool _hasGameStarted;
     private Task _creation = Task.CompletedTask;
 
@@ -144,7 +146,10 @@ public sealed partial class PrivateMatchmakingPanel
         try
         {
             Lobby? lobby = await driver.JoinLobbyByCode(code);
-            refusal = cancelled.IsCancellationRequested ? null : TryStay(driver, lobby, code);
+            bool isServerAway = lobby is null && !await OnlineServices.Current.Probe(ProbeLimit);
+            refusal = cancelled.IsCancellationRequested ? null
+                : isServerAway ? MatchmakingMessages.NetworkError
+                : TryStay(driver, lobby, code);
         }
         catch (RequestFailedException exception)
         {
