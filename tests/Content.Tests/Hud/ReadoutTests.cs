@@ -10,6 +10,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.Gauntlet;
+using Ironwake.Tutorial;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.Cameras;
 using Ironwake.Utils.Factories;
@@ -111,24 +112,31 @@ public sealed class ReadoutTests : HudFixture
     }
 
     [Fact]
-    public void AHintComesOnceWithItsThreatAndGoesWithItsAnswer()
+    public void WhoHasOneTurretIsAdvisedToBuildTwo()
     {
         Open();
-        IHintDisplayer panel = StartHints();
-        string hint = LocTableCache.CommonTable.GetString(Hints.AIR_FACTORY_RESPONSE_HINT);
-
-        Build(Enemy, Keys.Buildings.AirFactory).Destroy();
-        Build(Enemy, Keys.Buildings.AirFactory);
-        Build(Player, Keys.Buildings.ShipTurret);
-        panel.Received(1).ShowHint(hint);
-        panel.DidNotReceive().HideHint(hint);
+        ExplanationPanel panel = God.TutorialInitialiser.ExplanationPanel;
+        string? ShownHint() => panel.IsVisible ? panel.TextDisplayer.Text : null;
 
         Build(Player, Keys.Buildings.AirTurret);
-        panel.Received(1).HideHint(hint);
+        Build(Player, Keys.Buildings.ShipTurret);
+        IBuilding secondShipTurret = Build(Player, Keys.Buildings.ShipTurret);
 
-        // The turret against ships stands already.
         Build(Enemy, Keys.Buildings.NavalFactory);
-        panel.DidNotReceive().ShowHint(LocTableCache.CommonTable.GetString(Hints.NAVAL_FACTORY_RESPONSE_HINT));
+        Assert.Null(ShownHint());
+
+        secondShipTurret.Destroy();
+        Assert.Equal(LocTableCache.CommonTable.GetString(Hints.NAVAL_FACTORY_RESPONSE_HINT), ShownHint());
+
+        Build(Enemy, Keys.Buildings.AirFactory);
+        Assert.Equal(LocTableCache.CommonTable.GetString(Hints.AIR_FACTORY_RESPONSE_HINT), ShownHint());
+
+        IBuilding secondAirTurret = Build(Player, Keys.Buildings.AirTurret);
+        Assert.Null(ShownHint());
+
+        // Each comes once in a battle.
+        secondAirTurret.Destroy();
+        Assert.Null(ShownHint());
     }
 
     [Theory]

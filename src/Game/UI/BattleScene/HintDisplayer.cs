@@ -40,22 +40,18 @@ public sealed class HintDisplayer : IHintDisplayer
     public void HideAllHints() => _explanationPanel.IsVisible = false;
 }
 
-/// <summary>Lets each hint through once, and none that the player has already followed.</summary>
+/// <summary>Lets each hint through once.</summary>
 public sealed class NonRepeatingHintDisplayer(IHintDisplayer coreDisplayer) : IHintDisplayer
 {
-    private readonly HashSet<string> _settledHints = [];
+    private readonly HashSet<string> _shownHints = [];
 
     public void ShowHint(string hint)
     {
-        if (_settledHints.Add(hint))
+        if (_shownHints.Add(hint))
             coreDisplayer.ShowHint(hint);
     }
 
-    public void HideHint(string hint)
-    {
-        _settledHints.Add(hint);
-        coreDisplayer.HideHint(hint);
-    }
+    public void HideHint(string hint) => coreDisplayer.HideHint(hint);
 
     public void HideAllHints() => coreDisplayer.HideAllHints();
 }

@@ -15,9 +15,14 @@ namespace Ironwake.UI.BattleScene;
 /// <summary>Coaches a new player: a hint comes with a threat, and goes when the player answers it.</summary>
 public sealed class HintManager
 {
+    /// <summary>The first raiders shoot down a turret that stands alone.</summary>
+    private const int EnoughTurrets = 2;
+
+    private readonly BuildingMonitor _enemyBuildings;
     private readonly BuildingMonitor _friendlyBuildings;
     private readonly IHintDisplayer _hintDisplayer;
     private IBuilding? _stalledOrder;
+    private bool _hasGameEnded;
 
     public HintManager(
         BuildingMonitor enemyBuildings,
@@ -28,21 +33,12 @@ public sealed class HintManager
         GameEndMonitor gameEndMonitor,
         IHintDisplayer hintDisplayer)
     {
+        _enemyBuildings = enemyBuildings;
         _friendlyBuildings = friendlyBuildings;
         _hintDisplayer = hintDisplayer;
 
-        enemyBuildings.AirFactoryStarted += Show(Hints.AIR_FACTORY_RESPONSE_HINT);
-        friendlyBuildings.AirDefensiveStarted += Hide(Hints.AIR_FACTORY_RESPONSE_HINT);
-
-        enemyBuildings.NavalFactoryStarted += Show(Hints.NAVAL_FACTORY_RESPONSE_HINT);
-        friendlyBuildings.ShipDefensiveStarted += Hide(Hints.NAVAL_FACTORY_RESPONSE_HINT);
-
-        // Shields are won in the first level.
-        enemyBuildings.OffensiveStarted += Show(
-            DataProvider.GameModel.IsBuildingUnlocked(StaticPrefabKeys.Buildings.ShieldGenerator)
-                ? Hints.OFFENSIVE_RESPONSE_HINT
-                : Hints.OFFENSIVE_RESPONSE_WITHOUT_SHIELD_HINT);
-        friendlyBuildings.ShieldStarted += Hide(Hints.OFFENSIVE_RESPONSE_HINT);
+        enemyBuildings.Changed += OnBuildingsChanged;
+        friendlyBuildings.Changed += OnBuildingsChanged;
 
         friendlyBuildings.OrderHasToWait += Show(Hints.ORDER_HAS_TO_WAIT_HINT);
         friendlyBuildings.WaitingOrderSettled += Hide(Hints.ORDER_HAS_TO_WAIT_HINT);
@@ -54,12 +50,41 @@ public sealed class HintManager
         playerDamageMonitor.CruiserOrBuildingDamaged += OnPlayerDamaged;
         playerDroneFocuser.PlayerTriggeredRepair += Hide(Hints.PLAYER_DAMAGED_HINT);
 
-        gameEndMonitor.GameEnded += (_, _) => hintDisplayer.HideAllHints();
+        gameEndMonitor.GameEnded += OnGameEnded;
     }
 
-    private EventHandler Show(string key) => (_, _) => _hintDisplayer.ShowHint(LocTableCache.CommonTable.GetString(key));
+    private static string GetText(string key) => LocTableCache.CommonTable.GetString(key);
 
-    private EventHandler Hide(string key) => (_, _) => _hintDisplayer.HideHint(LocTableCache.CommonTable.GetString(key));
+    private EventHandler Show(string key) => (_, _) => ShowHint(GetText(key));
+
+    private EventHandler Hide(string key) => (_, _) => _hintDisplayer.HideHint(GetText(key));
+
+    private void ShowHint(string hint)
+    {
+        if (!_hasGameEnded)
+            _hintDisplayer.ShowHint(hint);
+    }
+
+    private void OnBuildingsChanged(object? sender, EventArgs e)
+    {
+        Advise(Hints.AIR_FACTORY_RESPONSE_HINT, BuildingRole.AirFactory, BuildingRole.AirDefence, EnoughTurrets);
+        Advise(Hints.NAVAL_FACTORY_RESPONSE_HINT, BuildingRole.NavalFactory, BuildingRole.ShipDefence, EnoughTurrets);
+
+        // Shields are won in the first level.
+        if (DataProvider.GameModel.IsBuildingUnlocked(StaticPrefabKeys.Buildings.ShieldGenerator))
+            Advise(Hints.OFFENSIVE_RESPONSE_HINT, BuildingRole.Offence, BuildingRole.Shield, 1);
+        else
+            Advise(Hints.OFFENSIVE_RESPONSE_WITHOUT_SHIELD_HINT, BuildingRole.Offence, BuildingRole.Offence, 1);
+    }
+
+    /// <summary>The hint stands while there is such a threat and too few answers to it, also when there were enough before.</summary>
+    private void Advise(string key, BuildingRole threat, BuildingRole answer, int enough)
+    {
+        if (_enemyBuildings.Count(threat) > 0 && _friendlyBuildings.Count(answer) < enough)
+            ShowHint(GetText(key));
+        else
+            _hintDisplayer.HideHint(GetText(key));
+    }
 
     /// <summary>Repairs can keep every drone for as long as the enemy fires, so the player is told what they keep it from.</summary>
     private void OnPlayerDamaged(object? sender, EventArgs e)
@@ -68,13 +93,19 @@ public sealed class HintManager
             return;
 
         _stalledOrder = order;
-        string hint = string.Format(LocTableCache.CommonTable.GetString(Hints.ORDER_IS_STALLED_HINT), order.Name);
-        _hintDisplayer.ShowHint(hint);
+        string hint = string.Format(GetText(Hints.ORDER_IS_STALLED_HINT), order.Name);
+        ShowHint(hint);
         BuildingMonitor.CallWhenSettled(order, () =>
         {
             _stalledOrder = null;
             _hintDisplayer.HideHint(hint);
         });
+    }
+
+    private void OnGameEnded(object? sender, EventArgs e)
+    {
+        _hasGameEnded = true;
+        _hintDisplayer.HideAllHints();
     }
 }
 
@@ -92,7 +123,19 @@ public static class Hints
     public const string PLAYER_DAMAGED_HINT = "Hints/PlayerDamaged";
 }
 
-/// <summary>Tells when a cruiser begins a threat, or an answer to one, and when it has no drones to begin with.</summary>
+/// <summary>What a building means to the other side, as far as a hint speaks of it.</summary>
+public enum BuildingRole
+{
+    None,
+    AirFactory,
+    NavalFactory,
+    Offence,
+    AirDefence,
+    ShipDefence,
+    Shield,
+}
+
+/// <summary>Counts a cruiser's threats and its answers to them, and tells when it has no drones to begin a building with.</summary>
 public sealed class BuildingMonitor
 {
     private readonly ICruiserBuildingMonitor _buildings;
@@ -100,20 +143,12 @@ public sealed class BuildingMonitor
     public BuildingMonitor(ICruiserController cruiser)
     {
         _buildings = cruiser.BuildingMonitor;
-        cruiser.BuildingStarted += OnBuildingStarted;
+        _buildings.BuildingStarted += OnBuildingStarted;
+        _buildings.BuildingDestroyed += (_, _) => Changed?.Invoke(this, EventArgs.Empty);
     }
 
-    public event EventHandler? AirFactoryStarted;
-
-    public event EventHandler? NavalFactoryStarted;
-
-    public event EventHandler? OffensiveStarted;
-
-    public event EventHandler? AirDefensiveStarted;
-
-    public event EventHandler? ShipDefensiveStarted;
-
-    public event EventHandler? ShieldStarted;
+    /// <summary>A building was begun or lost.</summary>
+    public event EventHandler? Changed;
 
     public event EventHandler? OrderHasToWait;
 
@@ -137,6 +172,9 @@ public sealed class BuildingMonitor
         }
     }
 
+    /// <summary>Those under construction count too.</summary>
+    public int Count(BuildingRole role) => _buildings.AliveBuildings.Count(building => GetRole(building) == role);
+
     /// <summary>The latest order that waits for drones, if no other building gets any.</summary>
     public IBuilding? FindStalledOrder()
     {
@@ -155,27 +193,27 @@ public sealed class BuildingMonitor
         return stalled;
     }
 
+    private static BuildingRole GetRole(IBuilding building) => (building, building.Category, building.SlotSpecification.BuildingFunction) switch
+    {
+        (IFactory { UnitCategory: UnitCategory.Aircraft }, _, _) => BuildingRole.AirFactory,
+        (IFactory { UnitCategory: UnitCategory.Naval }, _, _) => BuildingRole.NavalFactory,
+        (_, BuildingCategory.Offence, _) => BuildingRole.Offence,
+        (_, not BuildingCategory.Defence, BuildingFunction.Shield) => BuildingRole.Shield,
+        (_, BuildingCategory.Defence, BuildingFunction.AntiAir) => BuildingRole.AirDefence,
+        (_, BuildingCategory.Defence, BuildingFunction.AntiShip) => BuildingRole.ShipDefence,
+        _ => BuildingRole.None,
+    };
+
     private void OnBuildingStarted(object? sender, BuildingStartedEventArgs e)
     {
+        Changed?.Invoke(this, EventArgs.Empty);
         IBuilding building = e.StartedBuilding;
-        Classify(building)?.Invoke(this, EventArgs.Empty);
         if (building.DroneConsumer is not { NumOfDrones: 0 })
             return;
 
         OrderHasToWait?.Invoke(this, EventArgs.Empty);
         CallWhenSettled(building, () => WaitingOrderSettled?.Invoke(this, EventArgs.Empty));
     }
-
-    private EventHandler? Classify(IBuilding building) => (building, building.Category, building.SlotSpecification.BuildingFunction) switch
-    {
-        (IFactory { UnitCategory: UnitCategory.Aircraft }, _, _) => AirFactoryStarted,
-        (IFactory { UnitCategory: UnitCategory.Naval }, _, _) => NavalFactoryStarted,
-        (_, BuildingCategory.Offence, _) => OffensiveStarted,
-        (_, not BuildingCategory.Defence, BuildingFunction.Shield) => ShieldStarted,
-        (_, BuildingCategory.Defence, BuildingFunction.AntiAir) => AirDefensiveStarted,
-        (_, BuildingCategory.Defence, BuildingFunction.AntiShip) => ShipDefensiveStarted,
-        _ => null,
-    };
 }
 
 /// <summary>
