@@ -40,10 +40,12 @@ public sealed class TutorialInitialiser : SceneComponent
         TutorialManager.StartTutorial();
     }
 
-    public void StartHints(ICruiser playerCruiser, ICruiser aiCruiser, GameEndMonitor gameEndMonitor)
+    /// <returns>Where others can show their hints too.</returns>
+    public IHintDisplayer StartHints(ICruiser playerCruiser, ICruiser aiCruiser, GameEndMonitor gameEndMonitor)
     {
         InitialisePanel();
         SceneObject.GetRequiredComponent<Canvas>().SortingOrder = HintsOrder;
+        NonRepeatingHintDisplayer hints = new(new HintDisplayer(ExplanationPanel));
         _ = new HintManager(
             new BuildingMonitor(aiCruiser),
             new BuildingMonitor(playerCruiser),
@@ -51,9 +53,10 @@ public sealed class TutorialInitialiser : SceneComponent
             new CruiserDamageMonitor(playerCruiser),
             playerCruiser.DroneFocuser,
             gameEndMonitor,
-            new NonRepeatingHintDisplayer(new HintDisplayer(ExplanationPanel)));
+            hints);
         HighlighterInitialiser.SceneObject.Destroy();
         ModalMainMenuButton.SceneObject.Destroy();
+        return hints;
     }
 
     private void InitialisePanel()

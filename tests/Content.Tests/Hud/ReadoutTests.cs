@@ -112,7 +112,7 @@ public sealed class ReadoutTests : HudFixture
     }
 
     [Fact]
-    public void WhoHasOneTurretIsAdvisedToBuildTwo()
+    public void WhoHasOneTurretIsAdvisedToBuildTwoAndAnotherHintOnlyCoversThat()
     {
         Open();
         ExplanationPanel panel = God.TutorialInitialiser.ExplanationPanel;
@@ -125,10 +125,13 @@ public sealed class ReadoutTests : HudFixture
         Build(Enemy, Keys.Buildings.NavalFactory);
         Assert.Null(ShownHint());
 
+        Build(Enemy, Keys.Buildings.AirFactory);
+        Assert.Equal(LocTableCache.CommonTable.GetString(Hints.AIR_FACTORY_RESPONSE_HINT), ShownHint());
+
         secondShipTurret.Destroy();
         Assert.Equal(LocTableCache.CommonTable.GetString(Hints.NAVAL_FACTORY_RESPONSE_HINT), ShownHint());
 
-        Build(Enemy, Keys.Buildings.AirFactory);
+        Driver.Click(panel.OkButton.SceneObject);
         Assert.Equal(LocTableCache.CommonTable.GetString(Hints.AIR_FACTORY_RESPONSE_HINT), ShownHint());
 
         IBuilding secondAirTurret = Build(Player, Keys.Buildings.AirTurret);
@@ -164,7 +167,7 @@ public sealed class ReadoutTests : HudFixture
         else
             turret.ToggleDroneConsumerFocusCommand.Execute();
         panel.Received(1).HideHint(hint);
-        panel.Received(1).HideHint(LocTableCache.CommonTable.GetString(Hints.ORDER_HAS_TO_WAIT_HINT));
+        panel.Received().HideHint(LocTableCache.CommonTable.GetString(Hints.ORDER_HAS_TO_WAIT_HINT));
     }
 
     [Fact]

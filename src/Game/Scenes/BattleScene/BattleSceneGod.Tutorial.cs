@@ -38,8 +38,7 @@ public sealed partial class BattleSceneGod
         }
         else if (SceneHelper.ShowInGameHints)
         {
-            TutorialInitialiser.StartHints(PlayerCruiser, AICruiser, GameEndMonitor);
-            UIManager.SetExplanationPanel(TutorialInitialiser.ExplanationPanel);
+            UIManager.SetHintDisplayer(TutorialInitialiser.StartHints(PlayerCruiser, AICruiser, GameEndMonitor));
         }
         else
         {

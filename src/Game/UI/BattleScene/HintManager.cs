@@ -44,7 +44,10 @@ public sealed class HintManager
         friendlyBuildings.WaitingOrderSettled += Hide(Hints.ORDER_HAS_TO_WAIT_HINT);
 
         friendlyFactories.FactoryCompleted += Show(Hints.FACTORY_COMPLETED_HINT);
+        friendlyFactories.UnitChosen += Hide(Hints.FACTORY_COMPLETED_HINT);
         friendlyFactories.UnitChosen += Show(Hints.UNIT_CHOSEN_HINT);
+        friendlyFactories.FactoryLost += Hide(Hints.FACTORY_COMPLETED_HINT);
+        friendlyFactories.FactoryLost += Hide(Hints.UNIT_CHOSEN_HINT);
 
         playerDamageMonitor.CruiserOrBuildingDamaged += Show(Hints.PLAYER_DAMAGED_HINT);
         playerDamageMonitor.CruiserOrBuildingDamaged += OnPlayerDamaged;
@@ -94,6 +97,9 @@ public sealed class HintManager
 
         _stalledOrder = order;
         string hint = string.Format(GetText(Hints.ORDER_IS_STALLED_HINT), order.Name);
+
+        // The new hint says the same, and names what waits.
+        _hintDisplayer.HideHint(GetText(Hints.ORDER_HAS_TO_WAIT_HINT));
         ShowHint(hint);
         BuildingMonitor.CallWhenSettled(order, () =>
         {
@@ -217,8 +223,8 @@ public sealed class BuildingMonitor
 }
 
 /// <summary>
-/// Tells when one of a cruiser's factories is ready, and when it is given work. It serves the hints; the opponent has
-/// one of its own.
+/// Tells when one of a cruiser's factories is ready, when it is given work and when it is lost. It serves the hints; the
+/// opponent has one of its own.
 /// </summary>
 public sealed class FactoryMonitor
 {
@@ -227,6 +233,8 @@ public sealed class FactoryMonitor
     public event EventHandler? FactoryCompleted;
 
     public event EventHandler? UnitChosen;
+
+    public event EventHandler? FactoryLost;
 
     private void OnBuildingCompleted(object? sender, BuildingCompletedEventArgs e)
     {
@@ -245,5 +253,6 @@ public sealed class FactoryMonitor
         IFactory factory = (IFactory)e.DestroyedTarget;
         factory.NewUnitChosen -= OnNewUnitChosen;
         factory.Destroyed -= OnFactoryDestroyed;
+        FactoryLost?.Invoke(this, EventArgs.Empty);
     }
 }
