@@ -72,7 +72,7 @@ public sealed class Dropdown : Control, IPointerClick
         if (Picture is { } picture)
         {
             picture.Sprite = Chosen?.Picture;
-            picture.IsEnabled = picture.Sprite is not null;
+            picture.SceneObject.IsActive = picture.Sprite is not null;
         }
     }
 

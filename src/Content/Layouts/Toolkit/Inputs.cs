@@ -40,8 +40,8 @@ internal static class Inputs
     public static Dropdown AddDropdownInput(this SceneComponent parent, string id)
     {
         Dropdown dropdown = parent.AddField(new Dropdown { AddEntryButton = AddEntry }, id, Field).AsRow(Theme.Gap, new Edges(Theme.Gap, 0));
-        dropdown.Label = dropdown.AddText("Chosen", Theme.TileName.Shrinking()).Sized(0, Height).Growing();
         dropdown.Picture = dropdown.AddImage("Picture").Sized(Theme.SmallIconSize, Theme.SmallIconSize);
+        dropdown.Label = dropdown.AddText("Chosen", Theme.TileName.Shrinking()).Sized(0, Height).Growing();
         dropdown.AddFace(dropdown.Label);
         dropdown.AddFace(dropdown.AddIcon("Down", Theme.TinyIconSize));
         dropdown.SetSilently(-1);
@@ -74,11 +74,11 @@ internal static class Inputs
     private static Button AddEntry(RectTransform list, DropdownOption option)
     {
         Button entry = list.AddField(new Button(), option.Text, ButtonLooks.ListRow).AsRow(Theme.Gap, new Edges(Theme.Gap, 0));
+        if (option.Picture is { } picture)
+            entry.AddFace(entry.AddImage("Picture", picture).Sized(Theme.SmallIconSize, Theme.SmallIconSize));
         Label label = entry.AddText("Caption", Theme.TileName.Shrinking()).Sized(0, Height).Growing();
         label.Text = option.Text;
         entry.AddFace(label);
-        if (option.Picture is { } picture)
-            entry.AddFace(entry.AddImage("Picture", picture).Sized(Theme.SmallIconSize, Theme.SmallIconSize));
         return entry;
     }
 }
