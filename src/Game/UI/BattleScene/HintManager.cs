@@ -6,6 +6,7 @@ using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Data;
+using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Localisation;
@@ -15,9 +16,6 @@ namespace Ironwake.UI.BattleScene;
 /// <summary>Coaches a new player: a hint comes with a threat, and goes when the player answers it.</summary>
 public sealed class HintManager
 {
-    /// <summary>The first raiders shoot down a turret that stands alone.</summary>
-    private const int EnoughTurrets = 2;
-
     private readonly BuildingMonitor _enemyBuildings;
     private readonly BuildingMonitor _friendlyBuildings;
     private readonly IHintDisplayer _hintDisplayer;
@@ -58,6 +56,8 @@ public sealed class HintManager
 
     private static string GetText(string key) => LocTableCache.CommonTable.GetString(key);
 
+    private static bool IsUnlocked(BuildingKey building) => DataProvider.GameModel.IsBuildingUnlocked(building);
+
     private EventHandler Show(string key) => (_, _) => ShowHint(GetText(key));
 
     private EventHandler Hide(string key) => (_, _) => _hintDisplayer.HideHint(GetText(key));
@@ -70,20 +70,28 @@ public sealed class HintManager
 
     private void OnBuildingsChanged(object? sender, EventArgs e)
     {
-        Advise(Hints.AIR_FACTORY_RESPONSE_HINT, BuildingRole.AirFactory, BuildingRole.AirDefence, EnoughTurrets);
-        Advise(Hints.NAVAL_FACTORY_RESPONSE_HINT, BuildingRole.NavalFactory, BuildingRole.ShipDefence, EnoughTurrets);
+        // The first raiders shoot down a turret that stands alone.
+        Advise(Hints.AIR_FACTORY_RESPONSE_HINT, BuildingRole.AirFactory, BuildingRole.AirDefence, BuildingRole.AirDefence);
+
+        // Frigates outrange turrets, but come no sooner than the player has won the mortar.
+        if (IsUnlocked(StaticPrefabKeys.Buildings.Mortar))
+            Advise(Hints.NAVAL_FACTORY_RESPONSE_WITH_MORTAR_HINT, BuildingRole.NavalFactory, BuildingRole.ShipDefence, BuildingRole.Mortar);
+        else
+            Advise(Hints.NAVAL_FACTORY_RESPONSE_HINT, BuildingRole.NavalFactory, BuildingRole.ShipDefence, BuildingRole.ShipDefence);
 
         // Shields are won in the first level.
-        if (DataProvider.GameModel.IsBuildingUnlocked(StaticPrefabKeys.Buildings.ShieldGenerator))
-            Advise(Hints.OFFENSIVE_RESPONSE_HINT, BuildingRole.Offence, BuildingRole.Shield, 1);
+        if (IsUnlocked(StaticPrefabKeys.Buildings.ShieldGenerator))
+            Advise(Hints.OFFENSIVE_RESPONSE_HINT, BuildingRole.Offence, BuildingRole.Shield);
         else
-            Advise(Hints.OFFENSIVE_RESPONSE_WITHOUT_SHIELD_HINT, BuildingRole.Offence, BuildingRole.Offence, 1);
+            Advise(Hints.OFFENSIVE_RESPONSE_WITHOUT_SHIELD_HINT, BuildingRole.Offence, BuildingRole.Offence);
     }
 
-    /// <summary>The hint stands while there is such a threat and too few answers to it, also when there were enough before.</summary>
-    private void Advise(string key, BuildingRole threat, BuildingRole answer, int enough)
+    /// <summary>The hint stands while there is such a threat and an answer is missing, also when it was there before.</summary>
+    /// <param name="answers">One building for each.</param>
+    private void Advise(string key, BuildingRole threat, params BuildingRole[] answers)
     {
-        if (_enemyBuildings.Count(threat) > 0 && _friendlyBuildings.Count(answer) < enough)
+        bool isAnswered = answers.All(answer => _friendlyBuildings.Count(answer) >= answers.Count(other => other == answer));
+        if (_enemyBuildings.Count(threat) > 0 && !isAnswered)
             ShowHint(GetText(key));
         else
             _hintDisplayer.HideHint(GetText(key));
@@ -120,6 +128,7 @@ public static class Hints
 {
     public const string AIR_FACTORY_RESPONSE_HINT = "Hints/AirFactoryResponse";
     public const string NAVAL_FACTORY_RESPONSE_HINT = "Hints/NavalFactoryResponse";
+    public const string NAVAL_FACTORY_RESPONSE_WITH_MORTAR_HINT = "Hints/NavalFactoryResponseWithMortar";
     public const string OFFENSIVE_RESPONSE_HINT = "Hints/OffensiveResponse";
     public const string OFFENSIVE_RESPONSE_WITHOUT_SHIELD_HINT = "Hints/OffensiveResponseWithoutShield";
     public const string ORDER_HAS_TO_WAIT_HINT = "Hints/OrderHasToWait";
@@ -138,6 +147,7 @@ public enum BuildingRole
     Offence,
     AirDefence,
     ShipDefence,
+    Mortar,
     Shield,
 }
 
@@ -206,7 +216,8 @@ public sealed class BuildingMonitor
         (_, BuildingCategory.Offence, _) => BuildingRole.Offence,
         (_, not BuildingCategory.Defence, BuildingFunction.Shield) => BuildingRole.Shield,
         (_, BuildingCategory.Defence, BuildingFunction.AntiAir) => BuildingRole.AirDefence,
-        (_, BuildingCategory.Defence, BuildingFunction.AntiShip) => BuildingRole.ShipDefence,
+        (_, BuildingCategory.Defence, BuildingFunction.AntiShip) =>
+            building.PrefabName == StaticPrefabKeys.Buildings.Mortar.PrefabName ? BuildingRole.Mortar : BuildingRole.ShipDefence,
         _ => BuildingRole.None,
     };
 
