@@ -35,8 +35,18 @@ public sealed class HintManager
         _friendlyBuildings = friendlyBuildings;
         _hintDisplayer = hintDisplayer;
 
-        enemyBuildings.Changed += OnBuildingsChanged;
-        friendlyBuildings.Changed += OnBuildingsChanged;
+        enemyBuildings.AirFactoryStarted += AdviseOnAircraft;
+        friendlyBuildings.AirDefensiveStarted += AdviseOnAircraft;
+
+        enemyBuildings.NavalFactoryStarted += AdviseOnShips;
+        friendlyBuildings.ShipDefensiveStarted += AdviseOnShips;
+
+        enemyBuildings.OffensiveStarted += AdviseOnOffence;
+        friendlyBuildings.OffensiveStarted += AdviseOnOffence;
+        friendlyBuildings.ShieldStarted += AdviseOnOffence;
+
+        enemyBuildings.BuildingLost += AdviseOnAll;
+        friendlyBuildings.BuildingLost += AdviseOnAll;
 
         friendlyBuildings.OrderHasToWait += Show(Hints.ORDER_HAS_TO_WAIT_HINT);
         friendlyBuildings.WaitingOrderSettled += Hide(Hints.ORDER_HAS_TO_WAIT_HINT);
@@ -68,18 +78,29 @@ public sealed class HintManager
             _hintDisplayer.ShowHint(hint);
     }
 
-    private void OnBuildingsChanged(object? sender, EventArgs e)
+    private void AdviseOnAll(object? sender, EventArgs e)
     {
-        // The first raiders shoot down a turret that stands alone.
+        AdviseOnAircraft(sender, e);
+        AdviseOnShips(sender, e);
+        AdviseOnOffence(sender, e);
+    }
+
+    /// <summary>The first raiders shoot down a turret that stands alone.</summary>
+    private void AdviseOnAircraft(object? sender, EventArgs e) =>
         Advise(Hints.AIR_FACTORY_RESPONSE_HINT, BuildingRole.AirFactory, BuildingRole.AirDefence, BuildingRole.AirDefence);
 
-        // Frigates outrange turrets, but come no sooner than the player has won the mortar.
+    /// <summary>Frigates outrange turrets, but come no sooner than the player has won the mortar.</summary>
+    private void AdviseOnShips(object? sender, EventArgs e)
+    {
         if (IsUnlocked(StaticPrefabKeys.Buildings.Mortar))
             Advise(Hints.NAVAL_FACTORY_RESPONSE_WITH_MORTAR_HINT, BuildingRole.NavalFactory, BuildingRole.ShipDefence, BuildingRole.Mortar);
         else
             Advise(Hints.NAVAL_FACTORY_RESPONSE_HINT, BuildingRole.NavalFactory, BuildingRole.ShipDefence, BuildingRole.ShipDefence);
+    }
 
-        // Shields are won in the first level.
+    /// <summary>Shields are won in the first level.</summary>
+    private void AdviseOnOffence(object? sender, EventArgs e)
+    {
         if (IsUnlocked(StaticPrefabKeys.Buildings.ShieldGenerator))
             Advise(Hints.OFFENSIVE_RESPONSE_HINT, BuildingRole.Offence, BuildingRole.Shield);
         else
@@ -151,7 +172,10 @@ public enum BuildingRole
     Shield,
 }
 
-/// <summary>Counts a cruiser's threats and its answers to them, and tells when it has no drones to begin a building with.</summary>
+/// <summary>
+/// Tells when a cruiser begins a threat, or an answer to one, and counts both. It also tells when there are no drones to
+/// begin a building with.
+/// </summary>
 public sealed class BuildingMonitor
 {
     private readonly ICruiserBuildingMonitor _buildings;
@@ -160,11 +184,23 @@ public sealed class BuildingMonitor
     {
         _buildings = cruiser.BuildingMonitor;
         _buildings.BuildingStarted += OnBuildingStarted;
-        _buildings.BuildingDestroyed += (_, _) => Changed?.Invoke(this, EventArgs.Empty);
+        _buildings.BuildingDestroyed += (_, _) => BuildingLost?.Invoke(this, EventArgs.Empty);
     }
 
-    /// <summary>A building was begun or lost.</summary>
-    public event EventHandler? Changed;
+    public event EventHandler? AirFactoryStarted;
+
+    public event EventHandler? NavalFactoryStarted;
+
+    public event EventHandler? OffensiveStarted;
+
+    public event EventHandler? AirDefensiveStarted;
+
+    /// <summary>For a mortar too.</summary>
+    public event EventHandler? ShipDefensiveStarted;
+
+    public event EventHandler? ShieldStarted;
+
+    public event EventHandler? BuildingLost;
 
     public event EventHandler? OrderHasToWait;
 
@@ -221,10 +257,22 @@ public sealed class BuildingMonitor
         _ => BuildingRole.None,
     };
 
+    private EventHandler? GetStarted(BuildingRole role) => role switch
+    {
+        BuildingRole.None => null,
+        BuildingRole.AirFactory => AirFactoryStarted,
+        BuildingRole.NavalFactory => NavalFactoryStarted,
+        BuildingRole.Offence => OffensiveStarted,
+        BuildingRole.AirDefence => AirDefensiveStarted,
+        BuildingRole.ShipDefence or BuildingRole.Mortar => ShipDefensiveStarted,
+        BuildingRole.Shield => ShieldStarted,
+        _ => throw new ArgumentOutOfRangeException(nameof(role), role, null),
+    };
+
     private void OnBuildingStarted(object? sender, BuildingStartedEventArgs e)
     {
-        Changed?.Invoke(this, EventArgs.Empty);
         IBuilding building = e.StartedBuilding;
+        GetStarted(GetRole(building))?.Invoke(this, EventArgs.Empty);
         if (building.DroneConsumer is not { NumOfDrones: 0 })
             return;
 
