@@ -3,6 +3,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Tutorial.Highlighting;
 using Ironwake.UI;
+using Ironwake.UI.BattleScene;
 using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.Tutorial;
@@ -50,6 +51,9 @@ public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
     }
 
     public bool HasButton => OkButton.Enabled || DoneButton.Enabled;
+
+    /// <summary>All hints go through this one, so that it can bring back those that another has covered.</summary>
+    public IHintDisplayer Hints => field ??= new NonRepeatingHintDisplayer(new HintDisplayer(this));
 
     private RectTransform Sheet => SceneObject.GetRequiredComponent<RectTransform>();
 

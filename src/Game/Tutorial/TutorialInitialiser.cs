@@ -40,12 +40,10 @@ public sealed class TutorialInitialiser : SceneComponent
         TutorialManager.StartTutorial();
     }
 
-    /// <returns>Where others can show their hints too.</returns>
-    public IHintDisplayer StartHints(ICruiser playerCruiser, ICruiser aiCruiser, GameEndMonitor gameEndMonitor)
+    public void StartHints(ICruiser playerCruiser, ICruiser aiCruiser, GameEndMonitor gameEndMonitor)
     {
         InitialisePanel();
         SceneObject.GetRequiredComponent<Canvas>().SortingOrder = HintsOrder;
-        NonRepeatingHintDisplayer hints = new(new HintDisplayer(ExplanationPanel));
         _ = new HintManager(
             new BuildingMonitor(aiCruiser),
             new BuildingMonitor(playerCruiser),
@@ -53,10 +51,9 @@ public sealed class TutorialInitialiser : SceneComponent
             new CruiserDamageMonitor(playerCruiser),
             playerCruiser.DroneFocuser,
             gameEndMonitor,
-            hints);
+            ExplanationPanel.Hints);
         HighlighterInitialiser.SceneObject.Destroy();
         ModalMainMenuButton.SceneObject.Destroy();
-        return hints;
     }
 
     private void InitialisePanel()

@@ -38,7 +38,8 @@ public sealed partial class BattleSceneGod
         }
         else if (SceneHelper.ShowInGameHints)
         {
-            UIManager.SetHintDisplayer(TutorialInitialiser.StartHints(PlayerCruiser, AICruiser, GameEndMonitor));
+            TutorialInitialiser.StartHints(PlayerCruiser, AICruiser, GameEndMonitor);
+            UIManager.SetExplanationPanel(TutorialInitialiser.ExplanationPanel);
         }
         else
         {

@@ -6,6 +6,7 @@ using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Engine;
+using Ironwake.Tutorial;
 using Ironwake.UI.BattleScene.BuildMenus;
 using Ironwake.UI.Common.BuildableDetails;
 using Ironwake.UI.Sound;
@@ -59,10 +60,10 @@ public class UIManager : IBattleSelection
         _uiSoundPlayer = uiSoundPlayer;
     }
 
-    /// <summary>A hint will say how to place a building, from when the first one is chosen until it is placed.</summary>
-    public void SetHintDisplayer(IHintDisplayer hintDisplayer)
+    /// <summary>The panel will say how to place a building, from when the first one is chosen until it is placed.</summary>
+    public void SetExplanationPanel(ExplanationPanel explanationPanel)
     {
-        _hintDisplayer = hintDisplayer;
+        _hintDisplayer = explanationPanel.Hints;
         _playerCruiser?.BuildingStarted += (_, _) => _hintDisplayer.HideHint(PlacementHint);
     }
 
