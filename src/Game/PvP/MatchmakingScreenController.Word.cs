@@ -9,6 +9,8 @@ namespace Ironwake.PvP;
 // The word that a search leaves for the menus, which may have to be loaded again before they can act on it.
 public sealed partial class MatchmakingScreenController
 {
+    private static readonly string[] EmptyRegionReasons = ["Lobby query failed", "QoS latency check failed"];
+
     /// <summary>Matchmaking has ended without a battle, so the menus open with the hub.</summary>
     public static bool MatchmakingFailed { get; set; }
 
@@ -37,6 +39,10 @@ public sealed partial class MatchmakingScreenController
         PendingPostMatchmakingMessage = MatchmakingMessages.NoPlayersInRegion;
         Log.Information($"PVP_DIAG: SetPendingNoPlayersInRegionMessage => {PendingPostMatchmakingMessage}");
     }
+
+    /// <summary>Nobody was found because the server didn't answer, which doesn't mean that nobody else plays.</summary>
+    public static bool IsEmptyRegionQueueFailure(string? reason) =>
+        reason is not null && EmptyRegionReasons.Any(known => reason.Contains(known, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Forgets all that searches have left behind, because a new host begins anew.</summary>
     internal static void ForgetWord()

@@ -24,6 +24,8 @@ public static class MatchmakingScreens
         if (Open is not { } screen || MatchmakingExit.IsLeaving)
             return;
 
+        if (MatchmakingScreenController.IsEmptyRegionQueueFailure(reason))
+            message ??= MatchmakingMessages.NetworkError;
         if (message is not null)
             MatchmakingScreenController.PendingPostMatchmakingMessage = message;
         screen.FailedMatchmaking(reason);

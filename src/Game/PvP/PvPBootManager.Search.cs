@@ -122,7 +122,7 @@ public sealed partial class PvPBootManager
         ended.ThrowIfCancellationRequested();
         if (lobbies is null)
         {
-            MatchmakingScreens.Fail("Lobby query failed", MatchmakingMessages.NetworkError);
+            MatchmakingScreens.Fail("Lobby query failed");
             return;
         }
 
@@ -140,7 +140,7 @@ public sealed partial class PvPBootManager
         if (regions.Count == 0)
         {
             Log.Warning("PVP_DIAG: QoS latency check FAILED - cannot evaluate lobbies");
-            MatchmakingScreens.Fail("QoS latency check failed", MatchmakingMessages.NetworkError);
+            MatchmakingScreens.Fail("QoS latency check failed");
             return;
         }
 
