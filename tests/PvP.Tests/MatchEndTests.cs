@@ -50,7 +50,7 @@ public sealed class MatchEndTests : DuelFixture
     [InlineData(Long, "guest cut", Won, Lost)]
     [InlineData(Long, "host cut", Lost, Won)]
     [InlineData(Short, "host cut", Unchanged, Unchanged)]
-    [InlineData(InTheCountdown, "guest cut", "hub 1185 2 20", "hub 1185 2 20")]
+    [InlineData(InTheCountdown, "guest cut", "hub 1200 2 20", "hub 1185 2 20")]
     [InlineData(Long, "guest sinks, wait, guest quits, host quits", Won, Lost)]
     [InlineData(Long, "guest sinks, wait, host cut", Won, Lost)]
     [InlineData(Long, "host sinks, wait, guest cut", Lost, Won)]

@@ -71,7 +71,7 @@ public sealed partial class PvPBattleSceneGodClient
         if (NetSession.Current is { WasCalledOff: true })
         {
             CloseControls();
-            CompletionHandler.CallOff();
+            CompletionHandler.CallOff(MatchmakingMessages.MatchCalledOff);
             return;
         }
 
@@ -79,7 +79,10 @@ public sealed partial class PvPBattleSceneGodClient
         CloseControls();
         if (!IsStartedPvP)
         {
-            CompletionHandler.CompleteBattle(DisconnectionNotice);
+            if (HasOpponentQuit)
+                CompletionHandler.CallOff(DisconnectionNotice);
+            else
+                CompletionHandler.CompleteBattle(DisconnectionNotice);
             return;
         }
 

@@ -84,7 +84,7 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
         Close(POST_GAME_WAIT_TIME_IN_S + delayInS, GoToResults);
     }
 
-    /// <summary>The player gives up, or the link ends in the countdown. The hub follows.</summary>
+    /// <summary>The player gives up, or their own link ends in the countdown. The hub follows.</summary>
     /// <param name="message">What the hub tells the player; empty for nothing.</param>
     public void CompleteBattle(string message)
     {
@@ -96,8 +96,9 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
         Close(CLOSE_VIGNETTE_LEAD_TIME_IN_S, () => MatchmakingExit.Leave(message));
     }
 
-    /// <summary>The server has ended the match for both players. It counts for nothing, and the fee goes back.</summary>
-    public void CallOff()
+    /// <summary>The server has ended the match for both players, or the opponent has left before it began. It counts for nothing, and the fee goes back.</summary>
+    /// <param name="message">What the hub tells the player.</param>
+    public void CallOff(string message)
     {
         if (!TryComplete())
             return;
@@ -110,7 +111,7 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
         }
 
         DataProvider.SaveGame();
-        Close(CLOSE_VIGNETTE_LEAD_TIME_IN_S, () => MatchmakingExit.Leave(MatchmakingMessages.MatchCalledOff));
+        Close(CLOSE_VIGNETTE_LEAD_TIME_IN_S, () => MatchmakingExit.Leave(message));
     }
 
     /// <summary>For a player who walks away, however short the battle was. It costs rating, but not the streak.</summary>
