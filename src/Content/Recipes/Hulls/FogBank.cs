@@ -21,6 +21,9 @@ internal sealed class FogBank(FogOfWar fog, FogOutline outline, FogLook look) : 
 
     private const float DriftInMPerS = 0.25f;
 
+    /// <summary>What is fainter can't be seen.</summary>
+    private const float LeastOpacity = 0.03f;
+
     /// <summary>Coarse clouds are soft, and painted in no time.</summary>
     private const float CloudPixelsPerM = 11.3f;
 
@@ -36,9 +39,17 @@ internal sealed class FogBank(FogOfWar fog, FogOutline outline, FogLook look) : 
 
     private float HalfLengthInM => outline.HalfHullInM + look.BeyondInM;
 
+    /// <summary>Other threads prepare the fog while it is too faint to be seen. A frame would stand still over it.</summary>
+    protected override void OnEnabled()
+    {
+        outline.WorkOutAhead();
+        foreach (CloudSprite cloud in Clouds)
+            cloud.PaintAhead(CloudPixelsPerM);
+    }
+
     protected override void Draw(DrawList list)
     {
-        if (fog.Tint.A <= 0)
+        if (fog.Tint.A < LeastOpacity)
             return;
 
         AddBody(list, Transform.LocalToWorld, fog.Tint);

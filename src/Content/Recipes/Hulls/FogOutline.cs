@@ -17,18 +17,21 @@ internal sealed class FogOutline(HullRow row, PaintedSprite silhouette)
     /// <summary>So far beyond the ends of the hull it has sunk to the water.</summary>
     private const float ReachInM = 11;
 
-    private readonly Lazy<float[]> _heights = new(() => FindHeights(row, silhouette));
-
     /// <summary>From the hull's middle to either of its ends.</summary>
     public float HalfHullInM => silhouette.Size.X / 2;
 
     /// <summary>The water's surface in the hull's own frame.</summary>
     public float Waterline => row.FindPlace(0, 0).Y;
 
+    private Task<float[]> Heights => field ??= Task.Run(() => FindHeights(row, silhouette));
+
+    /// <summary>For a fog that will soon be seen.</summary>
+    public void WorkOutAhead() => _ = Heights;
+
     /// <summary>Above the water.</summary>
     public float HeightAt(float xInM)
     {
-        float[] heights = _heights.Value;
+        float[] heights = Heights.Result;
         float column = Math.Clamp((xInM + HalfHullInM + ReachInM) * ColumnsPerM, 0, heights.Length - 1.001f);
         int left = (int)column;
         return float.Lerp(heights[left], heights[left + 1], column - left);

@@ -69,7 +69,7 @@ public abstract class PaintedSprite : Sprite
     }
 
     /// <summary>Has the picture painted on another thread, if it never has been, because it will be shown soon.</summary>
-    internal void PaintAhead(float pixelsPerMetre)
+    public void PaintAhead(float pixelsPerMetre)
     {
         int level = LevelFor(pixelsPerMetre);
         if (!AlwaysPaintsAtOnce && _painting is null && Nearest(level) is null)
