@@ -115,6 +115,8 @@ public sealed partial class ScreensSceneGod
         {
             string kind = exception is RequestFailedException and not AuthenticationException ? "RequestFailed" : exception.GetType().Name;
             Log.Warning($"[ScreensSceneGod] Sign-in {attempt} {kind}: {exception.Message}");
+            if (exception is RequestFailedException { ErrorCode: ErrorCodes.Untrusted })
+                Instance?.HubScreen.ShowOnlineStatus(OnlinePlayStatus.Untrusted);
         }
     }
 

@@ -18,6 +18,7 @@ internal sealed class HomeAndHubScreens : ScreenFamily
         Screen("Home/Processing", async stage => (await stage.OpenMenusAsync()).ProcessingPanel.IsActive = true),
         Screen("Home/CloudRestore", async stage => (await stage.OpenMenusAsync()).OnlineBootstrapOverlay!.IsActive = true),
         .. NewAndFull("Hub", OpenHubAsync),
+        Screen("Hub/Untrusted", async stage => (await OpenHubAsync(stage)).ShowOnlineStatus(OnlinePlayStatus.Untrusted)),
         Screen("Hub/UpdateRequired", async stage => (await OpenHubAsync(stage)).ShowOnlineStatus(OnlinePlayStatus.UpdateRequired)),
         Screen("Hub/ServerDown", async stage => (await OpenHubAsync(stage)).ShowOnlineStatus(OnlinePlayStatus.ServerDown)),
         Screen("Hub/Leaderboard/Empty", async stage => (await OpenHubAsync(stage)).OpenLeaderboard()),

@@ -57,6 +57,7 @@ internal static class HubLayout
             CoinBattleButton = battles.CoinBattle,
             TitleOfBattleButton = battles.OnlineTitle,
             OfflinePlayOnly = battles.AddOnlineNotice("OfflinePlayOnly", "OfflineOnlySubtitle"),
+            UntrustedServer = battles.AddOnlineNotice("UntrustedServer", "UI/BattleHub/Untrusted"),
             ServerStatusPanel = battles.AddOnlineNotice("ServerStatusPanel", "UI/BattleHub/ServerDown"),
             UpdateForPVP = battles.AddOnlineNotice("UpdateForPVP", "UI/BattleHub/UpdateRequired"),
             LoadingSpinners = [AddSpinner(battles.Online), AddSpinner(leaderboardTab)],

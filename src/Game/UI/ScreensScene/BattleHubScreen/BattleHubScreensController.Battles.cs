@@ -43,6 +43,8 @@ public sealed partial class BattleHubScreensController
 
     public required SceneObject OfflinePlayOnly { get; init; }
 
+    public required SceneObject UntrustedServer { get; init; }
+
     public required SceneObject UpdateForPVP { get; init; }
 
     /// <summary>Turn on the buttons that wait for the sign-in, for as long as that is being tried.</summary>
@@ -53,11 +55,12 @@ public sealed partial class BattleHubScreensController
     public void ShowOnlineStatus(OnlinePlayStatus status)
     {
         OfflinePlayOnly.IsActive = status == OnlinePlayStatus.Offline;
+        UntrustedServer.IsActive = status == OnlinePlayStatus.Untrusted;
         UpdateForPVP.IsActive = status == OnlinePlayStatus.UpdateRequired;
         ServerStatusPanel.IsActive = status == OnlinePlayStatus.ServerDown;
         TitleOfBattleButton.Key = status switch
         {
-            OnlinePlayStatus.Offline or OnlinePlayStatus.UpdateRequired => "ZududiZozo",
+            OnlinePlayStatus.Offline or OnlinePlayStatus.Untrusted or OnlinePlayStatus.UpdateRequired => "ZududiZozo",
             OnlinePlayStatus.ServerDown => "CoinBattleDescription",
             OnlinePlayStatus.Available => "BattleOnline",
             _ => throw new ArgumentOutOfRangeException(nameof(status), status, null),
@@ -155,6 +158,9 @@ public enum OnlinePlayStatus
 {
     /// <summary>Nobody is signed in, or not yet.</summary>
     Offline,
+
+    /// <summary>Whoever answers can't prove to be the server that was named.</summary>
+    Untrusted,
 
     /// <summary>The server wants a newer version of the game.</summary>
     UpdateRequired,
