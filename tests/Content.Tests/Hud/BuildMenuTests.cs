@@ -103,7 +103,6 @@ public sealed class BuildMenuTests : HudFixture
 
         Build(Player, Keys.Buildings.DroneStation);
         Assert.Contains("6", Driver.TextOf("SecondDigit"));
-        Driver.Click(artillery.SceneObject);
         Assert.NotEmpty(MarkedSlots);
     }
 

@@ -102,7 +102,16 @@ public abstract class BuildableButtonController : ClickablePresentableController
 
     protected abstract void HandleHover();
 
-    protected void OnPotentialMatchChange(object? sender, EventArgs e) => UpdateEnabled();
+    /// <summary>There are drones enough now, and were not before.</summary>
+    protected virtual void OnBecameAffordable() { }
+
+    protected void OnPotentialMatchChange(object? sender, EventArgs e)
+    {
+        bool wasEnabled = Enabled;
+        UpdateEnabled();
+        if (Enabled && !wasEnabled)
+            OnBecameAffordable();
+    }
 
     protected void UpdateEnabled()
     {

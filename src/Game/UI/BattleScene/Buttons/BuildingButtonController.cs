@@ -69,6 +69,13 @@ public sealed class BuildingButtonController : BuildableButtonController, IDrag,
 
     protected override void HandleHover() => UIManager.PeakBuildingDetails(_buildingWrapper.Buildable);
 
+    /// <summary>Its button looks chosen since the tap that came too early, so it must not take another.</summary>
+    protected override void OnBecameAffordable()
+    {
+        if (IsPresented && _clickHandler.UpgradeSource is null && UIManager.ShownItem == Buildable)
+            UIManager.SelectBuildingFromMenu(_buildingWrapper);
+    }
+
     private void ShowDragging(bool isDragging)
     {
         BuildableClickAndDrag.ClickAndDraging = isDragging;
