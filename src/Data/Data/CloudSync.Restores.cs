@@ -192,6 +192,7 @@ internal sealed partial class CloudSync
     {
         _trace.Merges++;
         cloud.SmartMergeToGameModel(Game);
+        saved.IsInStepWithCloud = true;
     }
 
     private void SaveLocallyOnly()

@@ -164,7 +164,7 @@ internal sealed partial class CloudSync(SavedGame saved)
         if (!await AdoptDiscordLinkIfCloudHasOneAsync())
             return false;
 
-        saved.Serializer.SaveGame(Game);
+        saved.Write();
         DiscordLinkStatus.RaiseLinked();
         return true;
     }
@@ -262,6 +262,12 @@ internal sealed partial class CloudSync(SavedGame saved)
         else
         {
             cloud?.TryApplyIncomingChallengeTo(Game);
+            if (!saved.IsInStepWithCloud)
+            {
+                // The file has to know of an upload before the cloud does.
+                saved.IsInStepWithCloud = true;
+                saved.Write();
+            }
         }
 
         ChallengeMayHaveCome?.Invoke();

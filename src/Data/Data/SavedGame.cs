@@ -18,7 +18,7 @@ internal sealed class SavedGame
         GameModel? saved = WasMissing ? null : Serializer.LoadGame();
         WasLost = saved is null && !WasMissing;
         Game = saved ?? StaticData.InitialGameModel;
-        Game.Shares?.SettleIn($"{Environment.MachineName} {host.Folder.Path} {saveSuffix}", Game, Serializer.HasGoneBack);
+        Game.Shares?.SettleIn($"{Environment.MachineName} {host.Folder.Path} {saveSuffix}", Game);
         Game.HasSyncdShop = true;
         LockedInfo = new LockedInformation(Game);
     }
@@ -35,11 +35,16 @@ internal sealed class SavedGame
     /// <summary>Whether the file and its backup were damaged.</summary>
     public bool WasLost { get; }
 
+    /// <summary>Whether this run of the program has compared the game with the cloud record, and taken in what it lacked.</summary>
+    public bool IsInStepWithCloud { get; set; }
+
     /// <summary>Writes the game, or throws and leaves the file as it was.</summary>
     public void Write()
     {
         UnlockLootOfCompletedLevels();
         LoadoutPresetService.SyncActiveSlotPreset(Game);
+        if (IsInStepWithCloud)
+            Game.Shares?.StayInStep(Game);
         Serializer.SaveGame(Game);
     }
 

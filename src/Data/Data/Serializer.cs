@@ -73,9 +73,6 @@ public sealed partial class Serializer
         }
     }
 
-    /// <summary>Whether a later game than the loaded one was saved here, as when its file was damaged or an older one put back.</summary>
-    public bool HasGoneBack { get; private set; }
-
     /// <summary>Whether any saved game lies in a folder, under whatever name.</summary>
     public static bool HasSavedGames(string path) => Directory.Exists(path) && Directory.EnumerateFiles(path, $"{FileName}*{FileEnding}").Any();
 
@@ -101,12 +98,14 @@ public sealed partial class Serializer
             : _fallbackPaths.Where(File.Exists).MaxBy(File.GetLastWriteTimeUtc) ?? _path;
         if (path != _path)
             Log.Information($"No save at preferred path, falling back to existing save: {path}");
-        GameModel? game = TryLoad(path);
-        GameModel? backup = TryLoad(path + SafeFile.BackupEnding);
-        HasGoneBack = backup is not null && !(game?.SaveSequence > backup.SaveSequence);
-        if (game is null && backup is not null)
-            Log.Warning("[SaveFallback] Primary save corrupt, restored from backup");
-        return game ?? backup;
+        if (TryLoad(path) is { } game)
+            return game;
+
+        string backupPath = path + SafeFile.BackupEnding;
+        if (TryLoad(backupPath) is not { } backup)
+            return null;
+        Log.Warning("[SaveFallback] Primary save corrupt, restored from backup");
+        return backup;
     }
 
     private GameModel? TryLoad(string path)

@@ -178,11 +178,12 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Theory]
-    [InlineData("file damaged", 9)]
-    [InlineData("file put back", 9)]
-    [InlineData("folder put back", 0)]
-    public void A_game_that_has_gone_back_gets_its_later_progress_from_the_cloud(string mishap, int savesOffline)
+    [InlineData("file damaged")]
+    [InlineData("file put back")]
+    [InlineData("folder put back")]
+    public void A_game_that_has_gone_back_gets_its_later_progress_from_the_cloud_however_long_it_is_played_offline(string mishap)
     {
+        const int SavesOffline = 40;
         Start("a");
         Win(1, Difficulty.Hard, score: 10);
         Game.Coins = 600;
@@ -204,7 +205,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
         if (mishap == "folder put back")
             File.Delete(file + SafeFile.BackupEnding);
         Start("a", isOnline: false);
-        for (int i = 0; i < savesOffline; i++)
+        for (int i = 0; i < SavesOffline; i++)
         {
             Game.Coins += 10;
             DataProvider.SaveGame();
@@ -212,7 +213,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
 
         Start("a");
         Assert.True(Upload());
-        Assert.Equal((2, true, 100 + 10 * savesOffline), (Game.NumOfLevelsCompleted, Game.PurchasedExos.Contains(7), Game.Coins));
+        Assert.Equal((2, true, 100 + 10 * SavesOffline), (Game.NumOfLevelsCompleted, Game.PurchasedExos.Contains(7), Game.Coins));
     }
 
     [Fact]
@@ -367,7 +368,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
         DataProvider.RequestSaveGameDebounced(0.2f);
         DataProvider.RequestSaveGameDebounced(0.2f);
         Finish(Host.Delay(TimeSpan.FromSeconds(1)));
-        Assert.Equal(2, Game.SaveSequence);
+        Assert.Equal(3, Game.SaveSequence);
         Assert.Contains("\"_coins\":50", GetRecord());
 
         Finish(DataProvider.FlushCloudSaveIfDirty());

@@ -12,7 +12,7 @@ public static class ScoreComparison
             return PreUploadDecision.Upload;
 
         // Another device's record may hold what this game lacks, however far each has come.
-        bool isOwn = cloud.Device is not null && cloud.Device == local.Shares?.Device;
+        bool isOwn = cloud.Device is not null && cloud.Device == local.Shares?.Device && !local.Shares.HasGoneBack(cloud.BalanceShares ?? [], local);
         return isOwn && !cloud.IsNewerThan(local) ? PreUploadDecision.Upload : PreUploadDecision.MergeThenUpload;
     }
 

@@ -30,26 +30,36 @@ public sealed class BalanceShares
     public Dictionary<string, BalanceShare> Others { get; private set; } = new() { [Start] = new(0, StartingCoins, 0) };
 
     /// <summary>
-    /// Makes the folder of a saved game a device of its own, if the game was copied from elsewhere or has gone back to an
-    /// earlier one. What the cloud knows of the former device is then merged like any other's.
+    /// This device's share at the last save that followed a look at the cloud record. No other save is uploaded, so a later
+    /// share of this device in the cloud comes from a saved game that was lost here, however long the player goes on offline.
     /// </summary>
-    public void SettleIn(string place, GameModel game, bool hasGoneBack)
+    public BalanceShare? InStep { get; private set; }
+
+    /// <summary>Makes the folder of a saved game a device of its own, if it was copied from elsewhere.</summary>
+    public void SettleIn(string place, GameModel game)
     {
         string home = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(place)))[..16];
-        if (hasGoneBack || _home is not null && _home != home)
-            BecomeAnotherDevice(game);
+        if (_home is not null && _home != home)
+            BecomeAnotherDevice(FindOwn(game));
         _home = home;
     }
+
+    /// <summary>The game is about to be saved, and has taken in what the cloud held.</summary>
+    public void StayInStep(GameModel game) => InStep = FindOwn(game) with { Sequence = game.SaveSequence + 1 };
 
     /// <summary>All shares, for the cloud record.</summary>
     public Dictionary<string, BalanceShare> Describe(GameModel game) => new(Others) { [Device] = FindOwn(game) };
 
+    /// <summary>Whether the cloud knows of a later game of this device, whose file was damaged or replaced by an older one.</summary>
+    public bool HasGoneBack(IReadOnlyDictionary<string, BalanceShare> cloud, GameModel game) =>
+        cloud.GetValueOrDefault(Device)?.Sequence > (InStep?.Sequence ?? game.SaveSequence);
+
     /// <summary>Adds what others have won and spent since the last meeting.</summary>
     public void Merge(IReadOnlyDictionary<string, BalanceShare> cloud, GameModel game)
     {
-        // Where the whole folder was put back, only the cloud still knows that there was a later game.
-        if (cloud.GetValueOrDefault(Device)?.Sequence > game.SaveSequence)
-            BecomeAnotherDevice(game);
+        // Only what was won and spent since then is new. The rest is a part of what the cloud knows.
+        if (HasGoneBack(cloud, game))
+            BecomeAnotherDevice(InStep ?? FindOwn(game));
 
         BalanceShare own = FindOwn(game);
         Learn(cloud);
@@ -70,10 +80,12 @@ public sealed class BalanceShares
         }
     }
 
-    private void BecomeAnotherDevice(GameModel game)
+    /// <param name="share">What is left to the former device.</param>
+    private void BecomeAnotherDevice(BalanceShare share)
     {
-        Others[Device] = FindOwn(game);
+        Others[Device] = share;
         Device = CreateName();
+        InStep = null;
     }
 
     private BalanceShare FindOwn(GameModel game) => new(
