@@ -6,6 +6,12 @@ namespace Ironwake.Services.Storage;
 /// <summary>The tables. Times are Unix seconds.</summary>
 internal static class Schema
 {
+    /// <summary>
+    /// A search for lobbies begins with the hosts who stand at a relay now, out of all who did in the last hours. An earlier
+    /// version of the server can live with an index, so it is no step.
+    /// </summary>
+    private const string Index = "CREATE INDEX IF NOT EXISTS relay_rooms_in_use ON relay_rooms (allocation_id) WHERE ended_by IS NULL";
+
     /// <summary>Each brings a database on from the one before. A change is a new step at the end, for the others have run.</summary>
     private static readonly string[] Steps =
     [
@@ -43,9 +49,6 @@ internal static class Schema
 
         // Boards once took any number.
         "DELETE FROM scores WHERE score < 0 OR score > 10000",
-
-        // A search for lobbies begins with the hosts who stand at a relay now, out of all who did in the last hours.
-        "CREATE INDEX IF NOT EXISTS relay_rooms_in_use ON relay_rooms (allocation_id) WHERE ended_by IS NULL",
     ];
 
     /// <summary>Takes the steps that are missing.</summary>
@@ -62,5 +65,7 @@ internal static class Schema
             await sql.ExecuteAsync(Steps[taken]);
             await sql.ExecuteAsync("INSERT INTO schema_steps VALUES (@taken)", new { taken });
         }
+
+        await sql.ExecuteAsync(Index);
     }
 }

@@ -1,5 +1,7 @@
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Data.Static;
+using Ironwake.Engine;
+using Ironwake.Engine.Animation;
 using Ironwake.Scenes;
 using Ironwake.UI;
 using Ironwake.UI.ScreensScene;
@@ -26,6 +28,8 @@ internal static class Cutscenes
             Animator = film.Animator,
             FastForwardButton = film.Frame.Actions.AddQuietButton(new CanvasGroupButton(), "FastForwardButton", "UI/Story/FastForward", "FastForward"),
         });
+        film.Animator.IsUnscaled = true;
+        film.Root.SceneObject.AddComponent(new FilmTime(film.Animator));
         film.Root.SceneObject.AddComponent(new CutsceneSceneGod { AudioSources = film.Sounds });
     }
 
@@ -47,4 +51,16 @@ internal static class Cutscenes
         place.SceneObject.AddComponent(new PlayerHullPicture(place.AddHull(null, x: 0, length, isArmed: true, on: ship)));
         return ship;
     }
+}
+
+/// <summary>Lets explosions, sea and clouds run as fast as the film.</summary>
+internal sealed class FilmTime(Animator film) : SceneComponent
+{
+    private static readonly TimeScaleReason Pace = new("film", Strength: 0);
+
+    private static TimeScale TimeScale => GameHost.Current.Clock.TimeScale;
+
+    protected override void OnFrame() => TimeScale.Set(Pace, film.Speed);
+
+    protected override void OnGone() => TimeScale.Release(Pace);
 }
