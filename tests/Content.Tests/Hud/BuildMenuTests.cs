@@ -60,7 +60,7 @@ public sealed class BuildMenuTests : HudFixture
 
         Tap(factory);
         Driver.Hold("DeleteButton", 0.6f);
-        Assert.False(factory.IsDestroyed);
+        Assert.Equal((false, "Hold"), (factory.IsDestroyed, Driver.TextOf("DeleteButton")));
         Driver.Hold("DeleteButton", 1.2f);
         Assert.True(factory.IsDestroyed);
         Driver.Wait(1);

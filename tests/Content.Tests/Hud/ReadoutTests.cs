@@ -23,6 +23,8 @@ namespace Ironwake.Content.Tests.Hud;
 
 public sealed class ReadoutTests : HudFixture
 {
+    private string? ShownHint => God.TutorialInitialiser.ExplanationPanel is { IsVisible: true } panel ? panel.TextDisplayer.Text : null;
+
     [Fact]
     public void AHitFlashesAndLowHealthWarnsUntilItIsMended()
     {
@@ -115,31 +117,63 @@ public sealed class ReadoutTests : HudFixture
     public void WhoHasOneTurretIsAdvisedToBuildTwoAndAnotherHintOnlyCoversThat()
     {
         Open();
-        ExplanationPanel panel = God.TutorialInitialiser.ExplanationPanel;
-        string? ShownHint() => panel.IsVisible ? panel.TextDisplayer.Text : null;
-
         Build(Player, Keys.Buildings.AirTurret);
         Build(Player, Keys.Buildings.ShipTurret);
         IBuilding secondShipTurret = Build(Player, Keys.Buildings.ShipTurret);
 
         Build(Enemy, Keys.Buildings.NavalFactory);
-        Assert.Null(ShownHint());
+        Assert.Null(ShownHint);
 
         Build(Enemy, Keys.Buildings.AirFactory);
-        Assert.Equal(LocTableCache.CommonTable.GetString(Hints.AIR_FACTORY_RESPONSE_HINT), ShownHint());
+        Assert.Equal(GetText(Hints.AIR_FACTORY_RESPONSE_HINT), ShownHint);
 
         secondShipTurret.Destroy();
-        Assert.Equal(LocTableCache.CommonTable.GetString(Hints.NAVAL_FACTORY_RESPONSE_HINT), ShownHint());
+        Assert.Equal(GetText(Hints.NAVAL_FACTORY_RESPONSE_HINT), ShownHint);
 
-        Driver.Click(panel.OkButton.SceneObject);
-        Assert.Equal(LocTableCache.CommonTable.GetString(Hints.AIR_FACTORY_RESPONSE_HINT), ShownHint());
+        Driver.Click(God.TutorialInitialiser.ExplanationPanel.OkButton.SceneObject);
+        Assert.Equal(GetText(Hints.AIR_FACTORY_RESPONSE_HINT), ShownHint);
 
-        IBuilding secondAirTurret = Build(Player, Keys.Buildings.AirTurret);
-        Assert.Null(ShownHint());
+        Build(Player, Keys.Buildings.AirTurret);
+        Assert.Null(ShownHint);
+    }
 
-        // Each comes once in a battle.
-        secondAirTurret.Destroy();
-        Assert.Null(ShownHint());
+    [Fact]
+    public void WhoLosesTheLastAnswerToAThreatIsToldOfItAgainButNotAtOnce()
+    {
+        Open();
+        Build(Enemy, Keys.Buildings.AirFactory);
+        IBuilding[] turrets = [Build(Player, Keys.Buildings.AirTurret), Build(Player, Keys.Buildings.AirTurret)];
+        turrets[0].Destroy();
+        Run(40);
+        Assert.Null(ShownHint);
+
+        turrets[1].Destroy();
+        Player.TakeDamage(1, null);
+        Assert.NotEqual(GetText(Hints.AIR_FACTORY_RESPONSE_HINT), ShownHint);
+
+        Run(21);
+        Player.TakeDamage(1, null);
+        Assert.Equal(GetText(Hints.AIR_FACTORY_RESPONSE_HINT), ShownHint);
+    }
+
+    [Fact]
+    public void ALessonWaitsForAWarningAndOnceReadStaysAwayFromLaterBattles()
+    {
+        Open();
+        Build(Enemy, Keys.Buildings.AirFactory);
+        Player.TakeDamage(1, null);
+        Assert.Equal(GetText(Hints.AIR_FACTORY_RESPONSE_HINT), ShownHint);
+
+        ExplanationDismissButton ok = God.TutorialInitialiser.ExplanationPanel.OkButton;
+        Driver.Click(ok.SceneObject);
+        Assert.Equal(GetText(Hints.PLAYER_DAMAGED_HINT), ShownHint);
+        Driver.Click(ok.SceneObject);
+
+        IHintDisplayer panel = StartHints();
+        Build(Enemy, Keys.Buildings.AirFactory);
+        Player.TakeDamage(1, null);
+        panel.Received().ShowHint(GetText(Hints.AIR_FACTORY_RESPONSE_HINT));
+        panel.DidNotReceive().ShowHint(GetText(Hints.PLAYER_DAMAGED_HINT), Arg.Any<bool>());
     }
 
     [Theory]
@@ -149,17 +183,17 @@ public sealed class ReadoutTests : HudFixture
     {
         Open();
         IHintDisplayer panel = StartHints();
-        string hint = string.Format(LocTableCache.CommonTable.GetString(Hints.ORDER_IS_STALLED_HINT), "Anti-Ship Turret");
+        string hint = string.Format(GetText(Hints.ORDER_IS_STALLED_HINT), "Anti-Ship Turret");
 
         Player.TakeDamage(Player.MaxHealth / 2, null);
         Run(1);
         IBuilding turret = Player.ConstructBuilding(
             PrefabFactory.GetBuildingWrapperPrefab(Keys.Buildings.ShipTurret), Player.SlotAccessor.GetAllSlots(SlotType.Deck)[0]);
-        panel.DidNotReceive().ShowHint(hint);
+        panel.DidNotReceive().ShowHint(hint, canWait: true);
 
         Player.TakeDamage(1, null);
         Player.TakeDamage(1, null);
-        panel.Received(1).ShowHint(hint);
+        panel.Received(1).ShowHint(hint, canWait: true);
         panel.DidNotReceive().HideHint(hint);
 
         if (isShotDown)
@@ -167,7 +201,7 @@ public sealed class ReadoutTests : HudFixture
         else
             turret.ToggleDroneConsumerFocusCommand.Execute();
         panel.Received(1).HideHint(hint);
-        panel.Received().HideHint(LocTableCache.CommonTable.GetString(Hints.ORDER_HAS_TO_WAIT_HINT));
+        panel.Received().HideHint(GetText(Hints.ORDER_HAS_TO_WAIT_HINT));
     }
 
     [Fact]
@@ -210,6 +244,8 @@ public sealed class ReadoutTests : HudFixture
 
         SpriteRenderer AddOutline() => block.AddChild("Outline").AddComponent<SpriteRenderer>();
     }
+
+    private static string GetText(string key) => LocTableCache.CommonTable.GetString(key);
 
     private IHintDisplayer StartHints()
     {

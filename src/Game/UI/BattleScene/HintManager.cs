@@ -8,18 +8,30 @@ using Ironwake.Cruisers.Drones;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
+using Ironwake.Engine;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.BattleScene;
 
-/// <summary>Coaches a new player: a hint comes with a threat, and goes when the player answers it.</summary>
+/// <summary>
+/// Coaches a new player: a hint comes with a threat, and goes when the player answers it. Lessons come below those, and
+/// whoever has read one is spared it in later battles.
+/// </summary>
 public sealed class HintManager
 {
+    private const float LeastTimeBetweenWarningsInS = 60;
+
     private readonly BuildingMonitor _enemyBuildings;
     private readonly BuildingMonitor _friendlyBuildings;
     private readonly IHintDisplayer _hintDisplayer;
+    private readonly Threat[] _threats;
+
+    private readonly HashSet<string> _knownLessons = [.. DataProvider.GameModel.ReadHints];
+    private readonly Dictionary<string, string> _keysOfLessons = [];
+
     private IBuilding? _stalledOrder;
+    private string _stalledOrderHint = "";
     private bool _hasGameEnded;
 
     public HintManager(
@@ -34,30 +46,42 @@ public sealed class HintManager
         _enemyBuildings = enemyBuildings;
         _friendlyBuildings = friendlyBuildings;
         _hintDisplayer = hintDisplayer;
+        hintDisplayer.HintRead += OnHintRead;
 
-        enemyBuildings.AirFactoryStarted += AdviseOnAircraft;
-        friendlyBuildings.AirDefensiveStarted += AdviseOnAircraft;
+        // The first raiders shoot down a turret that stands alone.
+        Threat aircraft = new(BuildingRole.AirFactory, Hints.AIR_FACTORY_RESPONSE_HINT, BuildingRole.AirDefence, BuildingRole.AirDefence);
+        enemyBuildings.AirFactoryStarted += Weigh(aircraft);
+        friendlyBuildings.AirDefensiveStarted += Weigh(aircraft);
 
-        enemyBuildings.NavalFactoryStarted += AdviseOnShips;
-        friendlyBuildings.ShipDefensiveStarted += AdviseOnShips;
+        // Frigates outrange turrets, but come no sooner than the player has won the mortar.
+        Threat ships = IsUnlocked(StaticPrefabKeys.Buildings.Mortar)
+            ? new(BuildingRole.NavalFactory, Hints.NAVAL_FACTORY_RESPONSE_WITH_MORTAR_HINT, BuildingRole.ShipDefence, BuildingRole.Mortar)
+            : new(BuildingRole.NavalFactory, Hints.NAVAL_FACTORY_RESPONSE_HINT, BuildingRole.ShipDefence, BuildingRole.ShipDefence);
+        enemyBuildings.NavalFactoryStarted += Weigh(ships);
+        friendlyBuildings.ShipDefensiveStarted += Weigh(ships);
 
-        enemyBuildings.OffensiveStarted += AdviseOnOffence;
-        friendlyBuildings.OffensiveStarted += AdviseOnOffence;
-        friendlyBuildings.ShieldStarted += AdviseOnOffence;
+        // Shields are won in the first level.
+        Threat offence = IsUnlocked(StaticPrefabKeys.Buildings.ShieldGenerator)
+            ? new(BuildingRole.Offence, Hints.OFFENSIVE_RESPONSE_HINT, BuildingRole.Shield)
+            : new(BuildingRole.Offence, Hints.OFFENSIVE_RESPONSE_WITHOUT_SHIELD_HINT, BuildingRole.Offence);
+        enemyBuildings.OffensiveStarted += Weigh(offence);
+        friendlyBuildings.OffensiveStarted += Weigh(offence);
+        friendlyBuildings.ShieldStarted += Weigh(offence);
 
-        enemyBuildings.BuildingLost += AdviseOnAll;
-        friendlyBuildings.BuildingLost += AdviseOnAll;
+        _threats = [offence, ships, aircraft];
+        enemyBuildings.BuildingLost += OnBuildingLost;
+        friendlyBuildings.BuildingLost += OnBuildingLost;
 
-        friendlyBuildings.OrderHasToWait += Show(Hints.ORDER_HAS_TO_WAIT_HINT);
+        friendlyBuildings.OrderHasToWait += Teach(Hints.ORDER_HAS_TO_WAIT_HINT);
         friendlyBuildings.WaitingOrderSettled += Hide(Hints.ORDER_HAS_TO_WAIT_HINT);
 
-        friendlyFactories.FactoryCompleted += Show(Hints.FACTORY_COMPLETED_HINT);
+        friendlyFactories.FactoryCompleted += Teach(Hints.FACTORY_COMPLETED_HINT);
         friendlyFactories.UnitChosen += Hide(Hints.FACTORY_COMPLETED_HINT);
-        friendlyFactories.UnitChosen += Show(Hints.UNIT_CHOSEN_HINT);
+        friendlyFactories.UnitChosen += Teach(Hints.UNIT_CHOSEN_HINT);
         friendlyFactories.FactoryLost += Hide(Hints.FACTORY_COMPLETED_HINT);
         friendlyFactories.FactoryLost += Hide(Hints.UNIT_CHOSEN_HINT);
 
-        playerDamageMonitor.CruiserOrBuildingDamaged += Show(Hints.PLAYER_DAMAGED_HINT);
+        playerDamageMonitor.CruiserOrBuildingDamaged += Teach(Hints.PLAYER_DAMAGED_HINT);
         playerDamageMonitor.CruiserOrBuildingDamaged += OnPlayerDamaged;
         playerDroneFocuser.PlayerTriggeredRepair += Hide(Hints.PLAYER_DAMAGED_HINT);
 
@@ -68,72 +92,100 @@ public sealed class HintManager
 
     private static bool IsUnlocked(BuildingKey building) => DataProvider.GameModel.IsBuildingUnlocked(building);
 
-    private EventHandler Show(string key) => (_, _) => ShowHint(GetText(key));
+    private EventHandler Weigh(Threat threat) => (_, _) => Warn(threat);
+
+    private EventHandler Teach(string key) => (_, _) => Teach(key, GetText(key));
 
     private EventHandler Hide(string key) => (_, _) => _hintDisplayer.HideHint(GetText(key));
 
-    private void ShowHint(string hint)
+    private void Teach(string key, string lesson)
     {
-        if (!_hasGameEnded)
+        if (_hasGameEnded || _knownLessons.Contains(key))
+            return;
+
+        _keysOfLessons[lesson] = key;
+        _hintDisplayer.ShowHint(lesson, canWait: true);
+    }
+
+    private void OnHintRead(string hint)
+    {
+        if (_keysOfLessons.TryGetValue(hint, out string? key) && !DataProvider.GameModel.ReadHints.Contains(key))
+            DataProvider.GameModel.ReadHints.Add(key);
+    }
+
+    private void OnBuildingLost(BuildingMonitor buildings, BuildingRole role)
+    {
+        foreach (Threat threat in _threats)
+        {
+            threat.HasLostAllAnswers |= buildings == _friendlyBuildings && threat.Answers.Contains(role) && !HasAnyAnswer(threat);
+            Warn(threat);
+        }
+    }
+
+    private bool HasAnyAnswer(Threat threat) => threat.Answers.Any(answer => _friendlyBuildings.Count(answer) > 0);
+
+    /// <summary>
+    /// The hint stands while there is such a threat and an answer is missing, also when it was there before. It comes once,
+    /// and again each time that the last answer is lost.
+    /// </summary>
+    private void Warn(Threat threat)
+    {
+        string hint = GetText(threat.Hint);
+        if (_enemyBuildings.Count(threat.Role) == 0
+            || threat.Answers.All(answer => _friendlyBuildings.Count(answer) >= threat.Answers.Count(other => other == answer)))
+        {
+            threat.HasLostAllAnswers = false;
+            _hintDisplayer.HideHint(hint);
+            return;
+        }
+
+        if (_hasGameEnded)
+            return;
+
+        float now = GameHost.Current.Clock.Time;
+        if (threat.WarnedAt is null)
             _hintDisplayer.ShowHint(hint);
-    }
-
-    private void AdviseOnAll(object? sender, EventArgs e)
-    {
-        AdviseOnAircraft(sender, e);
-        AdviseOnShips(sender, e);
-        AdviseOnOffence(sender, e);
-    }
-
-    /// <summary>The first raiders shoot down a turret that stands alone.</summary>
-    private void AdviseOnAircraft(object? sender, EventArgs e) =>
-        Advise(Hints.AIR_FACTORY_RESPONSE_HINT, BuildingRole.AirFactory, BuildingRole.AirDefence, BuildingRole.AirDefence);
-
-    /// <summary>Frigates outrange turrets, but come no sooner than the player has won the mortar.</summary>
-    private void AdviseOnShips(object? sender, EventArgs e)
-    {
-        if (IsUnlocked(StaticPrefabKeys.Buildings.Mortar))
-            Advise(Hints.NAVAL_FACTORY_RESPONSE_WITH_MORTAR_HINT, BuildingRole.NavalFactory, BuildingRole.ShipDefence, BuildingRole.Mortar);
+        else if (threat.HasLostAllAnswers && now - threat.WarnedAt >= LeastTimeBetweenWarningsInS)
+            _hintDisplayer.RepeatHint(hint);
         else
-            Advise(Hints.NAVAL_FACTORY_RESPONSE_HINT, BuildingRole.NavalFactory, BuildingRole.ShipDefence, BuildingRole.ShipDefence);
+            return;
+
+        threat.WarnedAt = now;
+        threat.HasLostAllAnswers = false;
     }
 
-    /// <summary>Shields are won in the first level.</summary>
-    private void AdviseOnOffence(object? sender, EventArgs e)
+    private void OnPlayerDamaged(object? sender, EventArgs e)
     {
-        if (IsUnlocked(StaticPrefabKeys.Buildings.ShieldGenerator))
-            Advise(Hints.OFFENSIVE_RESPONSE_HINT, BuildingRole.Offence, BuildingRole.Shield);
-        else
-            Advise(Hints.OFFENSIVE_RESPONSE_WITHOUT_SHIELD_HINT, BuildingRole.Offence, BuildingRole.Offence);
-    }
+        // A warning that came too soon after the last one is made up for while the player is still under fire.
+        foreach (Threat threat in _threats)
+        {
+            if (threat.HasLostAllAnswers)
+                Warn(threat);
+        }
 
-    /// <summary>The hint stands while there is such a threat and an answer is missing, also when it was there before.</summary>
-    /// <param name="answers">One building for each.</param>
-    private void Advise(string key, BuildingRole threat, params BuildingRole[] answers)
-    {
-        bool isAnswered = answers.All(answer => _friendlyBuildings.Count(answer) >= answers.Count(other => other == answer));
-        if (_enemyBuildings.Count(threat) > 0 && !isAnswered)
-            ShowHint(GetText(key));
-        else
-            _hintDisplayer.HideHint(GetText(key));
+        TellOfStalledOrder();
     }
 
     /// <summary>Repairs can keep every drone for as long as the enemy fires, so the player is told what they keep it from.</summary>
-    private void OnPlayerDamaged(object? sender, EventArgs e)
+    private void TellOfStalledOrder()
     {
         if (_friendlyBuildings.FindStalledOrder() is not { } order || order == _stalledOrder)
             return;
 
-        _stalledOrder = order;
-        string hint = string.Format(GetText(Hints.ORDER_IS_STALLED_HINT), order.Name);
-
-        // The new hint says the same, and names what waits.
+        // The new hint says the same, and names what waits now.
         _hintDisplayer.HideHint(GetText(Hints.ORDER_HAS_TO_WAIT_HINT));
-        ShowHint(hint);
+        _hintDisplayer.HideHint(_stalledOrderHint);
+
+        _stalledOrder = order;
+        _stalledOrderHint = string.Format(GetText(Hints.ORDER_IS_STALLED_HINT), order.Name);
+        Teach(Hints.ORDER_IS_STALLED_HINT, _stalledOrderHint);
         BuildingMonitor.CallWhenSettled(order, () =>
         {
+            if (order != _stalledOrder)
+                return;
+
             _stalledOrder = null;
-            _hintDisplayer.HideHint(hint);
+            _hintDisplayer.HideHint(_stalledOrderHint);
         });
     }
 
@@ -141,6 +193,24 @@ public sealed class HintManager
     {
         _hasGameEnded = true;
         _hintDisplayer.HideAllHints();
+    }
+
+    /// <summary>Something that the enemy may build, and what the player should have against it.</summary>
+    /// <param name="hint">The key of what the player is told.</param>
+    /// <param name="answers">One for each building.</param>
+    private sealed class Threat(BuildingRole role, string hint, params BuildingRole[] answers)
+    {
+        public BuildingRole Role { get; } = role;
+
+        public string Hint { get; } = hint;
+
+        public BuildingRole[] Answers { get; } = answers;
+
+        /// <summary>When the player was last told, in game time.</summary>
+        public float? WarnedAt { get; set; }
+
+        /// <summary>Whether the last answer has been lost since then.</summary>
+        public bool HasLostAllAnswers { get; set; }
     }
 }
 
@@ -157,161 +227,4 @@ public static class Hints
     public const string FACTORY_COMPLETED_HINT = "Hints/FactoryCompleted";
     public const string UNIT_CHOSEN_HINT = "Hints/UnitChosen";
     public const string PLAYER_DAMAGED_HINT = "Hints/PlayerDamaged";
-}
-
-/// <summary>What a building means to the other side, as far as a hint speaks of it.</summary>
-public enum BuildingRole
-{
-    None,
-    AirFactory,
-    NavalFactory,
-    Offence,
-    AirDefence,
-    ShipDefence,
-    Mortar,
-    Shield,
-}
-
-/// <summary>
-/// Tells when a cruiser begins a threat, or an answer to one, and counts both. It also tells when there are no drones to
-/// begin a building with.
-/// </summary>
-public sealed class BuildingMonitor
-{
-    private readonly ICruiserBuildingMonitor _buildings;
-
-    public BuildingMonitor(ICruiserController cruiser)
-    {
-        _buildings = cruiser.BuildingMonitor;
-        _buildings.BuildingStarted += OnBuildingStarted;
-        _buildings.BuildingDestroyed += (_, _) => BuildingLost?.Invoke(this, EventArgs.Empty);
-    }
-
-    public event EventHandler? AirFactoryStarted;
-
-    public event EventHandler? NavalFactoryStarted;
-
-    public event EventHandler? OffensiveStarted;
-
-    public event EventHandler? AirDefensiveStarted;
-
-    /// <summary>For a mortar too.</summary>
-    public event EventHandler? ShipDefensiveStarted;
-
-    public event EventHandler? ShieldStarted;
-
-    public event EventHandler? BuildingLost;
-
-    public event EventHandler? OrderHasToWait;
-
-    public event EventHandler? WaitingOrderSettled;
-
-    /// <summary>Calls once, when a waiting order gets drones or is shot down.</summary>
-    public static void CallWhenSettled(IBuilding order, Action action)
-    {
-        order.DroneNumChanged += OnDronesCame;
-        order.Destroyed += OnDestroyed;
-
-        void OnDronesCame(object? _, DroneNumChangedEventArgs drones) => Settle();
-
-        void OnDestroyed(object? _, DestroyedEventArgs destruction) => Settle();
-
-        void Settle()
-        {
-            order.DroneNumChanged -= OnDronesCame;
-            order.Destroyed -= OnDestroyed;
-            action();
-        }
-    }
-
-    /// <summary>Those under construction count too.</summary>
-    public int Count(BuildingRole role) => _buildings.AliveBuildings.Count(building => GetRole(building) == role);
-
-    /// <summary>The latest order that waits for drones, if no other building gets any.</summary>
-    public IBuilding? FindStalledOrder()
-    {
-        IBuilding? stalled = null;
-        foreach (IBuilding building in _buildings.AliveBuildings)
-        {
-            if (building.BuildableState == BuildableState.Completed)
-                continue;
-
-            if (building.DroneConsumer is not { NumOfDrones: 0 })
-                return null;
-
-            stalled = building;
-        }
-
-        return stalled;
-    }
-
-    private static BuildingRole GetRole(IBuilding building) => (building, building.Category, building.SlotSpecification.BuildingFunction) switch
-    {
-        (IFactory { UnitCategory: UnitCategory.Aircraft }, _, _) => BuildingRole.AirFactory,
-        (IFactory { UnitCategory: UnitCategory.Naval }, _, _) => BuildingRole.NavalFactory,
-        (_, BuildingCategory.Offence, _) => BuildingRole.Offence,
-        (_, not BuildingCategory.Defence, BuildingFunction.Shield) => BuildingRole.Shield,
-        (_, BuildingCategory.Defence, BuildingFunction.AntiAir) => BuildingRole.AirDefence,
-        (_, BuildingCategory.Defence, BuildingFunction.AntiShip) =>
-            building.PrefabName == StaticPrefabKeys.Buildings.Mortar.PrefabName ? BuildingRole.Mortar : BuildingRole.ShipDefence,
-        _ => BuildingRole.None,
-    };
-
-    private EventHandler? GetStarted(BuildingRole role) => role switch
-    {
-        BuildingRole.None => null,
-        BuildingRole.AirFactory => AirFactoryStarted,
-        BuildingRole.NavalFactory => NavalFactoryStarted,
-        BuildingRole.Offence => OffensiveStarted,
-        BuildingRole.AirDefence => AirDefensiveStarted,
-        BuildingRole.ShipDefence or BuildingRole.Mortar => ShipDefensiveStarted,
-        BuildingRole.Shield => ShieldStarted,
-        _ => throw new ArgumentOutOfRangeException(nameof(role), role, null),
-    };
-
-    private void OnBuildingStarted(object? sender, BuildingStartedEventArgs e)
-    {
-        IBuilding building = e.StartedBuilding;
-        GetStarted(GetRole(building))?.Invoke(this, EventArgs.Empty);
-        if (building.DroneConsumer is not { NumOfDrones: 0 })
-            return;
-
-        OrderHasToWait?.Invoke(this, EventArgs.Empty);
-        CallWhenSettled(building, () => WaitingOrderSettled?.Invoke(this, EventArgs.Empty));
-    }
-}
-
-/// <summary>
-/// Tells when one of a cruiser's factories is ready, when it is given work and when it is lost. It serves the hints; the
-/// opponent has one of its own.
-/// </summary>
-public sealed class FactoryMonitor
-{
-    public FactoryMonitor(ICruiserBuildingMonitor buildingMonitor) => buildingMonitor.BuildingCompleted += OnBuildingCompleted;
-
-    public event EventHandler? FactoryCompleted;
-
-    public event EventHandler? UnitChosen;
-
-    public event EventHandler? FactoryLost;
-
-    private void OnBuildingCompleted(object? sender, BuildingCompletedEventArgs e)
-    {
-        if (e.CompletedBuilding is not IFactory factory)
-            return;
-
-        FactoryCompleted?.Invoke(this, EventArgs.Empty);
-        factory.NewUnitChosen += OnNewUnitChosen;
-        factory.Destroyed += OnFactoryDestroyed;
-    }
-
-    private void OnNewUnitChosen(object? sender, EventArgs e) => UnitChosen?.Invoke(this, EventArgs.Empty);
-
-    private void OnFactoryDestroyed(object? sender, DestroyedEventArgs e)
-    {
-        IFactory factory = (IFactory)e.DestroyedTarget;
-        factory.NewUnitChosen -= OnNewUnitChosen;
-        factory.Destroyed -= OnFactoryDestroyed;
-        FactoryLost?.Invoke(this, EventArgs.Empty);
-    }
 }
