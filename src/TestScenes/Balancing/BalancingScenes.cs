@@ -82,7 +82,8 @@ internal sealed class BalancingScenes() : SceneFamily("Balancing")
 
         Scene("DestroyerOutOfMortarRange", stage => new DestroyerOutOfMortarRangeTestGod
             {
-                Mortar = stage.Place(Buildings.Mortar, x: 25, y: 1),
+                Home = stage.Place(Hulls.Trident, x: -2 * Helper.CruiserOffsetInM),
+                Enemy = stage.Place(Hulls.Trident, x: Helper.CruiserOffsetInM),
                 Destroyers = [stage.Place(UnitKeys.Destroyer, x: -20), stage.Place(UnitKeys.Destroyer, x: -32)],
             })
             .Within(90, "the mortar is destroyed", god => god.Mortar.IsDestroyed)
