@@ -3,6 +3,7 @@ using Ironwake.Buildables.BuildProgress;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Orders;
 using Ironwake.Cruisers.Slots;
+using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
@@ -36,7 +37,7 @@ public abstract class CruiserFixture : ContentFixture
 
     protected Cruiser Enemy { get; private set; } = null!;
 
-    protected void Start(int bodykitId = CruiserArgs.NoBodykit, HullKey? enemy = null, BattleRole? role = null)
+    protected void Start(int bodykitId = BodykitData.None, HullKey? enemy = null, BattleRole? role = null)
     {
         Host.TakeMainThread();
         FactoryProvider.Initialise(CreateComponents(), new SettingsManager(Settings, () => { }), role ?? BattleRole.Lone, Orders);

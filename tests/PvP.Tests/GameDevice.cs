@@ -53,7 +53,7 @@ public class GameDevice : Device
         player.Name.Value = name;
         player.ClientNetworkId.Value = client;
         player.CruiserID.Value = (int)HullType.Trident;
-        player.Bodykit.Value = CruiserArgs.NoBodykit;
+        player.Bodykit.Value = BodykitData.None;
         player.CaptainPrefabName.Value = StaticPrefabKeys.CaptainExos.GetCaptainExoKey((int)client).PrefabName;
     }
 }

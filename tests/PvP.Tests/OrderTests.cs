@@ -210,7 +210,7 @@ public sealed class OrderTests : DuelFixture
         Assert.All(loadout.SelectedBuildings.Values, menu => Assert.Equal(5, menu.Count));
         Assert.Equal([Units.Frigate], loadout.Units.Selectable);
         Assert.Equal([26], loadout.SelectedVariants);
-        Assert.Equal(CruiserArgs.NoBodykit, loadout.SelectedBodykit);
+        Assert.Equal(BodykitData.None, loadout.SelectedBodykit);
     });
 
     private static T Own<T>() => Right.BuildingMonitor.AliveBuildings.OfType<T>().First();

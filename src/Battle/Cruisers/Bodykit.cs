@@ -24,11 +24,11 @@ public static class BodykitChooser
     public static int FindPlayerBodykit(GameModel game, GameMode mode) => mode switch
     {
         GameMode.Gauntlet when game.GauntletRun is { } run => run.PlayerBodykitIndex,
-        GameMode.Skirmish when game.Skirmish is { } skirmish && !skirmish.PlayerCruiser.Equals(game.PlayerLoadout.Hull) => CruiserArgs.NoBodykit,
+        GameMode.Skirmish when game.Skirmish is { } skirmish && !skirmish.PlayerCruiser.Equals(game.PlayerLoadout.Hull) => BodykitData.None,
         _ => game.PlayerLoadout.SelectedBodykit,
     };
 
     /// <summary>The computer dresses up for coin battles only.</summary>
     public static int FindAIBodykit(GameModel game, GameMode mode) =>
-        mode == GameMode.CoinBattle ? game.ID_Bodykit_AIbot : CruiserArgs.NoBodykit;
+        mode == GameMode.CoinBattle ? game.ID_Bodykit_AIbot : BodykitData.None;
 }

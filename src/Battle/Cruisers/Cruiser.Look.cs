@@ -40,7 +40,7 @@ public partial class Cruiser
     public Sprite? Sprite => _renderer.Sprite;
 
     /// <summary>The number of the skin that the cruiser wears.</summary>
-    public int BodykitId { get; private set; } = CruiserArgs.NoBodykit;
+    public int BodykitId { get; private set; } = BodykitData.None;
 
     public override Vector2 Size => _size;
 
@@ -99,7 +99,7 @@ public partial class Cruiser
 
     private async Task WearBodykitAsync(int bodykitId)
     {
-        if (bodykitId == CruiserArgs.NoBodykit || StaticData.Bodykits[bodykitId].CruiserType != _settings.HullType)
+        if (bodykitId == BodykitData.None || StaticData.Bodykits[bodykitId].CruiserType != _settings.HullType)
             return;
 
         Bodykit bodykit = await PrefabFactory.GetBodykitAsync(StaticPrefabKeys.BodyKits.GetBodykitKey(bodykitId));

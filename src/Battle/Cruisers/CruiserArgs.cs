@@ -4,6 +4,7 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Slots;
+using Ironwake.Data;
 using Ironwake.UI;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
@@ -14,8 +15,6 @@ namespace Ironwake.Cruisers;
 /// <summary>The services of its side, as a cruiser gets them before the battle.</summary>
 public sealed record CruiserArgs
 {
-    public const int NoBodykit = -1;
-
     public required Faction Faction { get; init; }
 
     public required ICruiser EnemyCruiser { get; init; }
@@ -56,5 +55,5 @@ public sealed record CruiserArgs
     public int LevelNum { get; init; }
 
     /// <summary>The number of the skin that the player has chosen for this side.</summary>
-    public int BodykitId { get; init; } = NoBodykit;
+    public int BodykitId { get; init; } = BodykitData.None;
 }

@@ -20,6 +20,9 @@ public sealed class CaptainData(int cost, int index)
 /// <summary>A skin for one hull as the shop sells it. Remote configuration may change the price.</summary>
 public sealed class BodykitData(int cost, int index, HullType cruiserType)
 {
+    /// <summary>Stands for the index of a hull that wears none.</summary>
+    public const int None = -1;
+
     public int Index { get; } = index;
 
     /// <summary>In coins.</summary>

@@ -1,3 +1,4 @@
+using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
@@ -9,7 +10,7 @@ public static class GauntletConstants
     public const int StartingCredits = 50;
     public const int StartingHullMaxHp = 3500;
     public const int DefaultExoIndex = 0;
-    public const int NoBodykitIndex = -1;
+    public const int NoBodykitIndex = BodykitData.None;
 
     /// <summary>The first cards of the deck are the hand.</summary>
     public const int VisibleHandSize = 5;

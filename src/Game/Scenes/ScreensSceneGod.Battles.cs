@@ -27,7 +27,7 @@ public sealed partial class ScreensSceneGod
                 .Select(bodykit => bodykit.Key)
                 .Order(),
         ];
-        return fitting.Length == 0 ? NoBodykit : RandomGenerator.RandomItem(fitting);
+        return fitting.Length == 0 ? BodykitData.None : RandomGenerator.RandomItem(fitting);
     }
 
     /// <summary>To a level of the campaign. Until its first is won, the player is asked how hard it is to be.</summary>
@@ -62,7 +62,7 @@ public sealed partial class ScreensSceneGod
     {
         if (firstLevelOfStage >= 0)
             Game.SelectedLevel = firstLevelOfStage + 1;
-        Game.ID_Bodykit_AIbot = NoBodykit;
+        Game.ID_Bodykit_AIbot = BodykitData.None;
         ApplicationModel.Mode = GameMode.SideQuest;
         ApplicationModel.SelectedSideQuestID = sideQuestID;
         ShowTrashScreen();
@@ -131,7 +131,7 @@ public sealed partial class ScreensSceneGod
 
     private static int ChooseCoinBattleBodykit(int levelNum) => RandomGenerator.Range(1, OpponentsPerBodykit) == 1
         ? GetRandomBodykitForAI(StaticPrefabKeys.Hulls.GetHullType(StaticData.Levels[levelNum - 1].Hull))
-        : NoBodykit;
+        : BodykitData.None;
 
     private async Task WithCatalogAsync(string screenName, Action goToScreen)
     {
@@ -158,7 +158,7 @@ public sealed partial class ScreensSceneGod
     private void GoToTrashScreenInner(int levelNum)
     {
         GameMode mode = ApplicationModel.Mode;
-        Game.ID_Bodykit_AIbot = mode == GameMode.CoinBattle ? ChooseCoinBattleBodykit(levelNum) : NoBodykit;
+        Game.ID_Bodykit_AIbot = mode == GameMode.CoinBattle ? ChooseCoinBattleBodykit(levelNum) : BodykitData.None;
         if (mode != GameMode.Campaign || !LevelStages.ShowsPreBattleInterstitial(levelNum) || levelNum == LevelToShowCutscene)
         {
             GoStraightToTrashScreen(levelNum);

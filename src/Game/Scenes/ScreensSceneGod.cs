@@ -31,8 +31,6 @@ namespace Ironwake.Scenes;
 /// </summary>
 public sealed partial class ScreensSceneGod : SceneComponent
 {
-    private const int NoBodykit = -1;
-
     private static bool _showLimitedCapNoticeOnNextLoad;
 
     private SingleSoundPlayer _soundPlayer = null!;
@@ -226,7 +224,7 @@ public sealed partial class ScreensSceneGod : SceneComponent
         ApplyDefaultObjectVisibility();
         LandingSceneGod.Instance?.TeardownTransitionSpinner();
         Log.Information($"[ScreensSceneGod] Mode: {ApplicationModel.Mode}");
-        Game.ID_Bodykit_AIbot = NoBodykit;
+        Game.ID_Bodykit_AIbot = BodykitData.None;
         HubScreen.Initialise(this, _soundPlayer);
     }
 

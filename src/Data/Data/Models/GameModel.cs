@@ -109,7 +109,7 @@ public sealed class GameModel : ISavedModel
     {
         Hotkeys = new HotkeysModel();
         GauntletRun = null;
-        ID_Bodykit_AIbot = -1;
+        ID_Bodykit_AIbot = BodykitData.None;
         ActiveQuickLoadoutSlot = 0;
         _quickLoadoutPresets = CreatePresets([]);
         _completedLevels.RemoveAll(level => level.LevelNum is < 1 or > StaticData.NUM_OF_LEVELS);
@@ -183,7 +183,7 @@ public sealed class GameModel : ISavedModel
     public GauntletRunModel? GauntletRun { get; set; }
 
     /// <summary>The skin of the computer's cruiser in the coming battle, or -1.</summary>
-    public int ID_Bodykit_AIbot { get; set; } = -1;
+    public int ID_Bodykit_AIbot { get; set; } = BodykitData.None;
 
     /// <summary>Adds a level that was won, or keeps the harder of two victories.</summary>
     public void AddCompletedLevel(CompletedLevel completedLevel)

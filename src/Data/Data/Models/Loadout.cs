@@ -40,7 +40,7 @@ public sealed class Loadout : ISavedModel
     public List<int> CurrentHeckles { get; set; } = DrawHeckles();
 
     /// <summary>The skin of the cruiser, or -1 for none.</summary>
-    public int SelectedBodykit { get; set; } = -1;
+    public int SelectedBodykit { get; set; } = BodykitData.None;
 
     /// <summary>The variants of buildings and units, by number. The first that fits something counts.</summary>
     public List<int> SelectedVariants { get; set; } = [];
@@ -58,7 +58,7 @@ public sealed class Loadout : ISavedModel
     {
         CurrentCaptain = StaticPrefabKeys.CaptainExos.GetCaptainExoKey(StaticData.GetCaptainIdFromExoKey(CurrentCaptain));
         if (SelectedBodykit < 0 || SelectedBodykit >= StaticData.Bodykits.Count)
-            SelectedBodykit = -1;
+            SelectedBodykit = BodykitData.None;
 
         CurrentHeckles = [.. CurrentHeckles.Where(heckle => heckle is >= 0 and < StaticData.NUM_OF_HECKLES).Take(NumOfHeckles)];
         for (int heckle = CurrentHeckles.Count; CurrentHeckles.Count < NumOfHeckles; heckle++)
@@ -190,7 +190,7 @@ public sealed class LoadoutPreset
     public string? CaptainPrefabName { get; set; }
 
     /// <summary>-1 for none.</summary>
-    public int BodykitIndex { get; set; } = -1;
+    public int BodykitIndex { get; set; } = BodykitData.None;
 
     public List<int>? HeckleIndices { get; set; }
 

@@ -17,7 +17,7 @@ public static partial class StaticPrefabKeys
     public static IReadOnlyDictionary<string, int> HeckleItems { get; } = NumberItems("HECKLE", StaticData.NUM_OF_HECKLES);
 
     /// <summary>The body kits that the online shop sells, by item identifier.</summary>
-    public static IReadOnlyDictionary<string, int> BodykitItems { get; } = NumberItems("BODYKIT", 59);
+    public static IReadOnlyDictionary<string, int> BodykitItems => field ??= NumberItems("BODYKIT", StaticData.Bodykits.Count);
 
     public static GenericKey AudioSource { get; } = new("AudioSource", "UI/Sound");
 

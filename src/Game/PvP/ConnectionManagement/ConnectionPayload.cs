@@ -44,7 +44,7 @@ public sealed record ConnectionPayload(
         player.Score.Value = Math.Clamp(PlayerScore, 0, GameModel.MaxDestructionScore);
         player.CaptainPrefabName.Value = PlayerCaptainPrefabName;
         player.Rating.Value = Math.Clamp(PlayerRating, 0, GameModel.MaxBattleWinScore);
-        player.Bodykit.Value = PlayerChecks.IsBodykit(PlayerBodykit) ? PlayerBodykit : PlayerChecks.NoBodykit;
+        player.Bodykit.Value = PlayerChecks.IsBodykit(PlayerBodykit) ? PlayerBodykit : BodykitData.None;
         player.Bounty.Value = Math.Clamp(PlayerBounty, 0, GameModel.MaxBounty);
     }
 }

@@ -21,7 +21,6 @@ namespace Ironwake.UI.ScreensScene;
 public sealed class TrashScreenController : ScreenController
 {
     private const string TauntTrigger = "taunt";
-    private const int NoCoinBattle = -1;
 
     public required Label Title { get; init; }
 
@@ -76,7 +75,7 @@ public sealed class TrashScreenController : ScreenController
 
     public override void Cancel()
     {
-        LandingSceneGod.Instance?.CoinBattleLevelNum = NoCoinBattle;
+        LandingSceneGod.Instance?.CoinBattleLevelNum = LandingSceneGod.NoCoinBattle;
         RemoveCaptains(ContainerCaptains);
         _screensSceneGod.GoToDefaultScreen();
     }

@@ -104,7 +104,7 @@ public sealed partial class AdminPanel
         ShowMessage("RESETTING BODYKITS...");
         Game.PurchasedBodykits.Clear();
         Game.AddBodykit(0);
-        Game.PlayerLoadout.SelectedBodykit = -1;
+        Game.PlayerLoadout.SelectedBodykit = BodykitData.None;
         SaveAndShow($"BODYKITS RESET: Trident Prototype (index 0) added. Selected bodykit reset to none. Total: {Game.PurchasedBodykits.Count}");
     }
 

@@ -43,7 +43,7 @@ public sealed class GauntletRunModel : ISavedModel
     public HullKey? PlayerHull { get; set; }
 
     /// <summary>The skin of the hull, or -1 for none.</summary>
-    public int PlayerBodykitIndex { get; set; } = -1;
+    public int PlayerBodykitIndex { get; set; } = GauntletConstants.NoBodykitIndex;
 
     public int CurrentHullHp { get; set; }
 
@@ -249,7 +249,7 @@ public sealed class GauntletShopOffer
     public HullKey? Hull { get; private init; }
 
     /// <summary>The skin of the hull; negative for none.</summary>
-    public int BodykitIndex { get; private init; } = -1;
+    public int BodykitIndex { get; private init; } = GauntletConstants.NoBodykitIndex;
 
     public int CreditPrice { get; private init; }
 

@@ -1,3 +1,4 @@
+using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.PvP.ConnectionManagement;
@@ -149,7 +150,7 @@ public sealed class MatchplayNetworkServer : IDisposable
 
         new ConnectionPayload(
                 user.UserAuthId, user.UserName, user.HullID, user.Score, user.NetworkId, user.CaptainPrefabName, PlayerGameMap: 0, PlayerRating: 0,
-                PlayerChecks.NoBodykit, user.Bounty)
+                BodykitData.None, user.Bounty)
             .WriteTo(_clientData.Count == 0 ? record.PlayerA : record.PlayerB);
     }
 
