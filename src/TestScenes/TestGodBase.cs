@@ -1,4 +1,7 @@
+using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Data;
+using Ironwake.Engine.Drawing;
+using Ironwake.Targets.TargetFinders;
 using Ironwake.UI.BattleScene;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
@@ -11,14 +14,32 @@ namespace Ironwake.Scenes.Test;
 /// Directs a test scene: it provides the services that battle objects expect, and then lets the scene set itself up.
 /// Its public methods without parameters become the scene's buttons.
 /// </summary>
-internal abstract partial class TestGodBase : SceneComponent
+internal abstract class TestGodBase : SceneComponent
 {
+    private BuildableInitialisationArgs? _left;
+    private BuildableInitialisationArgs? _right;
+
     public float BuildSpeedMultiplier { get; init; } = HelperFactory.DEFAULT_BUILD_SPEED_MULTIPLIER;
 
     protected IUpdaterProvider UpdaterProvider { get; private set; } = null!;
 
     /// <summary>The one that the set-up is given.</summary>
     protected Helper Helper { get; private set; } = null!;
+
+    /// <summary>The blues, who face right. Their stand-in cruiser is the enemy of <see cref="Right"/>'s.</summary>
+    protected BuildableInitialisationArgs Left => _left ?? CreateSides().Left;
+
+    /// <summary>The reds, who face left.</summary>
+    protected BuildableInitialisationArgs Right => _right ?? CreateSides().Right;
+
+    protected Camera MainCamera => All<Camera>().First(camera => camera.SceneObject.Tag == Camera.MainTag);
+
+    /// <summary>Everything of a kind in the scene, also what sleeps or is destroyed and hidden.</summary>
+    public List<T> All<T>() where T : class => SceneObject.Scene!.FindAll<T>(includeInactive: true);
+
+    /// <summary>The first of <see cref="All{T}"/>.</summary>
+    public T Find<T>() where T : class => SceneObject.Scene!.Find<T>(includeInactive: true)
+        ?? throw new InvalidOperationException($"The scene holds no {typeof(T).Name}.");
 
     protected sealed override void OnCreated() => StartAsync().Forget($"Setting up {GetType().Name}");
 
@@ -37,6 +58,32 @@ internal abstract partial class TestGodBase : SceneComponent
     protected virtual void Setup(Helper helper) { }
 
     protected virtual Task SetupAsync(Helper helper) => Task.CompletedTask;
+
+    /// <summary>Initialises a buildable with stand-in cruisers of its own, and starts its construction.</summary>
+    protected T Begin<T>(T buildable, Faction faction = Faction.Blues, Direction direction = Direction.Right)
+        where T : IBuildable =>
+        Begin(buildable, new BuildableInitialisationArgs(Helper, faction, parentCruiserDirection: direction));
+
+    /// <summary>Initialises a buildable for a side and starts its construction. The side's enemy learns of it.</summary>
+    protected T Begin<T>(T buildable, BuildableInitialisationArgs side) where T : IBuildable
+    {
+        Helper.Begin(buildable, side);
+        return buildable;
+    }
+
+    /// <summary>Makes a barrel that belongs to no turret aim and fire at a target, which is all that it can hit.</summary>
+    protected Task AimAt(BarrelController barrel, ITarget target)
+    {
+        barrel.StaticInitialise();
+        barrel.Target = target;
+        return barrel.InitialiseAsync(Helper.CreateBarrelControllerArgs(
+            barrel, UpdaterProvider.BarrelControllerUpdater, new ExactMatchTargetFilter { Target = target }));
+    }
+
+    /// <summary>Does something again and again in game time, until the routine is stopped.</summary>
+    /// <param name="firstAfter">The first wait; as long as the others if left out.</param>
+    protected Routine Every(float seconds, Action action, float? firstAfter = null) =>
+        this.Repeat(action, firstAfter ?? seconds, seconds);
 
     private static void SetActiveness(List<SceneObject> objects, bool isActive)
     {
@@ -61,4 +108,7 @@ internal abstract partial class TestGodBase : SceneComponent
         await SetupAsync(Helper);
         SetActiveness(stageObjects, true);
     }
+
+    private (BuildableInitialisationArgs Left, BuildableInitialisationArgs Right) CreateSides() =>
+        (_left, _right) = Helper.CreateSides();
 }

@@ -2,6 +2,7 @@ using Ironwake.Data;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
+using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Gauntlet;
 using Ironwake.UI;
@@ -17,7 +18,7 @@ namespace Ironwake.Scenes;
 /// Leads from one Gauntlet round to the next: a perk, the shop, the opening hand. Every choice is saved as it is made,
 /// together with the step that has been reached, so closing the game here neither costs nor gains anything.
 /// </summary>
-public sealed partial class GauntletInterstitialSceneGod : SceneComponent
+public sealed class GauntletInterstitialSceneGod : SceneComponent
 {
     private SingleSoundPlayer _soundPlayer = null!;
     private GauntletRewardDirector _rewardDirector = null!;
@@ -27,6 +28,8 @@ public sealed partial class GauntletInterstitialSceneGod : SceneComponent
 
     /// <summary>The card that this visit's perk has brought, until the vendor has shown it.</summary>
     private GauntletDeckCard? _grantedCard;
+
+    private bool _previewRun;
 
     public required GauntletPerkScreenController PerkScreen { get; init; }
 
@@ -57,6 +60,9 @@ public sealed partial class GauntletInterstitialSceneGod : SceneComponent
 
     /// <summary>Wherever it shows the one that waits in the next round.</summary>
     public required IReadOnlyList<IHullPicture> BossHulls { get; init; }
+
+    /// <summary>The round of the next preview.</summary>
+    public int PreviewRound { get; set => field = GauntletInterstitialPreview.ClampRound(value); } = GauntletInterstitialPreview.MinRound;
 
     public void ShowStep(GauntletInterstitialStep step)
     {
@@ -116,6 +122,17 @@ public sealed partial class GauntletInterstitialSceneGod : SceneComponent
         SceneNavigator.GoToScene(SceneNames.SCREENS_SCENE, stopMusic: false);
     }
 
+    /// <summary>Shows a new throw-away run from its perks on, and logs what it is offered.</summary>
+    public void SeedPreviewRun()
+    {
+        _previewRun = true;
+        _run = GauntletInterstitialPreview.CreatePreviewRun(PreviewRound, GauntletSeeds.FromClock());
+        Log.Information(
+            GauntletInterstitialPreview.BuildReport(_run.Round, RollPerks(_run), RollShop(_run))
+            + "\n  Hotkeys: R reshuffle perk+shop, [ ] change round.");
+        ShowStep(GauntletInterstitialStep.Perk);
+    }
+
     protected override void OnFirstFrame()
     {
         DisplayCatalogProvider.EnsureLoaded();
@@ -131,6 +148,20 @@ public sealed partial class GauntletInterstitialSceneGod : SceneComponent
 
         LandingSceneGod.MusicPlayer?.PlayScreensSceneMusic().Forget("The music between rounds");
         SceneNavigator.SceneLoaded(SceneNames.GAUNTLET_INTERSTITIAL_SCENE);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!_previewRun || _rewardDirector.IsPlaying)
+            return;
+
+        InputState input = GameHost.Current.Input;
+        if (input.WasPressed(KeyCode.LeftBracket))
+            PreviewRound = GauntletInterstitialPreview.NudgeRound(PreviewRound, -1);
+        if (input.WasPressed(KeyCode.RightBracket))
+            PreviewRound = GauntletInterstitialPreview.NudgeRound(PreviewRound, 1);
+        if (input.WasPressed(KeyCode.R))
+            SeedPreviewRun();
     }
 
     private static IReadOnlyList<GauntletPerkOffer> RollPerks(GauntletRunModel run) =>

@@ -6,6 +6,8 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers.Orders;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Drawing.Particles;
+using Ironwake.Engine.Interface;
 using Ironwake.Tutorial.Highlighting;
 using Ironwake.UI;
 using Ironwake.Utils.Factories;
@@ -16,7 +18,7 @@ using Ironwake.Utils.Properties;
 namespace Ironwake.Cruisers.Slots;
 
 /// <summary>A place for one building on a hull.</summary>
-public partial class Slot : SceneComponent, IClickableEmitter, IHighlightable
+public class Slot : SceneComponent, IClickableEmitter, IHighlightable, IPointerClick, IPointerEnter, IPointerExit, IDrop
 {
     /// <summary>For so long a slot counts as under fire after a building was shot down there half built.</summary>
     public const float TimeUnderFireInS = 20;
@@ -30,12 +32,20 @@ public partial class Slot : SceneComponent, IClickableEmitter, IHighlightable
     private Vector2 _size;
     private DelayedCall? _clearing;
     private float _underFireUntil;
+    private ParticleSystem _buildingPlacementFeedback = null!;
+
+    // The pointer can pass over a hull that is not initialised yet.
+    private SceneObject? _buildingPlacementBeacon;
+
+    private DelayedCall? _placementFeedbackEnd;
 
     public Slot(SlotSettings settings)
     {
         _settings = settings;
         Building = new BroadcastingProperty<IBuilding?>(_building);
     }
+
+    public event EventHandler? Clicked;
 
     public virtual SlotType Type => _settings.Type;
 
@@ -121,6 +131,35 @@ public partial class Slot : SceneComponent, IClickableEmitter, IHighlightable
     public HighlightArgs CreateHighlightArgs(HighlightArgsFactory highlightArgsFactory) =>
         highlightArgsFactory.CreateForInStageObject(_slotImage.Transform.Position2D, _size);
 
+    public void OnPointerClick(PointerEvent pointer) => OnChosen();
+
+    public void OnDrop(PointerEvent pointer) => OnChosen();
+
+    public void OnPointerEnter(PointerEvent pointer)
+    {
+        if (SceneObject.Scene?.Find<BuildableClickAndDrag>() is { ClickAndDraging: true })
+            _buildingPlacementBeacon?.IsActive = true;
+    }
+
+    public void OnPointerExit(PointerEvent pointer) => _buildingPlacementBeacon?.IsActive = false;
+
+    /// <summary>Shows for a moment that a building has been placed here, or hides that sign.</summary>
+    public void ControlBuildingPlacementFeedback(bool active)
+    {
+        _buildingPlacementBeacon?.IsActive = false;
+        _slotImage.IsActive = active;
+        _buildingPlacementFeedback.SceneObject.IsActive = active;
+        _placementFeedbackEnd?.Cancel();
+        _placementFeedbackEnd = CallAfter(_buildingPlacementFeedback.Settings.DurationInS, StopBuildingPlacementFeedback);
+    }
+
+    public void StopBuildingPlacementFeedback()
+    {
+        _placementFeedbackEnd?.Cancel();
+        _buildingPlacementFeedback.SceneObject.IsActive = false;
+        _slotImage.IsActive = false;
+    }
+
     protected virtual void ShowExplosion() => PrefabFactory.ShowExplosion(_settings.Explosion, Transform.Position);
 
     private SceneObject? FindImage(string accessor)
@@ -150,4 +189,24 @@ public partial class Slot : SceneComponent, IClickableEmitter, IHighlightable
         else
             SetBuilding(null);
     }
+
+    private void InitialisePlacementFeedback()
+    {
+        _buildingPlacementFeedback = _slotImage.GetChild("BuildingPlacedFeedback").GetRequiredComponent<ParticleSystem>();
+        _buildingPlacementBeacon = _slotImage.GetChild("BuildingPlacementBeacon");
+    }
+
+    private void OnChosen()
+    {
+        if (IsVisible && IsFree && _parentCruiser.SelectedBuildingPrefab is { } building)
+            FactoryProvider.Orders.PlaceBuilding(this, building);
+
+        Clicked?.Invoke(this, EventArgs.Empty);
+    }
+}
+
+/// <summary>Tells whether the player is dragging a building from the menu to the cruiser.</summary>
+public sealed class BuildableClickAndDrag : SceneComponent
+{
+    public bool ClickAndDraging { get; set; }
 }

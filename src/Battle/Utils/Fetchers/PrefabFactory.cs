@@ -1,14 +1,20 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Data;
+using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
+using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
+using Ironwake.Projectiles;
 using Ironwake.UI.ScreensScene.ProfileScreen;
+using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Fetchers.Cache;
 
 namespace Ironwake.Utils.Fetchers;
@@ -17,8 +23,10 @@ namespace Ironwake.Utils.Fetchers;
 /// Finds object templates and makes objects from them. A template that isn't loaded yet is loaded when it is asked
 /// for: inside the call, or on later turns by the asynchronous operations.
 /// </summary>
-public static partial class PrefabFactory
+public static class PrefabFactory
 {
+    private static BattlePools _pools = new();
+
     /// <summary>What is selected in the running battle. The battle sets it before anything is built.</summary>
     public static IBattleSelection UIManager
     {
@@ -75,6 +83,109 @@ public static partial class PrefabFactory
         return cruiser;
     }
 
+    /// <summary>Puts a copy of a template into the active scene and gives its component.</summary>
+    public static TPrefab Copy<TPrefab>(TPrefab prefab) where TPrefab : Prefab => Copy<TPrefab>(prefab.SceneObject);
+
+    public static TemplateNames? GetNames(BuildingKey key) => NamesOf(GetBuildingWrapperPrefab(key));
+
+    public static TemplateNames? GetNames(UnitKey key) => NamesOf(GetUnitWrapperPrefab(key));
+
+    /// <summary>Nothing for a hull that hasn't been loaded.</summary>
+    public static TemplateNames? GetNames(HullKey key) =>
+        TryGetCruiserPrefab(key, out Cruiser? cruiser)
+            ? new TemplateNames(cruiser.SceneObject.Name, cruiser.Name)
+            : null;
+
+    /// <summary>Makes in advance what a battle is likely to need, so that little is made while it runs.</summary>
+    public static void CreatePools()
+    {
+        _pools = new BattlePools();
+        _pools.Fill();
+    }
+
+    /// <summary>Forgets the pools of a battle whose scene has gone.</summary>
+    public static void ClearPool() => _pools = new BattlePools();
+
+    /// <summary>A new one for the caller to activate. Like the next three, it joins its pool afterwards.</summary>
+    public static IPoolable<Vector3> CreateExplosion(ExplosionType type) => _pools.Of(type).CreateItem();
+
+    public static IPoolable<Vector3> CreateShipDeath(ShipDeathType type) => _pools.Of(type).CreateItem();
+
+    public static TProjectile CreateProjectile<TProjectile>(ProjectileType type) where TProjectile : ProjectileControllerBase =>
+        (TProjectile)_pools.Of(type).CreateItem();
+
+    public static DroneController CreateDrone() => _pools.Drones.CreateItem();
+
+    public static IPoolable<Vector3> ShowExplosion(ExplosionType type, Vector3 position) =>
+        _pools.Of(type).GetItem(position);
+
+    /// <param name="scale">1 is the template's own size.</param>
+    public static IPoolable<Vector3> ShowExplosion(ExplosionType type, Vector3 position, float scale)
+    {
+        IPoolable<Vector3> shown = _pools.Of(type).TakeItem();
+        if (shown is Explosion explosion)
+            explosion.Activate(position, scale);
+        else
+            shown.Activate(position);
+        return shown;
+    }
+
+    public static ShipDeath ShowShipDeath(ShipDeathType type, Vector3 position, Faction faction) =>
+        _pools.Of(type).GetItem(position, faction);
+
+    /// <summary>A projectile, which the caller activates.</summary>
+    public static ProjectileControllerBase TakeProjectile(ProjectileType type) => _pools.Of(type).TakeItem();
+
+    /// <summary>Launches a projectile.</summary>
+    public static TProjectile GetProjectile<TProjectile>(ProjectileType type, ProjectileActivationArgs activationArgs)
+        where TProjectile : ProjectileControllerBase
+    {
+        TProjectile projectile = (TProjectile)TakeProjectile(type);
+        projectile.Activate(activationArgs);
+        return projectile;
+    }
+
+    /// <summary>A builder drone, which the caller activates.</summary>
+    public static DroneController GetDrone() => _pools.Drones.TakeItem();
+
+    /// <summary>Loads the buildings and units that the player's menus in battle hold.</summary>
+    public static Task WarmupLoadoutSelectionBuildablesAsync(GameModel game) =>
+        LoadBuildingsAndUnitsAsync(
+            game.PlayerLoadout.SelectedBuildings.Values.SelectMany(keys => keys),
+            game.PlayerLoadout.SelectedUnits.Values.SelectMany(keys => keys));
+
+    /// <summary>The same for a caller that needn't wait. Repeated calls share the loads.</summary>
+    public static Task StartLoadoutWarmupInBackground(GameModel game)
+    {
+        Task warmup = WarmupLoadoutSelectionBuildablesAsync(game);
+        warmup.Forget("Loading the loadout's buildings and units");
+        return warmup;
+    }
+
+    /// <summary>Loads all that the player has unlocked.</summary>
+    public static Task WarmupLoadoutBuildingsAndUnitsAsync(GameModel game) =>
+        LoadBuildingsAndUnitsAsync(game.UnlockedBuildings, game.UnlockedUnits);
+
+    /// <summary>Loads the first few of them.</summary>
+    public static Task WarmupLoadoutBuildingsAndUnitsFirstBatchAsync(GameModel game, int maxBuildings, int maxUnits) =>
+        LoadBuildingsAndUnitsAsync(game.UnlockedBuildings.Take(maxBuildings), game.UnlockedUnits.Take(maxUnits));
+
+    /// <summary>Loads the skin and the variants of a loadout.</summary>
+    public static Task WarmupLoadoutSelectionPrefabsAsync(Loadout loadout)
+    {
+        List<Task> loads = [];
+        foreach (int variant in loadout.SelectedVariants.Where(VariantCatalog.IsSelectable).Distinct())
+            loads.Add(GetVariantAsync(StaticPrefabKeys.Variants.GetVariantKey(variant)));
+
+        int bodykit = loadout.SelectedBodykit;
+        if (bodykit >= 0 && bodykit < StaticData.Bodykits.Count)
+            loads.Add(GetBodykitAsync(StaticPrefabKeys.BodyKits.GetBodykitKey(bodykit)));
+        return Task.WhenAll(loads);
+    }
+
+    /// <summary>There is nothing to wait for: the display catalogue holds what variants change.</summary>
+    public static Task WarmupAllVariantsAsync() => Task.CompletedTask;
+
     /// <summary>Whether a variant's template is needed and there.</summary>
     internal static bool HasOwnTemplate(IPrefabKey variant)
     {
@@ -93,8 +204,11 @@ public static partial class PrefabFactory
         return wrapper.Buildable;
     }
 
-    /// <summary>Puts a copy of a template into the active scene and gives its component.</summary>
-    public static TPrefab Copy<TPrefab>(TPrefab prefab) where TPrefab : Prefab => Copy<TPrefab>(prefab.SceneObject);
+    private static TemplateNames NamesOf(IBuildableWrapper<IBuildable> wrapper) =>
+        new(wrapper.WrapperObject.Name, wrapper.Buildable.Name);
+
+    private static Task LoadBuildingsAndUnitsAsync(IEnumerable<BuildingKey> buildings, IEnumerable<UnitKey> units) =>
+        Task.WhenAll([.. buildings.Select(GetBuildingWrapperPrefabAsync), .. units.Select(GetUnitWrapperPrefabAsync)]);
 
     private static TPrefab Copy<TPrefab>(SceneObject prefab) where TPrefab : class
     {

@@ -5,7 +5,11 @@ namespace Ironwake.Engine.Drawing.Pictures;
 /// about their height. Any of them may go between two frames: whoever keeps a region compares <see cref="Generation"/>
 /// or asks its texture, and adds or moves its picture again.
 /// </summary>
-internal sealed partial class TextureAtlas
+/// <remarks>
+/// When the pages have become too many, all retire: what is drawn in the next moments moves to new ones, and the rest goes
+/// with them. Large pictures go singly, the longest unseen first.
+/// </remarks>
+internal sealed class TextureAtlas
 {
     /// <summary>The pages for sprites, panels and glyphs.</summary>
     public static readonly TextureAtlas Shared = new();
@@ -18,10 +22,27 @@ internal sealed partial class TextureAtlas
     // Rows and columns around each picture that repeat its edge, so that filtering never mixes in a neighbour.
     private const int Border = 2;
 
+    /// <summary>How long retired pages stay, so that all phases of an animation can move.</summary>
+    private const int FramesToMove = 30;
+
+    private const int PagesAlwaysAllowed = 3;
+
+    /// <summary>What is out of sight is worth this much memory, as the view may soon return to it.</summary>
+    private const long MostUnseenBytes = 40 * 1024 * 1024;
+
     private readonly List<Page> _pages = [];
     private readonly List<Texture> _large = [];
+    private readonly List<Page> _retired = [];
+    private long _frame;
+    private long _retiredAt;
+    private int _mostPages = PagesAlwaysAllowed;
+    private bool _keepsOnlyNextFrame;
 
     public int Generation { get; private set; }
+
+    /// <summary>The memory of all pictures.</summary>
+    public long Bytes =>
+        _pages.Concat(_retired).Select(page => page.Texture).Concat(_large).Sum(texture => (long)texture.Pixels.Length);
 
     /// <summary>Takes the image over.</summary>
     public TextureRegion Add(PixelImage image)
@@ -46,6 +67,28 @@ internal sealed partial class TextureAtlas
         for (int y = 0; y < image.Height; y++)
             old.Texture.Pixels.Slice(((top + y) * PageSize + left) * 4, rowBytes).CopyTo(image.Pixels[(y * rowBytes)..]);
         return Add(image);
+    }
+
+    /// <summary>For a change of scene: all that the next frame doesn't show goes at its end.</summary>
+    public void KeepOnlyNextFrame()
+    {
+        RetirePages();
+        _keepsOnlyNextFrame = true;
+    }
+
+    /// <summary>Learns what a finished list shows. Nothing of that goes before the next one is finished.</summary>
+    public void EndFrame(DrawList list)
+    {
+        foreach (ref readonly DrawBatch batch in list.Batches)
+            batch.Texture.LastDrawn = _frame;
+
+        ReleaseLargeUnseen();
+        if (_retired.Count == 0 && _pages.Count > _mostPages)
+            RetirePages();
+        else if (_retired.Count > 0 && (_keepsOnlyNextFrame || _frame - _retiredAt >= FramesToMove))
+            ReleaseRetiredPages();
+        _keepsOnlyNextFrame = false;
+        _frame++;
     }
 
     private TextureRegion Pack(PixelImage image)
@@ -84,6 +127,49 @@ internal sealed partial class TextureAtlas
         const float size = PageSize;
         return new TextureRegion(
             page, left / size, top / size, (left + image.Width) / size, (top + image.Height) / size);
+    }
+
+    private void RetirePages()
+    {
+        _retired.AddRange(_pages);
+        _retired.ForEach(static page => page.Texture.Retire());
+        _pages.Clear();
+        _retiredAt = _frame;
+        Generation++;
+    }
+
+    private void ReleaseRetiredPages()
+    {
+        _retired.ForEach(static page => page.Texture.Release());
+        _retired.Clear();
+
+        // A large screen needs many pages at once; they must not be moved over and over.
+        _mostPages = Math.Max(PagesAlwaysAllowed, _pages.Count + _pages.Count / 2 + 1);
+    }
+
+    private void ReleaseLargeUnseen()
+    {
+        while (FindLargeToRelease() is { } texture)
+        {
+            _large.Remove(texture);
+            texture.Release();
+        }
+    }
+
+    private Texture? FindLargeToRelease()
+    {
+        long unseenBytes = 0;
+        Texture? oldest = null;
+        foreach (Texture texture in _large)
+        {
+            if (texture.LastDrawn == _frame)
+                continue;
+            unseenBytes += texture.Pixels.Length;
+            if (oldest is null || texture.LastDrawn < oldest.LastDrawn)
+                oldest = texture;
+        }
+
+        return _keepsOnlyNextFrame || unseenBytes > MostUnseenBytes ? oldest : null;
     }
 
     private struct Shelf
