@@ -26,6 +26,9 @@ internal sealed class Place(Sky sky, PlaceView view) : RendererView, IScenery
     /// <summary>The clouds drift so far, and then slowly back.</summary>
     private const float DriftInM = 200;
 
+    /// <summary>As far as the artillery's picture raises its barrel.</summary>
+    private const float GunElevationInDegrees = 28;
+
     private readonly SceneObject _world = new("Place");
     private readonly List<PlacedHull> _hulls = [];
     private Sky _sky = sky;
@@ -88,14 +91,12 @@ internal sealed class Place(Sky sky, PlaceView view) : RendererView, IScenery
     /// <param name="altitude">Above the horizon.</param>
     public Action AddEffect(EffectRow effect, float x, float altitude, float scale = 1)
     {
-        SceneObject carrier = new("Effect");
-        carrier.Transform.LocalScale = new Vector3(scale);
-        carrier.AddEffect(effect with { Sound = null });
-        IPoolable<Vector3> explosion = carrier.AddComponent(new ExplosionController()).Initialise();
-        _effects ??= SceneObject.Scene!.Create("Effects");
-        _effects.AddChild(carrier);
-        return () => explosion.Activate(new Vector3(x / UnitsPerMetre, Backdrop.SeaLevel + altitude / UnitsPerMetre, 0));
+        Vector2 place = new(x / UnitsPerMetre, Backdrop.SeaLevel + altitude / UnitsPerMetre);
+        return AddEffect(effect, () => place, scale);
     }
+
+    /// <summary>The same at the muzzle of the first cruiser, which must be armed and face right.</summary>
+    public Action AddGunfire(EffectRow effect) => AddEffect(effect, () => _hulls[0].Muzzle, angleInDegrees: GunElevationInDegrees);
 
     /// <summary>Where an element that is pinned to the middle of the place lies so high above the horizon.</summary>
     public Vector2 Above(float x, float altitude) => new(x, (0.5f - view.Horizon) * view.Height + altitude);
@@ -124,6 +125,18 @@ internal sealed class Place(Sky sky, PlaceView view) : RendererView, IScenery
         list.BeginPass(toScreen, screenView);
         list.PopClip();
         list.Mask = MaskUse.None;
+    }
+
+    private Action AddEffect(EffectRow effect, Func<Vector2> findPlace, float scale = 1, float angleInDegrees = 0)
+    {
+        SceneObject carrier = new("Effect");
+        carrier.Transform.LocalScale = new Vector3(scale);
+        carrier.Transform.LocalRotation = new Rotation(angleInDegrees, false);
+        carrier.AddEffect(effect with { Sound = null });
+        IPoolable<Vector3> explosion = carrier.AddComponent(new ExplosionController()).Initialise();
+        _effects ??= SceneObject.Scene!.Create("Effects");
+        _effects.AddChild(carrier);
+        return () => explosion.Activate(new Vector3(findPlace(), 0));
     }
 
     private void Arrange()

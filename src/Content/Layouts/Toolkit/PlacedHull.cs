@@ -22,6 +22,8 @@ internal sealed class PlacedHull(SceneObject world, float unitsPerMetre, float l
     /// <summary>A short hull isn't blown up to the full length, or its masts would leave the picture.</summary>
     private const float UsualLengthInM = 24;
 
+    private const string GunName = "Gun";
+
     /// <summary>Before the hull, its paint and its lights.</summary>
     private const int PointedOutOrder = 10;
 
@@ -41,6 +43,9 @@ internal sealed class PlacedHull(SceneObject world, float unitsPerMetre, float l
     private (HullKey? Hull, Bodykit? Bodykit, BuildableKey? Item) _wanted;
     private (HullKey? Hull, Bodykit? Bodykit, BuildableKey? Item) _shown;
     private SceneObject? _ship;
+
+    /// <summary>Where its foremost artillery fires, in metres: the barrel ends in the upper right corner of that gun's picture.</summary>
+    public Vector2 Muzzle => _ship?.GetChild(GunName).GetRequiredComponent<SpriteRenderer>().Bounds.Max ?? _berth.Transform.Position2D;
 
     public void Show(HullKey? hull, Bodykit? bodykit = null) => _wanted = (hull, bodykit, _wanted.Item);
 
@@ -68,7 +73,7 @@ internal sealed class PlacedHull(SceneObject world, float unitsPerMetre, float l
     }
 
     private static SpriteRenderer Stand(SceneObject ship, Sprite picture, Vector2 place) => ship
-        .AddChild("Gun", place - new Vector2(picture.Area.Centre.X, picture.Area.Y)).AddSilhouette(picture, SortingLayers.HULLS, sortingOrder: -1);
+        .AddChild(GunName, place - new Vector2(picture.Area.Centre.X, picture.Area.Y)).AddSilhouette(picture, SortingLayers.HULLS, sortingOrder: -1);
 
     private static void Highlight(SpriteRenderer item) => (item.Tint, item.SortingOrder) = (Theme.Red, PointedOutOrder);
 

@@ -41,11 +41,11 @@ internal static class DerivozaCutsceneLayout
 
         film.Play(1.2f, "Unfolding/roar");
         film.During(6, 11, time => serpent.Move(420, altitude: -620 * Easing.In.Apply(time), tilt: -22 * Easing.InOut.Apply(time)));
-        film.Play(2, place, Muzzle, x: -350, altitude: 116);
+        film.Fire(2, place, Muzzle);
         film.Explode(2.6f, place, ExplosionType.Explosion150, x: 330, altitude: 110, scale: 1.3f);
-        film.Play(3.4f, place, Muzzle, x: -350, altitude: 116);
+        film.Fire(3.4f, place, Muzzle);
         film.Explode(4, place, ExplosionType.BombExplosion, x: 600, altitude: 130, scale: 1.3f);
-        film.Play(4.6f, place, Muzzle with { Sound = "Firing/big-cannon" }, x: -350, altitude: 116);
+        film.Fire(4.6f, place, Muzzle with { Sound = "Firing/big-cannon" });
         film.Explode(5.2f, place, ExplosionType.Explosion150, x: 170, altitude: 420, scale: 1.6f);
         film.Play(6, place, HullDeathRecipe.Blasts, x: 480, altitude: 0);
         film.Play(8.4f, "Ambient/splash-in");

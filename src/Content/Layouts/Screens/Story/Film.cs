@@ -79,12 +79,11 @@ internal sealed class Film
     public void Explode(float at, Place place, ExplosionType type, float x, float altitude, float scale = 1) =>
         Play(at, place, EffectContent.ReadExplosion(type), x, altitude, scale);
 
-    public void Play(float at, Place place, EffectRow effect, float x, float altitude, float scale = 1)
-    {
-        _clip.AddMark(at / _lengthInS, place.AddEffect(effect, x, altitude, scale));
-        if (effect.Sound is { } sound)
-            Play(at, sound);
-    }
+    public void Play(float at, Place place, EffectRow effect, float x, float altitude, float scale = 1) =>
+        Play(at, place.AddEffect(effect, x, altitude, scale), effect.Sound);
+
+    /// <summary>Lets the first cruiser of the place fire.</summary>
+    public void Fire(float at, Place place, EffectRow muzzle) => Play(at, place.AddGunfire(muzzle), muzzle.Sound);
 
     /// <param name="line">A key of the story's table.</param>
     public void Say(float from, float to, TextKey speaker, string line)
@@ -94,6 +93,13 @@ internal sealed class Film
         panel.AddText("Speaker", speaker, Theme.Heading.In(Theme.Red));
         panel.AddText("Words", new TextKey(TableName.Story, line), Theme.Speech);
         Show(panel, from, to);
+    }
+
+    private void Play(float at, Action effect, string? sound)
+    {
+        _clip.AddMark(at / _lengthInS, effect);
+        if (sound is not null)
+            Play(at, sound);
     }
 
     private void Pose(float now)
