@@ -145,7 +145,7 @@ internal sealed class Place(Sky sky, PlaceView view) : RendererView, IScenery
         foreach (PlacedHull hull in _hulls)
             hull.BuildIfChanged();
 
-        float blown = GameHost.Current.Clock.RealTime * (_sky.WindMovesLeft ? -_sky.WindSpeedInMPerS : _sky.WindSpeedInMPerS);
+        float blown = GameHost.Current.Clock.Time * (_sky.WindMovesLeft ? -_sky.WindSpeedInMPerS : _sky.WindSpeedInMPerS);
         _clouds!.Transform.LocalPosition = new Vector3(DriftInM * MathF.Sin(blown / DriftInM), Backdrop.SeaLevel, 0);
     }
 
