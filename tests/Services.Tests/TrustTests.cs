@@ -211,6 +211,14 @@ public sealed class TrustTests : IDisposable
         }
     }
 
+    [Fact]
+    public async Task A_server_that_is_full_is_not_taken_for_a_false_one()
+    {
+        using TestServer server = new(options => options with { Connections = 0 }, scheme: "https");
+        RequestFailedException refusal = await Assert.ThrowsAsync<RequestFailedException>(server.CreateClient().SignIn.SignInAnonymously);
+        Assert.Equal(ErrorCodes.Unreachable, refusal.ErrorCode);
+    }
+
     internal static async Task<(HttpResponseMessage Response, string Body)> Post(TestServer server, string path, string body, string? token)
     {
         using HttpRequestMessage request = new(HttpMethod.Post, new Uri(server.Address.Uri, path)) { Content = new StringContent(body) };

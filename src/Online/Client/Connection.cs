@@ -101,7 +101,7 @@ internal sealed class Connection : IDisposable
                 return response.IsSuccessStatusCode ? WireFormat.Read<TReply>(body) : throw ReadRefusal(response, body);
             }
         }
-        catch (HttpRequestException exception) when (exception.HttpRequestError == HttpRequestError.SecureConnectionError)
+        catch (HttpRequestException exception) when (exception.InnerException is System.Security.Authentication.AuthenticationException)
         {
             throw new RequestFailedException(ErrorCodes.Untrusted, $"{Server.Uri.Authority} can't be trusted: {exception.GetBaseException().Message}", exception);
         }
