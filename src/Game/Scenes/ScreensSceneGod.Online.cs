@@ -140,7 +140,9 @@ public sealed partial class ScreensSceneGod
             pause = pause < LongestPauseOffline ? pause * 2 : pause;
             if (!IsRunning)
                 return;
-            if (!SignIn.IsSignedIn && !await OnlineServices.Current.Probe(TimeSpan.FromSeconds(SignInTimeoutInS)))
+            if (!SignIn.IsSignedIn)
+                await TrySignInAsync("while offline");
+            if (!SignIn.IsSignedIn)
                 continue;
 
             await RunOnlineBootstrapAsync(startupT0);
