@@ -13,7 +13,10 @@ using Ironwake.Utils.Localisation;
 
 namespace Ironwake.PostBattleScreen;
 
-/// <summary>Presents a battle's figures one after the other. It only shows them: whoever fills it has paid already.</summary>
+/// <summary>
+/// Presents a battle's figures one after the other. It only shows them: whoever fills it has paid already. The menus come
+/// next, and there <see cref="UI.ScreensScene.PostBattleScreen.PostBattleScreenController"/> tells how the battle ended.
+/// </summary>
 public sealed class DestructionScreen : SceneComponent
 {
     private const float OpeningPauseInS = 1;

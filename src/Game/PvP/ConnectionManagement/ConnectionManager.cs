@@ -3,6 +3,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.PvP.ApplicationLifecycle;
 using Ironwake.PvP.ConnectionManagement.States;
+using Ironwake.PvP.DynamicPrefabs;
 using Ironwake.PvP.Infrastructure;
 using Ironwake.PvP.Lobbies;
 
@@ -12,7 +13,7 @@ namespace Ironwake.PvP.ConnectionManagement;
 /// The state machine of an online session. It passes the session's events and the screens' requests to its current
 /// state, and what that has no use for is ignored.
 /// </summary>
-public sealed partial class ConnectionManager : SceneComponent, INetworkObject
+public sealed class ConnectionManager : SceneComponent, INetworkObject
 {
     public const string ObjectName = "ConnectionManager";
 
@@ -26,6 +27,8 @@ public sealed partial class ConnectionManager : SceneComponent, INetworkObject
 
     private const int DefaultLatencyLimit = 300;
 
+    private static readonly TimeSpan RebindPause = TimeSpan.FromMilliseconds(500);
+
     private CancellationTokenSource _stateEnding = new();
     private DelayedCall? _matchStartLimit;
 
@@ -38,6 +41,11 @@ public sealed partial class ConnectionManager : SceneComponent, INetworkObject
 
     /// <summary>The relay that carries the match, or is to.</summary>
     public Guid? Relay { get; internal set; }
+
+    /// <summary>The host is moving to another relay, so its own connection is no news.</summary>
+    public bool IsRebinding { get; private set; }
+
+    public bool IsRefreshingRelay => LocalLobby is { IsRefreshingRelay: true };
 
     internal LobbyServiceFacade LobbyServiceFacade { get; private set; } = null!;
 
@@ -111,6 +119,57 @@ public sealed partial class ConnectionManager : SceneComponent, INetworkObject
 
     public void DestroyNetworkObject() => SceneObject.Destroy();
 
+    /// <summary>Allocates a relay, unless there is one, and publishes it in the lobby. The host's start then uses it.</summary>
+    public async Task SetupRelayForMatchmaking(string playerName, bool forceNew)
+    {
+        Log.Information($"PVP: SetupRelayForMatchmaking - creating relay allocation (forceNew={forceNew})");
+        await CreateLobbyMethod(playerName).SetupHostConnectionAsync(configureTransport: false, forceNew);
+        Log.Information("PVP: SetupRelayForMatchmaking - relay allocated, lobby updated with RelayJoinCode");
+    }
+
+    public void ClearCachedRelay()
+    {
+        LocalLobby?.CachedRelayAllocation = null;
+        Log.Information("PVP: Cleared cached relay allocation");
+    }
+
+    /// <summary>Starts the running host again, on the relay that was allocated last.</summary>
+    public async Task RebindServerToNewRelay(string playerName)
+    {
+        if (NetworkManager is not { IsServer: true })
+        {
+            Log.Warning("PVP: RebindServerToNewRelay called but server not running");
+            return;
+        }
+
+        CancellationToken left = UntilStateLeft;
+        IsRebinding = true;
+        try
+        {
+            Log.Information("PVP: Shutting down server to rebind to new relay");
+            NetworkManager.Shutdown();
+            await GameHost.Current.Delay(RebindPause);
+            left.ThrowIfCancellationRequested();
+
+            Log.Information("PVP: Reconfiguring NetworkManager with new relay");
+            await CreateLobbyMethod(playerName).SetupHostConnectionAsync();
+            InitialiseTemplates("RebindServerToNewRelay");
+            NetworkManager.Config.SceneManagement = true;
+            Log.Information("PVP: Starting server on new relay");
+            if (!NetworkManager.StartHost())
+            {
+                Log.Error("PVP: RebindServerToNewRelay - StartHost returned false");
+                throw new InvalidOperationException("Failed to start host on new relay");
+            }
+        }
+        finally
+        {
+            IsRebinding = false;
+        }
+
+        Log.Information($"PVP: Server rebound to new relay - IsListening={NetworkManager.IsListening}, ConnectedClients={NetworkManager.ConnectedClients.Count}");
+    }
+
     internal void ChangeState(ConnectionState next)
     {
         EndState();
@@ -128,6 +187,18 @@ public sealed partial class ConnectionManager : SceneComponent, INetworkObject
         if (MatchmakingScreens.IsAnyShown)
             MatchmakingScreens.Fail("The battle did not start in time", MatchmakingMessages.CouldNotLoadArena);
     });
+
+    internal ConnectionMethodLobby CreateLobbyMethod(string playerName) => new(LobbyServiceFacade, LocalLobby, this, ProfileManager, playerName);
+
+    internal void InitialiseTemplates(string who)
+    {
+        if (DynamicPrefabLoadingUtilities.HashOfDynamicPrefabGUIDs != DynamicPrefabLoadingUtilities.EmptyDynamicPrefabHash)
+            return;
+
+        Log.Information($"PVP: {who} - before DynamicPrefabLoadingUtilities.Init");
+        DynamicPrefabLoadingUtilities.Init(NetworkManager);
+        Log.Information($"PVP: {who} - after DynamicPrefabLoadingUtilities.Init");
+    }
 
     protected override void OnCreated() => GameHost.Current.Scenes.Keep(SceneObject);
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ironwake.Buildables;
-using Ironwake.Buildables.BuildProgress;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Content.Recipes;

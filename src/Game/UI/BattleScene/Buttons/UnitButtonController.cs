@@ -1,5 +1,4 @@
 using Ironwake.Buildables;
-using Ironwake.Buildables.BuildProgress;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers.Orders;

@@ -1,16 +1,19 @@
 using Ironwake.Data;
+using Ironwake.Data.Cloud;
 using Ironwake.Data.Models;
 using Ironwake.Engine;
 using Ironwake.Scenes;
 using Ironwake.UI.Sound.Players;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.ScreensScene.HomeScreen;
 
 /// <summary>The front screen of the menus: a few buttons for a new player, and all of them for one who has fought.</summary>
-public sealed partial class HomeScreenController : ScreenController
+public sealed class HomeScreenController : ScreenController
 {
     private SingleSoundPlayer _soundPlayer = null!;
     private HomeScreenLayout? _shownLayout;
+    private bool _manualCloudRestoreInProgress;
 
     public required HomeScreenLayout FirstTimeLayout { get; init; }
 
@@ -91,6 +94,34 @@ public sealed partial class HomeScreenController : ScreenController
 
     private static bool HasFought => Game.NumOfLevelsCompleted > 0 || Game.LastBattleResult is not null || Game.LifetimeDestructionScore > 0;
 
+    /// <summary>No layout has a button for this: the game saves by itself.</summary>
+    public void CloudSave()
+    {
+        bool hasSaved = DataProvider.TrySaveGame();
+        if (!hasSaved)
+            Log.Error("[HomeScreen] Cloud save failed: the game could not be written");
+        Tell(Text(hasSaved ? "UI/HomeScreen/Saved" : "TryAgain"));
+    }
+
+    public void OnCloudLoadButtonClicked()
+    {
+        if (!_manualCloudRestoreInProgress)
+            ManualCloudRestoreFromCloudAsync().Forget("Loading from the cloud");
+    }
+
+    private static string Text(string key) => LocTableCache.ScreensSceneTable.GetString(key);
+
+    private static string DescribeFailedRestore() => DataProvider.LastCloudLoadOutcome switch
+    {
+        CloudLoadOutcome.Invalid => WithDetail("UI/HomeScreen/CloudUnreadable", DataProvider.LastCloudLoadInvalidReason),
+        CloudLoadOutcome.Error => Text("UI/HomeScreen/CloudUnreachable"),
+        CloudLoadOutcome.NotFound => Text("UI/HomeScreen/CloudEmpty"),
+        _ => Text("UI/HomeScreen/CloudNotNewer"),
+    };
+
+    private static string WithDetail(string key, string? detail) =>
+        string.IsNullOrEmpty(detail) ? Text(key) : string.Format(Text($"{key}WithDetail"), detail);
+
     private HomeScreenLayout GetLayout() =>
         Game.HasFoughtOnline || Game.HasAttemptedTutorial && HasFought ? DefaultLayout : FirstTimeLayout;
 
@@ -100,6 +131,39 @@ public sealed partial class HomeScreenController : ScreenController
         _shownLayout = layout;
         layout.Initialise(this, _soundPlayer);
         layout.SceneObject.IsActive = true;
+    }
+
+    private async Task ManualCloudRestoreFromCloudAsync()
+    {
+        if (!_screensSceneGod.OnlineBootstrapSucceeded)
+        {
+            Tell(Text("UI/HomeScreen/CloudNeedsSignIn"));
+            Log.Warning("[HomeScreen] Manual cloud restore skipped — online bootstrap not succeeded");
+            return;
+        }
+
+        _manualCloudRestoreInProgress = true;
+        _screensSceneGod.ProcessingPanel.IsActive = true;
+        try
+        {
+            Tell(await DataProvider.TryManualCloudRestoreAsync() ? Text("UI/HomeScreen/CloudMerged") : DescribeFailedRestore());
+        }
+        catch (Exception exception)
+        {
+            Log.Error($"[HomeScreen] Manual cloud restore failed: {exception.Message}");
+            Tell(Text("TryAgain"));
+        }
+        finally
+        {
+            _screensSceneGod.ProcessingPanel.IsActive = false;
+            _manualCloudRestoreInProgress = false;
+        }
+    }
+
+    private void Tell(string message)
+    {
+        if (this.Exists())
+            _screensSceneGod.MessageBox.ShowMessage(message, autoHide: true);
     }
 }
 

@@ -1,3 +1,4 @@
+using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
 using Ironwake.Engine;
@@ -5,7 +6,7 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.Utils.PlatformAbstractions;
 
-namespace Ironwake.Buildables.BuildProgress;
+namespace Ironwake.UI.BattleScene.Buttons;
 
 /// <summary>Sits on the image that fills up on a unit's build button.</summary>
 /// <param name="pausedFeedback">What shows that the factory rests.</param>

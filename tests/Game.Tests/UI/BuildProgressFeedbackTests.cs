@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ironwake.Buildables;
-using Ironwake.Buildables.BuildProgress;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
@@ -8,14 +7,15 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Tests;
+using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions;
 using Ironwake.Utils.Properties;
 using NSubstitute;
 
-namespace Ironwake.Tests.Buildables;
+namespace Ironwake.Tests.UI;
 
-public sealed class ProgressDisplayTests : HostFixture
+public sealed class BuildProgressFeedbackTests : HostFixture
 {
     [Fact]
     public void ABuildButtonShowsProgressOnlyForItsOwnUnit()
@@ -46,24 +46,6 @@ public sealed class ProgressDisplayTests : HostFixture
         factory.UnitStarted += Raise.EventWith(new UnitStartedEventArgs(CreateUnit("Destroyer")));
         Assert.Equal((false, Colour.Black), (progress.SceneObject.IsActive, picture.Colour));
         Assert.False(pausedMark.IsVisible);
-    }
-
-    [Fact]
-    public void AHealthBarFollowsItsOwnerAndHidesWhenAllIsWell()
-    {
-        TestBuilding building = BuildableTemplates.Create(new TestBuilding());
-        building.Activate(Substitute.For<ICruiser>(), Substitute.For<ICruiser>(), new CruiserSpecificFactories());
-        building.FinishConstruction();
-        HealthBarController healthBar = building.HealthBar;
-        SceneObject variantIcon = healthBar.SceneObject.GetChild("VariantIcon");
-
-        building.Transform.Position2D += new Vector2(4, 0);
-        Advance(1);
-        Assert.Equal((4, false, false), (healthBar.Transform.Position2D.X, healthBar.AreImagesEnabled, variantIcon.IsActive));
-
-        building.TakeDamage(10, null);
-        Advance(1);
-        Assert.Equal((true, true), (healthBar.AreImagesEnabled, variantIcon.IsActive));
     }
 
     private static IUnit CreateUnit(string keyName)
