@@ -1,4 +1,3 @@
-using Ironwake.Buildables;
 using Ironwake.Buildables.BuildProgress;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Orders;

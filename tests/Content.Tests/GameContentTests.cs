@@ -9,7 +9,6 @@ using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
-using Ironwake.UI.ScreensScene;
 using Ironwake.UI.ScreensScene.TrashScreen;
 using Ironwake.UI.Sound;
 using Ironwake.Utils;

@@ -8,7 +8,6 @@ using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Projectiles;

@@ -1,4 +1,3 @@
-using Ironwake.Engine;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Interface.Driving;

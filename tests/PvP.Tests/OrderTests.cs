@@ -2,7 +2,6 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Buildings.Turrets;
 using Ironwake.Buildables.Units;
-using Ironwake.Cruisers;
 using Ironwake.Cruisers.Orders;
 using Ironwake.Data;
 using Ironwake.Data.Models;

@@ -1,4 +1,3 @@
-using Ironwake.Buildables.BuildProgress;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 

@@ -6,7 +6,6 @@ using Ironwake.Buildables.Units.Ships;
 using Ironwake.Buildables.Variants;
 using Ironwake.Data.Settings;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Utils.Factories;

@@ -8,7 +8,6 @@ using Ironwake.Cruisers.Drones.Feedback;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Settings;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Targets.TargetTrackers;
 using Ironwake.Utils;

@@ -1,5 +1,4 @@
 using Ironwake.Buildables;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 

@@ -1,6 +1,5 @@
 using Ironwake.Buildables;
 using Ironwake.Cruisers;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Utils;

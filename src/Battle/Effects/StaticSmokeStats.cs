@@ -1,4 +1,3 @@
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine.Drawing.Particles;
 
 namespace Ironwake.Effects;

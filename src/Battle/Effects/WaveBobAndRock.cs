@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Utils;
 

@@ -1,5 +1,4 @@
 using Ironwake.Data.Models;
-using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 

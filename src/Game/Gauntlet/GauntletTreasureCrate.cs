@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ironwake.Cruisers;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;

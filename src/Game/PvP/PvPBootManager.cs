@@ -2,7 +2,6 @@ using System.Globalization;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Engine;
-using Ironwake.Engine.Network;
 using Ironwake.Online;
 using Ironwake.PvP.ApplicationLifecycle;
 using Ironwake.PvP.ConnectionManagement;

@@ -16,7 +16,6 @@ using Ironwake.UI.ScreensScene.HomeScreen;
 using Ironwake.UI.ScreensScene.PostBattleScreen;
 using Ironwake.UI.ScreensScene.SettingsScreen;
 using Ironwake.UI.ScreensScene.ShopScreens;
-using Ironwake.UI.ScreensScene.TrashScreen;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;

@@ -1,5 +1,4 @@
 using Ironwake.Engine.Interface;
-using Ironwake.UI.Common;
 using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.UI;

@@ -1,5 +1,4 @@
 using Ironwake.Engine;
-using Ironwake.Engine.Interface;
 
 namespace Ironwake.UI;
 

@@ -1,6 +1,5 @@
 using System.Net;
 using System.Security.Cryptography.X509Certificates;
-using Ironwake.Online;
 using Ironwake.Online.Client;
 using Ironwake.Services.Accounts;
 using Ironwake.Services.Configuration;

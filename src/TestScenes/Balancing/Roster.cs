@@ -1,4 +1,3 @@
-using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Shields;
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Gauntlet;

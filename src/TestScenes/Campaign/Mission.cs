@@ -1,7 +1,6 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
-using Ironwake.Data.Static;
 
 namespace Ironwake.Scenes.Test.Campaign;
 

@@ -1,5 +1,4 @@
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine.Physics;
 using Ironwake.Utils.Fetchers;
 

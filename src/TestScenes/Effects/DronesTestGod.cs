@@ -1,6 +1,5 @@
 using Ironwake.Cruisers.Drones.Feedback;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Properties;
 

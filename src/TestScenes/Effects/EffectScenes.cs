@@ -3,7 +3,6 @@ using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Cruisers.Drones.Feedback;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Projectiles;
 using Ironwake.Scenes.Test.Effects.Explosions;
 using Ironwake.Scenes.Test.Effects.Splash;

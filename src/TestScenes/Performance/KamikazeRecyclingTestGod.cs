@@ -1,4 +1,3 @@
-using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
 
 namespace Ironwake.Scenes.Test.Performance;

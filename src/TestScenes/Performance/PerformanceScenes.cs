@@ -2,7 +2,6 @@ using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Projectiles;
 using Ironwake.Scenes.Test.Balancing.Groups;
 using Ironwake.Scenes.Test.Barrels;

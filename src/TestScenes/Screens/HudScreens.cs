@@ -1,6 +1,5 @@
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Content.Layouts.Battle;
-using Ironwake.Content.Layouts.Battle.Hud;
 using Ironwake.Data;
 using Ironwake.Data.Economy;
 using Ironwake.Data.Models;

@@ -1,5 +1,3 @@
-using Ironwake.Cruisers;
-
 namespace Ironwake.Scenes.Test.Tactical;
 
 /// <summary>The fog as its owner sees it, and as the enemy does.</summary>

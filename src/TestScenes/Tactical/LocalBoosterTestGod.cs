@@ -1,4 +1,3 @@
-using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Utils.Fetchers;

@@ -1,6 +1,4 @@
-using Ironwake.Buildables.Buildings;
 using Ironwake.Content.Recipes.Hulls;
-using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
 
 namespace Ironwake.Scenes.Test.Tactical;

@@ -1,6 +1,5 @@
 using Ironwake.Data;
 using Ironwake.UI.ScreensScene;
-using Ironwake.UI.ScreensScene.TrashScreen;
 
 namespace Ironwake.Scenes.Test.UI;
 

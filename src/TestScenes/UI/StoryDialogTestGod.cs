@@ -1,5 +1,4 @@
 using Ironwake.UI.ScreensScene;
-using Ironwake.UI.ScreensScene.TrashScreen;
 
 namespace Ironwake.Scenes.Test.UI;
 

@@ -1,6 +1,4 @@
-using Ironwake.Buildables;
 using Ironwake.Buildables.BuildProgress;
-using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Slots;

@@ -1,11 +1,9 @@
 using System.Numerics;
 using Ironwake.Buildables;
-using Ironwake.Buildables.BuildProgress;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Physics;
-using Ironwake.UI.BattleScene;
 using NSubstitute;
 
 namespace Ironwake.Tests.Buildables;

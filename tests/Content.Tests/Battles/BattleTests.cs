@@ -4,7 +4,6 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine.Physics;
 using Ironwake.Projectiles;
 using Ironwake.Utils.BattleScene;

@@ -1,7 +1,6 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine.Drawing;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 

@@ -6,7 +6,6 @@ using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Content.Recipes;
 using Ironwake.Cruisers;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Projectiles;

@@ -2,7 +2,6 @@ using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;

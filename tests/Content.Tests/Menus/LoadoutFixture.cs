@@ -2,7 +2,6 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
-using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.LoadoutScreen;
 
 namespace Ironwake.Content.Tests.Menus;

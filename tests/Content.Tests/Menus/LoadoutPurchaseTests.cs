@@ -6,7 +6,6 @@ using Ironwake.Data.Static;
 using Ironwake.Engine.Interface;
 using Ironwake.Online;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
-using Ironwake.UI.ScreensScene.LoadoutScreen;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;

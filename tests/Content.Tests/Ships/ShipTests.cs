@@ -7,7 +7,6 @@ using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Gauntlet;
 using Ironwake.Utils;

@@ -1,6 +1,5 @@
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
-using Ironwake.Buildables.Variants;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;

@@ -1,4 +1,3 @@
-using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Data.Models.Gauntlet;

@@ -1,14 +1,10 @@
-using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
-using Ironwake.Cruisers;
-using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Tests;
 using Ironwake.UI.BattleScene.Buttons;
-using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions;
 using Ironwake.Utils.Properties;
 using NSubstitute;

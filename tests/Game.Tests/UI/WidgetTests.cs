@@ -3,7 +3,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Tests;
 using Ironwake.UI;
-using Ironwake.UI.Common;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.PlatformAbstractions.Audio;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using Ironwake.Effects.ParticleSystems;
 
 namespace Ironwake.Effects.Shields;
 

@@ -1,5 +1,4 @@
 using Ironwake.Buildables;
-using Ironwake.Targets.TargetDetectors;
 
 namespace Ironwake.Targets.TargetFinders;
 

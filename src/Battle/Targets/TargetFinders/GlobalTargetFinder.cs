@@ -3,7 +3,6 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
-using Ironwake.Targets.TargetDetectors;
 using Ironwake.Utils;
 
 namespace Ironwake.Targets.TargetFinders;

@@ -2,7 +2,6 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Variants;
 using Ironwake.Gauntlet;
-using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetProcessors;
 using Ironwake.Utils;
 

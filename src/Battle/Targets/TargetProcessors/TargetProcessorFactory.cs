@@ -1,6 +1,5 @@
 using Ironwake.Cruisers;
 using Ironwake.Data;
-using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Targets.TargetTrackers;
 

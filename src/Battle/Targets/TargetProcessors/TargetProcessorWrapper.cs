@@ -1,6 +1,5 @@
 using Ironwake.Buildables;
 using Ironwake.Engine;
-using Ironwake.Targets.TargetDetectors;
 using Ironwake.Utils;
 
 namespace Ironwake.Targets.TargetProcessors;

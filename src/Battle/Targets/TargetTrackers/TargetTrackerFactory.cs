@@ -1,4 +1,3 @@
-using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetFinders;
 
 namespace Ironwake.Targets.TargetTrackers;

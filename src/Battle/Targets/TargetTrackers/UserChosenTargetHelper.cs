@@ -2,7 +2,6 @@ using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
-using Ironwake.Targets.TargetDetectors;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ironwake.Data.Static;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Projectiles;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Fetchers.Cache;

@@ -10,7 +10,6 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Projectiles;
 using Ironwake.UI.ScreensScene.ProfileScreen;

@@ -3,7 +3,6 @@ using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Recipes;
 using Ironwake.Content.Recipes.Effects;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;

@@ -7,7 +7,6 @@ using Ironwake.Engine.Animation;
 using Ironwake.Engine.Interface;
 using Ironwake.Tutorial;
 using Ironwake.Tutorial.Highlighting;
-using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.MainMenu;
 using Ironwake.Utils.Localisation;
 

@@ -7,7 +7,6 @@ using Ironwake.Engine.Interface;
 using Ironwake.Engine.Text;
 using Ironwake.UI;
 using Ironwake.UI.ScreensScene;
-using Ironwake.UI.ScreensScene.TrashScreen;
 
 namespace Ironwake.Content.Layouts.Screens;
 

@@ -4,7 +4,6 @@ using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Effects;
 using Ironwake.Content.Recipes.Weapons;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;

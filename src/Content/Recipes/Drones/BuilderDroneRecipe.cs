@@ -2,7 +2,6 @@ using System.Numerics;
 using Ironwake.Content.Recipes.Effects;
 using Ironwake.Data.Static;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Assets;

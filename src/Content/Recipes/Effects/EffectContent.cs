@@ -1,6 +1,5 @@
 using Ironwake.Data.Static;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Assets;
 using Ironwake.Utils;

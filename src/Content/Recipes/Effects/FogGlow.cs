@@ -2,7 +2,6 @@ using System.Numerics;
 using Ironwake.Cruisers;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
-using Ironwake.Utils;
 
 namespace Ironwake.Content.Recipes.Effects;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Ironwake.Content.Layouts.Backdrops;
-using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Pictures;
 
 namespace Ironwake.Content.Recipes.Hulls;

@@ -1,6 +1,5 @@
 using Ironwake.Content.Recipes.Effects;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 

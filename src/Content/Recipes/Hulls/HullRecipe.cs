@@ -6,7 +6,6 @@ using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Drones.Feedback;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;

@@ -5,7 +5,6 @@ using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Hulls;
 using Ironwake.Cruisers;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Utils;
 

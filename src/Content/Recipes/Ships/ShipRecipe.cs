@@ -6,7 +6,6 @@ using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Shields;
 using Ironwake.Content.Recipes.Weapons;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetProcessors;

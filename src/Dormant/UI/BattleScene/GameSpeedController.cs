@@ -2,7 +2,6 @@ using System.Globalization;
 using Ironwake.Engine;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
-using Ironwake.UI.Common;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.PlatformAbstractions;
 using Ironwake.Utils.PlatformAbstractions.Audio;

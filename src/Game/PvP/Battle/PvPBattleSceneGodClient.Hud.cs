@@ -3,7 +3,6 @@ using Ironwake.Cruisers;
 using Ironwake.Engine.Animation;
 using Ironwake.PvP.Matchplay;
 using Ironwake.UI.BattleScene;
-using Ironwake.UI.BattleScene.MainMenu;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 

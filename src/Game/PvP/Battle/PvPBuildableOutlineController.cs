@@ -1,5 +1,4 @@
 using Ironwake.Buildables;
-using Ironwake.Buildables.BuildProgress;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Engine;

@@ -5,7 +5,6 @@ using Ironwake.PostBattleScreen;
 using Ironwake.Scenes;
 using Ironwake.Utils.Debugging;
 using Ironwake.Utils.Fetchers;
-using Ironwake.Utils.Localisation;
 
 namespace Ironwake.PvP.Ending;
 

@@ -4,7 +4,6 @@ using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Scenes.BattleScene.Sandbox;
 using Ironwake.UI.BattleScene;
-using Ironwake.UI.BattleScene.MainMenu;
 using Ironwake.Utils.BattleScene.Lifetime;
 using Ironwake.Utils.Localisation;
 

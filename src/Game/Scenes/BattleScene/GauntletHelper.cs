@@ -1,5 +1,4 @@
 using Ironwake.AI;
-using Ironwake.Buildables;
 using Ironwake.Buildables.BuildProgress;
 using Ironwake.Cruisers;
 using Ironwake.Data;

@@ -1,4 +1,3 @@
-using Ironwake.Buildables;
 using Ironwake.Buildables.BuildProgress;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers.Slots;
@@ -6,7 +5,6 @@ using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Tutorial.Steps;
 using Ironwake.UI;
-using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.BuildMenus;
 using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.UI.BattleScene.Informator;

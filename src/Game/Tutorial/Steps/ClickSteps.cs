@@ -2,7 +2,6 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.UI;
-using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.Buttons;
 
 namespace Ironwake.Tutorial.Steps;

@@ -1,9 +1,5 @@
-using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
-using Ironwake.Buildables.Buildings.Factories;
-using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
-using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;

@@ -5,12 +5,7 @@ using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Drones;
-using Ironwake.Data;
-using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
-using Ironwake.Engine;
-using Ironwake.Utils.BattleScene;
-using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.BattleScene;
 

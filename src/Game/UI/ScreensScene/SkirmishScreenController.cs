@@ -8,7 +8,6 @@ using Ironwake.Data.Static.Strategies;
 using Ironwake.Engine;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.SettingsScreen;
-using Ironwake.UI.ScreensScene.TrashScreen;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;

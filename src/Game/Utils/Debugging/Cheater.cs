@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ironwake.Buildables;
 using Ironwake.Buildables.BuildProgress;
 using Ironwake.Cruisers;
 using Ironwake.Data.Static;

@@ -1,4 +1,3 @@
-using Ironwake.Buildables.Buildings;
 using Ironwake.Scenes.Test.Offensive;
 
 namespace Ironwake.Scenes.Test.Aircraft.Satellites;

@@ -1,5 +1,4 @@
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 
 namespace Ironwake.Scenes.Test.Effects.Deaths;
 

@@ -1,5 +1,4 @@
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine.Drawing.Particles;
 
 namespace Ironwake.Scenes.Test.Effects.Deaths;

@@ -1,7 +1,6 @@
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Utils.Fetchers;
 

@@ -1,5 +1,4 @@
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Utils.BattleScene;
 
 namespace Ironwake.Scenes.Test.Effects.Explosions;

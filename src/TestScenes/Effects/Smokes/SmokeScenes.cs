@@ -1,7 +1,6 @@
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Content.Recipes.Effects;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing.Particles;
 

@@ -6,7 +6,6 @@ using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Buildables.Variants;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Projectiles;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;

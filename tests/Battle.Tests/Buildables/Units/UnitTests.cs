@@ -11,7 +11,6 @@ using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Tests.Utils.Fetchers;
-using Ironwake.UI.BattleScene;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;

@@ -3,7 +3,6 @@ using Ironwake.Buildables;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Drones.Feedback;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 using NSubstitute;
 

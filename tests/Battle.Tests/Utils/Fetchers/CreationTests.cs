@@ -6,7 +6,6 @@ using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Tests.Buildables;
-using Ironwake.UI.BattleScene;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Fetchers.Cache;
 using NSubstitute;

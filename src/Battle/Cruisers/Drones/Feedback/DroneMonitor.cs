@@ -1,6 +1,5 @@
 using Ironwake.Buildables;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Properties;

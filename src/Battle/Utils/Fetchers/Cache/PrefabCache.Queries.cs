@@ -7,7 +7,6 @@ using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Projectiles;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 

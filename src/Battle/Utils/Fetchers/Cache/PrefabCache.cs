@@ -4,7 +4,6 @@ using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Projectiles;
 using Ironwake.UI.ScreensScene.ProfileScreen;
 

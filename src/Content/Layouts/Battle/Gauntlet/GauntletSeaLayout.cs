@@ -4,7 +4,6 @@ using Ironwake.Content.Recipes;
 using Ironwake.Content.Recipes.Hulls;
 using Ironwake.Cruisers;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Content.Recipes;

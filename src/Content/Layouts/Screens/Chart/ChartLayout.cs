@@ -4,7 +4,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.UI;
-using Ironwake.UI.Common;
 using Ironwake.UI.ScreensScene.LevelsScreen;
 using Ironwake.Utils;
 

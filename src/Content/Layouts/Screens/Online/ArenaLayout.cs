@@ -7,7 +7,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.PvP;
 using Ironwake.UI;
-using Ironwake.UI.Common;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 

@@ -6,7 +6,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Interface;
 using Ironwake.UI;
-using Ironwake.UI.Common;
 using Ironwake.UI.ScreensScene.LevelsScreen;
 using Ironwake.UI.ScreensScene.PostBattleScreen;
 

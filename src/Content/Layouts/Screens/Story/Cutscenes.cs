@@ -4,7 +4,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Scenes;
 using Ironwake.UI;
-using Ironwake.UI.ScreensScene;
 using Ironwake.UI.ScreensScene.TrashScreen;
 using Ironwake.Utils.Localisation;
 

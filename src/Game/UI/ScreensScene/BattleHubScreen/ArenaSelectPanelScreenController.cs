@@ -7,7 +7,6 @@ using Ironwake.Engine.Interface;
 using Ironwake.Online;
 using Ironwake.PvP;
 using Ironwake.Scenes;
-using Ironwake.UI.Common;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.Localisation;
 

@@ -3,7 +3,6 @@ using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Scenes;
-using Ironwake.UI.Common;
 using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.UI.ScreensScene.LevelsScreen;

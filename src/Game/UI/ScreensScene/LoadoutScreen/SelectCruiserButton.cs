@@ -6,7 +6,6 @@ using Ironwake.Data.Static;
 using Ironwake.Diagnostics;
 using Ironwake.Engine;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
-using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Properties;
 

@@ -1,6 +1,5 @@
 using Ironwake.Data;
 using Ironwake.Engine;
-using Ironwake.UI.Common;
 using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.UI.ScreensScene.PostBattleScreen;

@@ -3,7 +3,6 @@ using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
-using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 
 namespace Ironwake.UI.ScreensScene.ProfileScreen;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;

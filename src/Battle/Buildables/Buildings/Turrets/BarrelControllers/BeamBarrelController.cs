@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Effects;
-using Ironwake.Effects.ParticleSystems;
 using Ironwake.Projectiles.Beams;
 using Ironwake.Utils;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ironwake.Buildables.Buildings.Turrets.Aiming;
 using Ironwake.Buildables.Variants;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
