@@ -52,7 +52,9 @@ internal sealed class StatsLayout(SceneComponent column, float rowHeight = Theme
         StatRow row = AddRow(id, icon);
         return row.Root.SceneObject.AddComponent(new NumberStatValue
         {
-            CanvasGroup = row.Root.SceneObject.AddComponent<CanvasGroup>(), Icon = row.Icon, RowValue = row.AddValue(rowHeight < LeastUsualHeight ? Theme.TileName : Theme.Value),
+            CanvasGroup = row.Root.SceneObject.AddComponent<CanvasGroup>(),
+            Icon = row.Icon,
+            RowValue = row.AddValue(rowHeight < LeastUsualHeight ? Theme.TileName : Theme.Value),
         });
     }
 
