@@ -42,8 +42,7 @@ internal sealed class SavedGame
     {
         UnlockLootOfCompletedLevels();
         LoadoutPresetService.SyncActiveSlotPreset(Game);
-        if (IsInStepWithCloud)
-            Game.Shares?.StayInStep(Game);
+        Game.Shares?.PrepareSave(Game, IsInStepWithCloud);
         Serializer.SaveGame(Game);
     }
 

@@ -193,8 +193,12 @@ internal sealed class SavedFields : DefaultJsonTypeInfoResolver
             (loaded as ISavedModel)?.OnLoaded();
             foreach (FieldInfo field in neverMissing)
             {
-                if (field.GetValue(loaded) is not { } value || value is IList list && list.Contains(null))
+                if (field.GetValue(loaded) is not { } value
+                    || value is IList list && list.Contains(null)
+                    || value is IDictionary map && map.Values.Cast<object?>().Contains(null))
+                {
                     throw new JsonException($"Something is missing in {loaded.GetType().Name}.{field.Name}.");
+                }
             }
         };
     }

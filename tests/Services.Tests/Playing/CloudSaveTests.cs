@@ -217,6 +217,26 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Fact]
+    public void What_was_won_offline_counts_once_when_the_backup_from_before_its_upload_takes_over()
+    {
+        Start("a");
+        Win(1, Difficulty.Hard, score: 10);
+        Game.BattleWinScore = 500;
+        Upload();
+        Start("a", isOnline: false);
+        Game.Coins += 30;
+        Game.BattleWinScore = 400;
+        DataProvider.SaveGame();
+        Start("a");
+        Upload();
+
+        File.WriteAllBytes(Directory.GetFiles(Host.Folder.Path, "*_a.iwms").Single(), new byte[1000]);
+        Start("a");
+        Upload();
+        Assert.Equal((80, 400), (Game.Coins, Game.BattleWinScore));
+    }
+
+    [Fact]
     public void An_old_record_is_paid_for_once()
     {
         Start("a");

@@ -12,8 +12,7 @@ public static class ScoreComparison
             return PreUploadDecision.Upload;
 
         // Another device's record may hold what this game lacks, however far each has come.
-        bool isOwn = cloud.Device is not null && cloud.Device == local.Shares?.Device && !local.Shares.HasGoneBack(cloud.BalanceShares ?? [], local);
-        return isOwn && !cloud.IsNewerThan(local) ? PreUploadDecision.Upload : PreUploadDecision.MergeThenUpload;
+        return local.Shares?.IsPast(cloud) == true && !cloud.IsNewerThan(local) ? PreUploadDecision.Upload : PreUploadDecision.MergeThenUpload;
     }
 
     public static bool IsCloudModelPlausible([NotNullWhen(true)] SaveGameModel? cloud) => cloud?.LooksLikeValidCloudBlob() == true;

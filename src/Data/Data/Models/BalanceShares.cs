@@ -11,7 +11,7 @@ public sealed record BalanceShare(long Sequence, long Coins, long Credits);
 /// How much of the balances came from which of the player's devices. Devices that played apart each know their own
 /// share best, so a merge adds up the latest of all: nothing that was won is lost, and nothing that was spent comes back.
 /// </summary>
-public sealed class BalanceShares
+public sealed class BalanceShares : ISavedModel
 {
     /// <summary>The coins with which a player begins, on however many devices.</summary>
     public const int StartingCoins = 50;
@@ -23,6 +23,9 @@ public sealed class BalanceShares
 
     private string? _home;
 
+    [NonSerialized]
+    private bool _isNew = true;
+
     /// <summary>This device's name among the player's.</summary>
     public string Device { get; private set; } = CreateName();
 
@@ -30,36 +33,71 @@ public sealed class BalanceShares
     public Dictionary<string, BalanceShare> Others { get; private set; } = new() { [Start] = new(0, StartingCoins, 0) };
 
     /// <summary>
-    /// This device's share at the last save that followed a look at the cloud record. No other save is uploaded, so a later
-    /// share of this device in the cloud comes from a saved game that was lost here, however long the player goes on offline.
+    /// This device's share when it was last saved. A later one in the cloud comes from a saved game that was lost here, however
+    /// long the player goes on offline.
     /// </summary>
-    public BalanceShare? InStep { get; private set; }
+    public BalanceShare? Saved { get; private set; }
+
+    /// <summary>This device's name when the game last took in what the cloud held, if it has another by now.</summary>
+    public string? FormerDevice { get; private set; }
+
+    public void OnLoaded() => _isNew = false;
 
     /// <summary>Makes the folder of a saved game a device of its own, if it was copied from elsewhere.</summary>
     public void SettleIn(string place, GameModel game)
     {
+        // Earlier versions didn't save it.
+        if (!_isNew)
+            Saved ??= FindOwn(game);
+
         string home = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(place)))[..16];
         if (_home is not null && _home != home)
-            BecomeAnotherDevice(FindOwn(game));
+        {
+            BecomeAnotherDevice();
+            FormerDevice = null;
+        }
+
         _home = home;
     }
 
-    /// <summary>The game is about to be saved, and has taken in what the cloud held.</summary>
-    public void StayInStep(GameModel game) => InStep = FindOwn(game) with { Sequence = game.SaveSequence + 1 };
+    /// <summary>
+    /// The game is about to be saved. An earlier one may have been put back before the program started, and the cloud may know
+    /// how that had gone on. So what is won and spent before the cloud was asked is a new device's: no device has two pasts.
+    /// </summary>
+    /// <param name="isInStep">Whether the game has taken in what the cloud held.</param>
+    public void PrepareSave(GameModel game, bool isInStep)
+    {
+        if (!_isNew && !isInStep)
+        {
+            BalanceShare own = FindOwn(game);
+            if ((own.Coins, own.Credits) == (Saved?.Coins, Saved?.Credits))
+                return;
+            FormerDevice ??= Device;
+            BecomeAnotherDevice();
+        }
+
+        if (isInStep)
+            FormerDevice = null;
+        Saved = FindOwn(game) with { Sequence = game.SaveSequence + 1 };
+    }
 
     /// <summary>All shares, for the cloud record.</summary>
     public Dictionary<string, BalanceShare> Describe(GameModel game) => new(Others) { [Device] = FindOwn(game) };
 
-    /// <summary>Whether the cloud knows of a later game of this device, whose file was damaged or replaced by an older one.</summary>
-    public bool HasGoneBack(IReadOnlyDictionary<string, BalanceShare> cloud, GameModel game) =>
-        cloud.GetValueOrDefault(Device)?.Sequence > (InStep?.Sequence ?? game.SaveSequence);
+    /// <summary>Whether a cloud record is an earlier state of this game, and so holds nothing that it lacks.</summary>
+    public bool IsPast(SaveGameModel record)
+    {
+        string uploader = FormerDevice ?? Device;
+        BalanceShare? known = FormerDevice is null ? Saved : Others.GetValueOrDefault(uploader);
+        return record.Device == uploader && !IsLater(record.BalanceShares?.GetValueOrDefault(uploader), known);
+    }
 
     /// <summary>Adds what others have won and spent since the last meeting.</summary>
     public void Merge(IReadOnlyDictionary<string, BalanceShare> cloud, GameModel game)
     {
-        // Only what was won and spent since then is new. The rest is a part of what the cloud knows.
-        if (HasGoneBack(cloud, game))
-            BecomeAnotherDevice(InStep ?? FindOwn(game));
+        // The file was damaged or replaced by an earlier one, and all that it holds is a part of what the cloud knows.
+        if (IsLater(cloud.GetValueOrDefault(Device), Saved))
+            BecomeAnotherDevice();
 
         BalanceShare own = FindOwn(game);
         Learn(cloud);
@@ -80,12 +118,14 @@ public sealed class BalanceShares
         }
     }
 
-    /// <param name="share">What is left to the former device.</param>
-    private void BecomeAnotherDevice(BalanceShare share)
+    private static bool IsLater(BalanceShare? share, BalanceShare? known) => share?.Sequence > known?.Sequence;
+
+    /// <summary>Leaves to the former name what was saved under it.</summary>
+    private void BecomeAnotherDevice()
     {
-        Others[Device] = share;
-        Device = CreateName();
-        InStep = null;
+        if (Saved is not null)
+            Others[Device] = Saved;
+        (Device, Saved, _isNew) = (CreateName(), null, true);
     }
 
     private BalanceShare FindOwn(GameModel game) => new(

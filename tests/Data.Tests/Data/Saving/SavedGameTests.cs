@@ -21,13 +21,13 @@ public sealed class SavedGameTests : HostFixture
     {
         DataProvider.Initialise();
         FullGame.Complete(DataProvider.GameModel);
-        byte[] before = SavedGameFormat.Write(DataProvider.GameModel);
         DataProvider.SaveGame();
+        byte[] before = SavedGameFormat.Write(DataProvider.GameModel);
 
         DataProvider.Initialise();
         GameModel game = DataProvider.GameModel;
         Assert.Equal(1, game.SaveSequence);
-        AssertHoldsAllOf(Parse(before), Parse(SavedGameFormat.Write(game)), "", except: ["SaveSequence"]);
+        AssertHoldsAllOf(Parse(before), Parse(SavedGameFormat.Write(game)), "");
         Assert.True(float.IsNaN(game.GauntletRun!.CachedEpm));
         Assert.Equal(Units.Bomber, game.GauntletRun.Deck[1].Key);
         Assert.Equal(
@@ -161,12 +161,12 @@ public sealed class SavedGameTests : HostFixture
     private static JsonElement Parse(byte[] file) =>
         JsonDocument.Parse(file.AsMemory(file.AsSpan().IndexOf((byte)'\n') + 1)).RootElement;
 
-    private static void AssertHoldsAllOf(JsonElement old, JsonElement present, string place, params string[] except)
+    private static void AssertHoldsAllOf(JsonElement old, JsonElement present, string place)
     {
         Assert.True(old.ValueKind == present.ValueKind, $"{place} has become {present.ValueKind}.");
         if (old.ValueKind == JsonValueKind.Object)
         {
-            foreach (JsonProperty member in old.EnumerateObject().Where(member => !except.Contains(member.Name)))
+            foreach (JsonProperty member in old.EnumerateObject())
             {
                 bool isThere = present.TryGetProperty(member.Name, out JsonElement value);
                 Assert.True(isThere, $"{place}.{member.Name} is lost.");
