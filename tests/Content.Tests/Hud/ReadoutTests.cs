@@ -137,11 +137,13 @@ public sealed class ReadoutTests : HudFixture
         Assert.Null(ShownHint);
     }
 
-    [Fact]
-    public void WhoLosesTheLastAnswerToAThreatIsToldOfItAgainButNotAtOnce()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoLosesTheLastAnswerToAThreatIsToldOfItAgainButNotAtOnce(bool isThreatLostToo)
     {
         Open();
-        Build(Enemy, Keys.Buildings.AirFactory);
+        IBuilding factory = Build(Enemy, Keys.Buildings.AirFactory);
         IBuilding[] turrets = [Build(Player, Keys.Buildings.AirTurret), Build(Player, Keys.Buildings.AirTurret)];
         turrets[0].Destroy();
         Run(40);
@@ -151,8 +153,13 @@ public sealed class ReadoutTests : HudFixture
         Player.TakeDamage(1, null);
         Assert.NotEqual(GetText(Hints.AIR_FACTORY_RESPONSE_HINT), ShownHint);
 
+        if (isThreatLostToo)
+            factory.Destroy();
         Run(21);
-        Player.TakeDamage(1, null);
+        if (isThreatLostToo)
+            Build(Enemy, Keys.Buildings.AirFactory);
+        else
+            Player.TakeDamage(1, null);
         Assert.Equal(GetText(Hints.AIR_FACTORY_RESPONSE_HINT), ShownHint);
     }
 

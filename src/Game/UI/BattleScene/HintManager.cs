@@ -127,10 +127,10 @@ public sealed class HintManager
     private void Warn(Threat threat)
     {
         string hint = GetText(threat.Hint);
-        if (_enemyBuildings.Count(threat.Role) == 0
-            || threat.Answers.All(answer => _friendlyBuildings.Count(answer) >= threat.Answers.Count(other => other == answer)))
+        bool isAnswered = threat.Answers.All(answer => _friendlyBuildings.Count(answer) >= threat.Answers.Count(other => other == answer));
+        threat.HasLostAllAnswers &= !isAnswered;
+        if (isAnswered || _enemyBuildings.Count(threat.Role) == 0)
         {
-            threat.HasLostAllAnswers = false;
             _hintDisplayer.HideHint(hint);
             return;
         }
