@@ -23,6 +23,7 @@ public sealed class BalanceShares : ISavedModel
 
     private string? _home;
 
+    // The name was made up in this run of the program, so no earlier saved game bears it.
     [NonSerialized]
     private bool _isNew = true;
 
