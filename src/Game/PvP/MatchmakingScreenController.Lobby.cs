@@ -12,6 +12,10 @@ public sealed partial class MatchmakingScreenController
 {
     private const float LobbyPollIntervalInS = 0.1f;
     private const float LongestHandshakeInS = 8;
+
+    /// <summary>For a guest with whom no match has come about before.</summary>
+    private const float ShortHandshakeInS = 3;
+
     private const float RelayRefreshIntervalInS = 50;
 
     public void StartLobbyLoop()
@@ -45,7 +49,7 @@ public sealed partial class MatchmakingScreenController
         (NetSession session, LobbyServiceFacade lobbies) = (driver.ConnectionManager.NetworkManager, driver.LobbyServiceFacade);
         CancellationToken ended = lobbies.UntilEnded;
         string? lastGuest = null;
-        float foundAt = 0;
+        (float foundAt, float patienceInS) = (0, 0);
         while (true)
         {
             yield return Wait.Seconds(LobbyPollIntervalInS);
@@ -66,10 +70,15 @@ public sealed partial class MatchmakingScreenController
                 Log.Information($"PVP: LobbyLoop - player count changed to {(guest is null ? 1 : 2)}/{ConnectionManager.MaxConnectedPlayers}");
                 SetMMStatus(guest is null ? MMStatus.LOOKING_VICTIM : MMStatus.CONNECTING);
                 (lastGuest, foundAt) = (guest, now);
+                if (guest is not null)
+                {
+                    patienceInS = Prospects.CountDisappointments(guest) == 0 ? LongestHandshakeInS : ShortHandshakeInS;
+                    Prospects.Await(guest);
+                }
             }
-            else if (guest is not null && now - foundAt > LongestHandshakeInS)
+            else if (guest is not null && now - foundAt > patienceInS)
             {
-                Log.Warning($"PVP: LobbyLoop - the guest hasn't connected within {LongestHandshakeInS}s, and is sent away");
+                Log.Warning($"PVP: LobbyLoop - the guest hasn't connected within {patienceInS}s, and is sent away");
                 foundAt = now;
                 SendAwayAsync(lobbies, guest).Forget("Sending a guest away");
             }

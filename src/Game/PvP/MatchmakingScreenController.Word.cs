@@ -1,4 +1,5 @@
 using Ironwake.Engine;
+using Ironwake.PvP.Lobbies;
 using Ironwake.PvP.Matchplay;
 using Ironwake.PvP.Popups;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
@@ -51,6 +52,7 @@ public sealed partial class MatchmakingScreenController
         PendingPostMatchmakingMessage = PendingDiscordRankedCode = null;
         ArenaSelectPanelScreenController.CurrentArenaIndex = 0;
         ArenaSelectPanelScreenController.LatencyCheck = null;
+        Prospects.Forget();
     }
 }
 

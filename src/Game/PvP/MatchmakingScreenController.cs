@@ -67,6 +67,7 @@ public sealed partial class MatchmakingScreenController : MatchScreen, IPublicMa
     public override void FoundCompetitor()
     {
         base.FoundCompetitor();
+        Prospects.Fulfil();
         ShowText("FoundOpponent");
         PvPBootManager.Instance?.ConnectionManager.LeaveLobby();
     }

@@ -19,8 +19,8 @@ public sealed partial class PvPBootManager
 
     private const int LatencyOfAGradeInMs = 50;
 
-    /// <summary>A host who moves to another lobby is soon back with a new one. One who lets nobody play may open any number.</summary>
-    private const int MaxLobbiesOfAHost = 2;
+    /// <summary>An honest host may have moved to another lobby, and is soon back with a new one.</summary>
+    private const int MaxDisappointments = 2;
 
     private static readonly TimeSpan PauseBetweenSearches = TimeSpan.FromSeconds(3);
 
@@ -29,8 +29,8 @@ public sealed partial class PvPBootManager
     private static readonly LobbyOrder[] NewestFirst =
         [new(LobbyField.Created, IsAscending: false), new(LobbyField.Number1, IsAscending: false), new(LobbyField.Number2, IsAscending: false)];
 
-    /// <summary>Those that this search has been in. Between two that let nobody play it would go to and fro for ever.</summary>
-    private readonly List<Lobby> _triedLobbies = [];
+    /// <summary>The ids of the lobbies that this search has been in. Between two that let nobody play it would go to and fro for ever.</summary>
+    private readonly HashSet<string> _triedLobbies = [];
 
     private static IPublicMatchmakingScreen? Screen => MatchmakingScreens.Public;
 
@@ -159,7 +159,7 @@ public sealed partial class PvPBootManager
     }
 
     private bool IsWorthATry(Lobby lobby) =>
-        !_triedLobbies.Exists(tried => tried.Id == lobby.Id) && _triedLobbies.Count(tried => tried.HostId == lobby.HostId) < MaxLobbiesOfAHost;
+        !_triedLobbies.Contains(lobby.Id) && Prospects.CountDisappointments(lobby.HostId) < MaxDisappointments;
 
     private async Task<bool> JoinFirstOf(List<(Lobby Lobby, int TotalLatency)> ranked, CancellationToken ended)
     {
@@ -183,10 +183,11 @@ public sealed partial class PvPBootManager
                 continue;
             }
 
-            _triedLobbies.Add(joined);
+            _triedLobbies.Add(joined.Id);
             if (LocalUser.IsHost && !TryStopHosting(joined))
                 return true;
 
+            Prospects.Await(joined.HostId);
             Enter(joined);
             Log.Information($"PVP_DIAG: SUCCESS - Joined Lobby {joined.Name} ({joined.Id})");
             GameHost.Current.Preferences.Set(JoinCodeKey, listed.GetValue(LobbyKeys.RelayJoinCode)!);

@@ -231,6 +231,9 @@ public sealed class WayInTests : MatchmakingFixture
 
         Until(() => Guest.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.LOOKING_VICTIM }));
         Run(seconds: 7);
+        Click(Guest, "FleeButton");
+        UntilHome(Guest, message: "");
+        HostPublicly(Guest);
         Assert.Equal(2, CountLines("Attempting to join lobby"));
 
         int CountLines(string text) => Guest.Ask(game => game.Lines.Count(line => line.Contains(text)));
@@ -246,6 +249,22 @@ public sealed class WayInTests : MatchmakingFixture
         Click(Host, "SearchButton");
 
         Until(() => Host.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.LOOKING_VICTIM }));
+    }
+
+    [Fact]
+    public void AGuestWhoNeverConnectsTakesUpLessOfTheNextSearch()
+    {
+        TakeThePlaceIn(HostPublicly(Host));
+        Until(() => CountSentAway() == 1);
+        Click(Host, "FleeButton");
+        UntilHome(Host, message: "");
+
+        TakeThePlaceIn(HostPublicly(Host));
+        Run(seconds: 6);
+        Assert.Equal(2, CountSentAway());
+
+        void TakeThePlaceIn(string code) => Guest.Do(game => game.Services.Lobbies.JoinByCode(code, null));
+        int CountSentAway() => Host.Ask(game => game.Lines.Count(line => line.Contains("is sent away")));
     }
 
     [Fact]
