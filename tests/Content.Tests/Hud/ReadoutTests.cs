@@ -176,11 +176,9 @@ public sealed class ReadoutTests : HudFixture
         Assert.Equal(GetText(Hints.PLAYER_DAMAGED_HINT), ShownHint);
         Driver.Click(ok.SceneObject);
 
-        IHintDisplayer panel = StartHints();
-        Build(Enemy, Keys.Buildings.AirFactory);
-        Player.TakeDamage(1, null);
-        panel.Received().ShowHint(GetText(Hints.AIR_FACTORY_RESPONSE_HINT));
-        panel.DidNotReceive().ShowHint(GetText(Hints.PLAYER_DAMAGED_HINT), Arg.Any<bool>());
+        // The next battle has a displayer of its own.
+        new HintDisplayer(God.TutorialInitialiser.ExplanationPanel).ShowLesson(Hints.PLAYER_DAMAGED_HINT, GetText(Hints.PLAYER_DAMAGED_HINT));
+        Assert.Null(ShownHint);
     }
 
     [Theory]
@@ -196,11 +194,11 @@ public sealed class ReadoutTests : HudFixture
         Run(1);
         IBuilding turret = Player.ConstructBuilding(
             PrefabFactory.GetBuildingWrapperPrefab(Keys.Buildings.ShipTurret), Player.SlotAccessor.GetAllSlots(SlotType.Deck)[0]);
-        panel.DidNotReceive().ShowHint(hint, canWait: true);
+        panel.DidNotReceive().ShowLesson(Hints.ORDER_IS_STALLED_HINT, hint);
 
         Player.TakeDamage(1, null);
         Player.TakeDamage(1, null);
-        panel.Received(1).ShowHint(hint, canWait: true);
+        panel.Received(1).ShowLesson(Hints.ORDER_IS_STALLED_HINT, hint);
         panel.DidNotReceive().HideHint(hint);
 
         if (isShotDown)

@@ -1,3 +1,4 @@
+using Ironwake.Data;
 using Ironwake.Tutorial;
 
 namespace Ironwake.UI.BattleScene;
@@ -5,14 +6,17 @@ namespace Ironwake.UI.BattleScene;
 /// <summary>Shows the player one hint at a time.</summary>
 public interface IHintDisplayer
 {
-    /// <summary>The player has read this hint and pressed OK.</summary>
-    event Action<string>? HintRead;
-
-    /// <param name="canWait">Whether it stays below all that are open and can't wait.</param>
-    void ShowHint(string hint, bool canWait = false);
+    void ShowHint(string hint);
 
     /// <summary>Shows a hint that has been shown before.</summary>
     void RepeatHint(string hint);
+
+    /// <summary>Shows a hint that can wait until all others are closed. Whoever has learned it is spared it in later battles.</summary>
+    /// <param name="key">What it is remembered by.</param>
+    void ShowLesson(string key, string lesson);
+
+    /// <summary>The player has done what this lesson says, so it closes as if it were read.</summary>
+    void EndLesson(string lesson);
 
     /// <summary>Closes this hint, and no other that covers it.</summary>
     void HideHint(string hint);
@@ -24,8 +28,9 @@ public interface IHintDisplayer
 public sealed class HintDisplayer : IHintDisplayer
 {
     private readonly ExplanationPanel _explanationPanel;
+    private readonly HashSet<string> _learnedBefore = [.. DataProvider.GameModel.ReadHints];
     private readonly List<string> _openHints = [];
-    private readonly List<string> _hintsThatCanWait = [];
+    private readonly List<(string Key, string Text)> _openLessons = [];
 
     public HintDisplayer(ExplanationPanel explanationPanel)
     {
@@ -33,11 +38,9 @@ public sealed class HintDisplayer : IHintDisplayer
         _explanationPanel.OkButton.Clicked += OnRead;
     }
 
-    public event Action<string>? HintRead;
-
-    public void ShowHint(string hint, bool canWait = false)
+    public void ShowHint(string hint)
     {
-        (canWait ? _hintsThatCanWait : _openHints).Add(hint);
+        _openHints.Add(hint);
         ShowLatest();
     }
 
@@ -47,29 +50,40 @@ public sealed class HintDisplayer : IHintDisplayer
         ShowHint(hint);
     }
 
+    public void ShowLesson(string key, string lesson)
+    {
+        if (_learnedBefore.Contains(key))
+            return;
+
+        _openLessons.Add((key, lesson));
+        ShowLatest();
+    }
+
+    public void EndLesson(string lesson)
+    {
+        List<string> learned = DataProvider.GameModel.ReadHints;
+        learned.AddRange(_openLessons.Where(open => open.Text == lesson && !learned.Contains(open.Key)).Select(open => open.Key).ToList());
+        HideHint(lesson);
+    }
+
     public void HideHint(string hint)
     {
-        if (_openHints.Remove(hint) || _hintsThatCanWait.Remove(hint))
+        if (_openHints.Remove(hint) || _openLessons.RemoveAll(lesson => lesson.Text == hint) > 0)
             ShowLatest();
     }
 
     public void HideAllHints()
     {
         _openHints.Clear();
-        _hintsThatCanWait.Clear();
+        _openLessons.Clear();
         ShowLatest();
     }
 
-    private void OnRead(object? sender, EventArgs e)
-    {
-        string hint = _explanationPanel.TextDisplayer.Text;
-        HideHint(hint);
-        HintRead?.Invoke(hint);
-    }
+    private void OnRead(object? sender, EventArgs e) => EndLesson(_explanationPanel.TextDisplayer.Text);
 
     private void ShowLatest()
     {
-        string? latest = _openHints.LastOrDefault() ?? _hintsThatCanWait.LastOrDefault();
+        string? latest = _openHints.LastOrDefault() ?? _openLessons.LastOrDefault().Text;
         _explanationPanel.IsVisible = latest is not null;
         if (latest is null)
             return;
@@ -84,19 +98,21 @@ public sealed class NonRepeatingHintDisplayer(IHintDisplayer coreDisplayer) : IH
 {
     private readonly HashSet<string> _shownHints = [];
 
-    public event Action<string>? HintRead
-    {
-        add => coreDisplayer.HintRead += value;
-        remove => coreDisplayer.HintRead -= value;
-    }
-
-    public void ShowHint(string hint, bool canWait = false)
+    public void ShowHint(string hint)
     {
         if (_shownHints.Add(hint))
-            coreDisplayer.ShowHint(hint, canWait);
+            coreDisplayer.ShowHint(hint);
     }
 
     public void RepeatHint(string hint) => coreDisplayer.RepeatHint(hint);
+
+    public void ShowLesson(string key, string lesson)
+    {
+        if (_shownHints.Add(lesson))
+            coreDisplayer.ShowLesson(key, lesson);
+    }
+
+    public void EndLesson(string lesson) => coreDisplayer.EndLesson(lesson);
 
     public void HideHint(string hint) => coreDisplayer.HideHint(hint);
 

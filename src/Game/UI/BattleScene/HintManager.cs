@@ -11,8 +11,7 @@ using Ironwake.Utils.Localisation;
 namespace Ironwake.UI.BattleScene;
 
 /// <summary>
-/// Coaches a new player: a hint comes with a threat, and goes when the player answers it. Lessons come below those, and
-/// whoever has read one is spared it in later battles.
+/// Coaches a new player: a hint comes with a threat, and goes when the player answers it. Lessons come below those.
 /// </summary>
 public sealed class HintManager
 {
@@ -22,9 +21,6 @@ public sealed class HintManager
     private readonly BuildingMonitor _friendlyBuildings;
     private readonly IHintDisplayer _hintDisplayer;
     private readonly Threat[] _threats;
-
-    private readonly HashSet<string> _knownLessons = [.. DataProvider.GameModel.ReadHints];
-    private readonly Dictionary<string, string> _keysOfLessons = [];
 
     private IBuilding? _stalledOrder;
     private string _stalledOrderHint = "";
@@ -42,7 +38,6 @@ public sealed class HintManager
         _enemyBuildings = enemyBuildings;
         _friendlyBuildings = friendlyBuildings;
         _hintDisplayer = hintDisplayer;
-        hintDisplayer.HintRead += OnHintRead;
 
         // The first raiders shoot down a turret that stands alone.
         Threat aircraft = new(BuildingRole.AirFactory, Hints.AIR_FACTORY_RESPONSE_HINT, BuildingRole.AirDefence, BuildingRole.AirDefence);
@@ -72,7 +67,7 @@ public sealed class HintManager
         friendlyBuildings.WaitingOrderSettled += Hide(Hints.ORDER_HAS_TO_WAIT_HINT);
 
         friendlyFactories.FactoryCompleted += Teach(Hints.FACTORY_COMPLETED_HINT);
-        friendlyFactories.UnitChosen += Hide(Hints.FACTORY_COMPLETED_HINT);
+        friendlyFactories.UnitChosen += (_, _) => hintDisplayer.EndLesson(GetText(Hints.FACTORY_COMPLETED_HINT));
         friendlyFactories.UnitChosen += Teach(Hints.UNIT_CHOSEN_HINT);
         friendlyFactories.FactoryLost += Hide(Hints.FACTORY_COMPLETED_HINT);
         friendlyFactories.FactoryLost += Hide(Hints.UNIT_CHOSEN_HINT);
@@ -96,17 +91,8 @@ public sealed class HintManager
 
     private void Teach(string key, string lesson)
     {
-        if (_hasGameEnded || _knownLessons.Contains(key))
-            return;
-
-        _keysOfLessons[lesson] = key;
-        _hintDisplayer.ShowHint(lesson, canWait: true);
-    }
-
-    private void OnHintRead(string hint)
-    {
-        if (_keysOfLessons.TryGetValue(hint, out string? key) && !DataProvider.GameModel.ReadHints.Contains(key))
-            DataProvider.GameModel.ReadHints.Add(key);
+        if (!_hasGameEnded)
+            _hintDisplayer.ShowLesson(key, lesson);
     }
 
     private void OnBuildingLost(BuildingMonitor buildings, BuildingRole role)

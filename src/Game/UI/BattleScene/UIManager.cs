@@ -21,6 +21,8 @@ namespace Ironwake.UI.BattleScene;
 /// </summary>
 public class UIManager : IBattleSelection
 {
+    private const string PlacementKey = "Steps/Touchdrag";
+
     private ICruiser? _playerCruiser;
     private ICruiser? _enemyCruiser;
     private BuildMenu? _buildMenu;
@@ -42,7 +44,7 @@ public class UIManager : IBattleSelection
         }
     }
 
-    private static string PlacementHint => LocTableCache.TutorialTable.GetString("Steps/Touchdrag");
+    private static string PlacementLesson => LocTableCache.TutorialTable.GetString(PlacementKey);
 
     public void Initialise(
         ICruiser playerCruiser,
@@ -64,7 +66,7 @@ public class UIManager : IBattleSelection
     public void SetExplanationPanel(ExplanationPanel explanationPanel)
     {
         _hintDisplayer = explanationPanel.Hints;
-        _playerCruiser?.BuildingStarted += (_, _) => _hintDisplayer.HideHint(PlacementHint);
+        _playerCruiser?.BuildingStarted += (_, _) => _hintDisplayer.EndLesson(PlacementLesson);
     }
 
     public virtual void SelectBuilding(IBuilding building) => Select(building);
@@ -121,7 +123,7 @@ public class UIManager : IBattleSelection
         _playerCruiser.SelectedBuildingPrefab = building;
         ISlotSpecification slots = building.Buildable.SlotSpecification;
         bool isAnySlotFree = _playerCruiser.SlotHighlighter.HighlightAvailableSlots(slots);
-        _hintDisplayer?.ShowHint(PlacementHint);
+        _hintDisplayer?.ShowLesson(PlacementKey, PlacementLesson);
         if (isAnySlotFree)
             return;
 
