@@ -46,6 +46,7 @@ public sealed class BuildMenuTests : HudFixture
         Assert.Null(factory.UnitWrapper);
 
         RunUntil(() => factory.BuildableState == BuildableState.Completed, seconds: 60);
+        Assert.Same(factory, God.UIManager.ShownItem);
         Driver.Click(boat);
         RunUntil(() => Player.UnitMonitor.AliveUnits.Any(unit => unit.Velocity.X != 0), seconds: 60);
 
@@ -260,6 +261,7 @@ public sealed class BuildMenuTests : HudFixture
         Driver.Wait(SettlingTimeInS);
 
         Assert.False(Driver.Sees(hint));
+        Assert.Contains("Steps/Touchdrag", Game.ReadHints);
     }
 
     [Fact]

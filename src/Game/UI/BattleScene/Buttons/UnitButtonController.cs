@@ -55,6 +55,13 @@ public sealed class UnitButtonController : BuildableButtonController
     protected override void HandleClick() => _clickHandler.HandleClick(IsMatch, _unitWrapper, CurrentFactory!);
 
     protected override void HandleHover() => UIManager.PeakUnitDetails(_unitWrapper.Buildable);
+
+    /// <summary>A tap that came too early was refused. Its button must not go on looking chosen beside an idle factory.</summary>
+    protected override void OnBecameAffordable()
+    {
+        if (IsPresented && CurrentFactory is { UnitWrapper: null } factory && UIManager.ShownItem == Buildable)
+            UIManager.SelectBuilding(factory);
+    }
 }
 
 /// <summary>Sets a factory to a unit. A tap on the one that it makes already pauses it, or lets it go on.</summary>
