@@ -16,6 +16,13 @@ public sealed class CaptainFigure(CaptainExoKey? captain, string? mood = null) :
     private SceneObject? _figure;
     private float _nextMoodAt;
 
+    // The player may have chosen another captain since. The old one stays until then, as the screen may fade out with it.
+    protected override void OnEnabled()
+    {
+        _figure?.Destroy();
+        _figure = null;
+    }
+
     protected override void OnFrame()
     {
         _figure ??= Stand();
@@ -25,13 +32,6 @@ public sealed class CaptainFigure(CaptainExoKey? captain, string? mood = null) :
 
         _nextMoodAt = now + MoodPeriodInS;
         _figure.GetRequiredComponent<Animator>().SetTrigger(mood);
-    }
-
-    // The player may choose another captain before the figure is shown again.
-    protected override void OnDisabled()
-    {
-        _figure?.Destroy();
-        _figure = null;
     }
 
     private SceneObject Stand()
