@@ -1,5 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Cruisers;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 
@@ -7,7 +9,7 @@ namespace Ironwake.Effects.Shields;
 
 /// <summary>
 /// The light of a shield that is up. It rises from below, twinkles, sends a wave through its cells from every hit, and
-/// pales towards a warning colour as it weakens.
+/// pales towards a warning colour as it weakens. It reaches beyond the fog that hides its cruiser, so that hides it too.
 /// </summary>
 public sealed class ShieldField(IDamagable shield, ShieldMesh mesh, Colour colour) : Renderer
 {
@@ -30,6 +32,7 @@ public sealed class ShieldField(IDamagable shield, ShieldMesh mesh, Colour colou
     private readonly float _scale = MathF.Sqrt(mesh.Arc.RadiusInM);
     private int _latestWave;
     private float _raisedAtInS;
+    private FogOfWar? _fog;
 
     private readonly record struct Wave(Vector2 Origin, float EndsAtInS);
 
@@ -50,10 +53,18 @@ public sealed class ShieldField(IDamagable shield, ShieldMesh mesh, Colour colou
         _waves[_latestWave] = new Wave(Vector2.Normalize(direction) * mesh.Arc.RadiusInM, Now + WaveTimeInS);
     }
 
-    protected override void OnEnabled() => _raisedAtInS = Now;
+    protected override void OnEnabled()
+    {
+        _raisedAtInS = Now;
+        _fog = SceneObject.GetComponentInParents<IBuilding>()?.ParentCruiser?.Fog as FogOfWar;
+    }
 
     protected override void Draw(DrawList list)
     {
+        float visibility = 1 - (_fog?.Cover ?? 0);
+        if (visibility <= 0)
+            return;
+
         ReadOnlySpan<ShieldMesh.Point> points = mesh.Points;
         if (_vertices.Length < points.Length)
             _vertices = new Vertex[points.Length];
@@ -79,7 +90,7 @@ public sealed class ShieldField(IDamagable shield, ShieldMesh mesh, Colour colou
                 calm = point.Twinkle == 0 ? strength : strength * (1 + 0.7f * MathF.Sin(now * TwinkleSpeed + point.Twinkle));
             }
 
-            float light = shown * MathF.Min(calm * point.Calm + excitement * point.Excited, 1);
+            float light = visibility * shown * MathF.Min(calm * point.Calm + excitement * point.Excited, 1);
             Colour lit = Colour.Lerp(tint, Colour.White, light * light * 0.6f).WithAlpha(light);
             _vertices[i] = new Vertex(Vector2.Transform(point.Place, toWorld), new Vector2(0.5f), lit.ToPremultiplied());
         }
