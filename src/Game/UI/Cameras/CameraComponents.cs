@@ -9,7 +9,7 @@ namespace Ironwake.UI.Cameras;
 public sealed class CameraComponents(
     ICamera mainCamera, CameraAdjuster cameraAdjuster, ICameraFocuser cameraFocuser,
     CruiserDeathCameraFocuser cruiserDeathCameraFocuser, CameraCalculatorSettings settings, CameraCalculator calculator,
-    CameraTargets targets, StaticCameraTargetProvider defaultTargetProvider)
+    CameraTargets targets, CompositeCameraTargetProvider targetProvider, StaticCameraTargetProvider defaultTargetProvider)
 {
     private float? _maxOrthographicSizeOverride;
 
@@ -32,7 +32,7 @@ public sealed class CameraComponents(
     /// <summary>Follows a window of another shape. A named view is framed anew; the player's own stays, within the new limits.</summary>
     public void UpdateCamera()
     {
-        CameraTarget? shown = defaultTargetProvider.Target;
+        CameraTarget? shown = targetProvider.Target;
         int view = Array.IndexOf(targets.FittedTargets, shown);
         Settings.Reset(MainCamera.Aspect);
         if (_maxOrthographicSizeOverride is { } max)

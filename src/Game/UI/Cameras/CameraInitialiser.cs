@@ -84,7 +84,7 @@ public sealed class CameraInitialiser : SceneComponent
         NavigationButtonsPanel?.Initialise(navigationPermitters.NavigationButtonsFilter, focuser, uiSoundPlayer);
         CaptainsNavigationButtonsPanel?.Initialise(navigationPermitters.NavigationButtonsFilter, focuser, uiSoundPlayer);
         return new CameraComponents(
-            camera, adjuster, focuser, new CruiserDeathCameraFocuser(focuser), settings, calculator, targets, defaultProvider)
+            camera, adjuster, focuser, new CruiserDeathCameraFocuser(focuser), settings, calculator, targets, targetProvider, defaultProvider)
         {
             NavigationButtonsPanel = NavigationButtonsPanel,
             CaptainsNavigationButtonsPanel = CaptainsNavigationButtonsPanel,

@@ -160,6 +160,19 @@ public sealed class BattleCameraTests : HostFixture
     }
 
     [Fact]
+    public void AWindowOfAnotherSizeKeepsTheViewThatWasScrolledTo()
+    {
+        Host.MovePointer(new Vector2(1, 500));
+        Advance(FramesToArrive);
+        float scrolled = X;
+
+        _components.UpdateCamera();
+        Advance(FramesToArrive);
+
+        Assert.Equal(scrolled, X, 0.1f);
+    }
+
+    [Fact]
     public void TheWayToTheOtherCruiserLeadsOverTheOverviewAlsoInAPause()
     {
         Host.Clock.TimeScale.Set(TimeScale.Game, 0);
