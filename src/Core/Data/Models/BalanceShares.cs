@@ -39,7 +39,7 @@ public sealed class BalanceShares : ISavedModel
     /// </summary>
     public BalanceShare? Saved { get; private set; }
 
-    /// <summary>This device's name when the game last took in what the cloud held, if it has another by now.</summary>
+    /// <summary>This device's name at its last upload, if it has another by now.</summary>
     public string? FormerDevice { get; private set; }
 
     public void OnLoaded() => _isNew = false;
@@ -77,20 +77,23 @@ public sealed class BalanceShares : ISavedModel
             BecomeAnotherDevice();
         }
 
-        if (isInStep)
-            FormerDevice = null;
         Saved = FindOwn(game) with { Sequence = game.SaveSequence + 1 };
     }
 
     /// <summary>All shares, for the cloud record.</summary>
     public Dictionary<string, BalanceShare> Describe(GameModel game) => new(Others) { [Device] = FindOwn(game) };
 
+    /// <summary>The cloud record bears this device's present name now.</summary>
+    public void OnUploaded() => FormerDevice = null;
+
     /// <summary>Whether a cloud record is an earlier state of this game, and so holds nothing that it lacks.</summary>
     public bool IsPast(SaveGameModel record)
     {
-        string uploader = FormerDevice ?? Device;
-        BalanceShare? known = FormerDevice is null ? Saved : Others.GetValueOrDefault(uploader);
-        return record.Device == uploader && !IsLater(record.BalanceShares?.GetValueOrDefault(uploader), known);
+        if (record.Device is not { } uploader || uploader != Device && uploader != FormerDevice)
+            return false;
+
+        BalanceShare? known = uploader == Device ? Saved : Others.GetValueOrDefault(uploader);
+        return !IsLater(record.BalanceShares?.GetValueOrDefault(uploader), known);
     }
 
     /// <summary>Adds what others have won and spent since the last meeting.</summary>
