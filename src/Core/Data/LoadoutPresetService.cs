@@ -56,7 +56,7 @@ public static class LoadoutPresetService
         {
             CurrentCaptain = GetOwnedCaptain(game, preset.CaptainPrefabName),
             CurrentHeckles = preset.HeckleIndices?.FindAll(game.PurchasedHeckles.Contains) ?? [],
-            SelectedBodykit = game.PurchasedBodykits.Contains(preset.BodykitIndex) ? preset.BodykitIndex : -1,
+            SelectedBodykit = game.PurchasedBodykits.Contains(preset.BodykitIndex) ? preset.BodykitIndex : BodykitData.None,
             SelectedVariants = ownedVariants,
         };
         game.PlayerLoadout.ValidateSelectedBuildables();

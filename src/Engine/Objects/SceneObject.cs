@@ -223,9 +223,6 @@ public sealed partial class SceneObject : IDestroyable
         GameHost.Current.BuryLater(this);
     }
 
-    /// <summary>Removes the object after so many seconds of game time.</summary>
-    public void DestroyAfter(float seconds) => GameHost.Current.Timers.CallAfter(this, seconds, Destroy);
-
     /// <summary>Removes the object and all below it from the hierarchy inside this call.</summary>
     public void DestroyNow()
     {

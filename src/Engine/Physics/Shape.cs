@@ -19,11 +19,11 @@ public abstract class Shape : SceneComponent
 
     // The outline in the world, worked out anew after the pose or the form has changed.
     private Vector2[] _points = [];
-
     private float _radius;
     private Box _box;
     private int _poseVersion;
     private bool _isOutdated = true;
+
     private PhysicsWorld _world = null!;
 
     /// <summary>A mark for the game's own use. Nothing here is solid, so every shape lets others pass.</summary>

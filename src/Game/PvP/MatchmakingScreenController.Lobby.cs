@@ -13,7 +13,7 @@ public sealed partial class MatchmakingScreenController
     private const float LobbyPollIntervalInS = 0.1f;
     private const float LongestHandshakeInS = 8;
 
-    /// <summary>For a guest with whom no match has come about before.</summary>
+    /// <summary>For a guest with whom a match has come to nothing lately.</summary>
     private const float ShortHandshakeInS = 3;
 
     private const float RelayRefreshIntervalInS = 50;

@@ -73,6 +73,7 @@ public sealed class RelayServiceException(int errorCode, string message, Excepti
     {
         JoinCodeNotFound => nameof(JoinCodeNotFound),
         ErrorCodes.Unreachable => nameof(ErrorCodes.Unreachable),
+        ErrorCodes.Untrusted => nameof(ErrorCodes.Untrusted),
         ErrorCodes.Nonsense => nameof(ErrorCodes.Nonsense),
         _ => ((System.Net.HttpStatusCode)ErrorCode).ToString(),
     };

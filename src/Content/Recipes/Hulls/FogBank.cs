@@ -2,6 +2,7 @@ using System.Numerics;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Cruisers;
 using Ironwake.Engine;
+using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing;
 
 namespace Ironwake.Content.Recipes.Hulls;
@@ -105,7 +106,7 @@ internal sealed class FogBank(FogOfWar fog, FogOutline outline, FogLook look) : 
     private float ThicknessAt(float x)
     {
         float share = Math.Clamp((HalfLengthInM - MathF.Abs(x)) / look.BeyondInM, 0, 1);
-        return share * share * (3 - 2 * share);
+        return Easing.InOut.Apply(share);
     }
 
     private static int[] BuildIndices()

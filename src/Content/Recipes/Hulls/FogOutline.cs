@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing.Pictures;
 
 namespace Ironwake.Content.Recipes.Hulls;
@@ -61,7 +62,7 @@ internal sealed class FogOutline(HullRow row, PaintedSprite silhouette)
     }
 
     /// <summary>From 1 softly down to 0.</summary>
-    private static float Sink(float share) => share >= 1 ? 0 : (1 - share) * (1 - share) * (1 + 2 * share);
+    private static float Sink(float share) => 1 - Easing.InOut.Apply(MathF.Min(share, 1));
 
     /// <summary>The highest point of each column of the hull's picture, or of what may be built there.</summary>
     private static float[] FindTops(HullRow row, PaintedSprite silhouette)

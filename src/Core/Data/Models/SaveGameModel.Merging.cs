@@ -265,7 +265,7 @@ public sealed partial class SaveGameModel
             FindSelected<UnitCategory, UnitKey>(UnitsToCategories, SaveMigrations.FindUnit, "unit-limit unit"))
         {
             SelectedVariants = HasOutdatedVariants ? [] : [.. SelectedVariants ?? []],
-            SelectedBodykit = game.PurchasedBodykits.Contains(CurrentBodykit) ? CurrentBodykit : -1,
+            SelectedBodykit = game.PurchasedBodykits.Contains(CurrentBodykit) ? CurrentBodykit : BodykitData.None,
             CurrentCaptain = new CaptainExoKey(CurrentCaptain ?? ""),
         };
         if (CurrentHeckles is not null)

@@ -140,7 +140,6 @@ public sealed class ScreenDriver(GameHost host)
 
     private static bool IsIdle(ShownElement element) =>
         !element.CatchesPointer || !CanvasGroup.IsInteractableAt(element.SceneObject) || element.Rect.Control is { IsInteractable: false }
-
         || element.SceneObject.GetComponents<IPointerClick>() is [_, ..] listeners && !listeners.Any(static one => ((SceneComponent)one).IsRunning);
 
     private bool TryWaitUntil(Func<bool> isTrue, float seconds)

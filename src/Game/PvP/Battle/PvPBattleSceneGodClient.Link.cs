@@ -89,8 +89,10 @@ public sealed partial class PvPBattleSceneGodClient
         bool wasVictory = HasOpponentQuit && !PlayerCruiser.IsDestroyed;
         Log.Information(HasOpponentQuit ? "Opponent Quit" : "No-fault Disconnect");
 
-        // The loser sees nothing else happen until the results come.
+        // Or the next frame would take this message for the one on the host's silence, and hide it.
         _hasToldOfSilence = false;
+
+        // The loser sees nothing else happen until the results come.
         OnlineHud.MessageBox.ShowMessage(
             HasOpponentQuit ? MatchmakingMessages.EnemyLeft : MatchmakingMessages.LostWithTheLink, OnlineHud.MessageBox.HideMessage, autoHide: HasOpponentQuit);
 

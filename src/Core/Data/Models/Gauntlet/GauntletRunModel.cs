@@ -151,7 +151,7 @@ public sealed class GauntletRunModel : ISavedModel
     public void ApplyPurchasedHull(HullKey hull, int bodykitIndex)
     {
         PlayerHull = hull;
-        PlayerBodykitIndex = Math.Max(-1, bodykitIndex);
+        PlayerBodykitIndex = Math.Max(GauntletConstants.NoBodykitIndex, bodykitIndex);
         MaxHullHp = GauntletEconomy.GetHullMaxHp(hull);
         RestoreFullHullHealth();
     }

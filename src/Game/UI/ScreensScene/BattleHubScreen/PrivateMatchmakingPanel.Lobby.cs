@@ -151,7 +151,7 @@ public sealed partial class PrivateMatchmakingPanel
                 : isServerAway ? MatchmakingMessages.NetworkError
                 : TryStay(driver, lobby, code);
         }
-        catch (RequestFailedException exception)
+        catch (RequestFailedException exception) when (!cancelled.IsCancellationRequested)
         {
             // Only the sign-in fails in this way, and a popup says why.
             Log.Error($"Failed to join lobby: {exception.Message}");

@@ -21,6 +21,8 @@ public sealed class HomeScreenController : ScreenController
 
     private static GameModel Game => DataProvider.GameModel;
 
+    private static bool HasFought => Game.NumOfLevelsCompleted > 0 || Game.LastBattleResult is not null || Game.LifetimeDestructionScore > 0;
+
     public override void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer)
     {
         Initialise(screensSceneGod);
@@ -91,8 +93,6 @@ public sealed class HomeScreenController : ScreenController
     public void ShowNewsPanel() => _screensSceneGod.ShowNewsPanel();
 
     public void Quit() => GameHost.Current.RequestQuit();
-
-    private static bool HasFought => Game.NumOfLevelsCompleted > 0 || Game.LastBattleResult is not null || Game.LifetimeDestructionScore > 0;
 
     /// <summary>No layout has a button for this: the game saves by itself.</summary>
     public void CloudSave()
