@@ -62,7 +62,12 @@ public sealed class HintDisplayer : IHintDisplayer
     public void EndLesson(string lesson)
     {
         List<string> learned = DataProvider.GameModel.ReadHints;
-        learned.AddRange(_openLessons.Where(open => open.Text == lesson && !learned.Contains(open.Key)).Select(open => open.Key).ToList());
+        foreach ((string key, string text) in _openLessons)
+        {
+            if (text == lesson && !learned.Contains(key))
+                learned.Add(key);
+        }
+
         HideHint(lesson);
     }
 

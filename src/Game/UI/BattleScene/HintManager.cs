@@ -10,9 +10,7 @@ using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.BattleScene;
 
-/// <summary>
-/// Coaches a new player: a hint comes with a threat, and goes when the player answers it. Lessons come below those.
-/// </summary>
+/// <summary>Coaches a new player: a hint comes with a threat, and goes when the player answers it. Lessons come below those.</summary>
 public sealed class HintManager
 {
     private const float LeastTimeBetweenWarningsInS = 60;
