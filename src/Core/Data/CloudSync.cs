@@ -232,7 +232,6 @@ internal sealed partial class CloudSync(SavedGame saved)
             return false;
         }
 
-        Game.Shares?.OnUploaded();
         _cloudSaveDirty = Game.SaveSequence != sequence;
         _trace.LastUpload = UtcNow;
         Log.Information($"[CloudTrace:Bg] UPLOAD OK attempt={_trace.UploadAttempts} totalSuccess={++_trace.UploadSuccesses}");

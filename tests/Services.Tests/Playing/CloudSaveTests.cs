@@ -223,17 +223,48 @@ public sealed class CloudSaveTests : OnlineGameFixture
         Win(1, Difficulty.Hard, score: 10);
         Game.BattleWinScore = 500;
         Upload();
-        Start("a", isOnline: false);
-        Game.Coins += 30;
-        Game.BattleWinScore = 400;
-        DataProvider.SaveGame();
-        Start("a");
-        Upload();
+        for (int day = 0; day < 2; day++)
+        {
+            Start("a", isOnline: false);
+            Game.Coins += 30;
+            Game.BattleWinScore -= 100;
+            DataProvider.SaveGame();
+            Start("a");
+            Upload();
+        }
 
         File.WriteAllBytes(Directory.GetFiles(Host.Folder.Path, "*_a.iwms").Single(), new byte[1000]);
         Start("a");
         Upload();
-        Assert.Equal((80, 400), (Game.Coins, Game.BattleWinScore));
+        Assert.Equal((110, 300), (Game.Coins, Game.BattleWinScore));
+    }
+
+    [Fact]
+    public void A_rating_that_was_lost_on_one_device_is_lost_on_the_other()
+    {
+        Start("a");
+        Win(1, Difficulty.Hard, score: 10);
+        Game.BattleWinScore = 500;
+        Upload();
+        foreach (string device in (string[])["b", "a"])
+        {
+            Start(device);
+            Upload();
+            Game.BattleWinScore -= 100;
+            Upload();
+        }
+
+        // The connection broke, and the other device is started before this one can tell.
+        Start("a", isOnline: false);
+        Game.BattleWinScore -= 100;
+        DataProvider.SaveGame();
+        foreach (string device in (string[])["b", "a", "b"])
+        {
+            Start(device);
+            Upload();
+        }
+
+        Assert.Equal(200, Game.BattleWinScore);
     }
 
     [Fact]

@@ -39,9 +39,6 @@ public sealed class BalanceShares : ISavedModel
     /// </summary>
     public BalanceShare? Saved { get; private set; }
 
-    /// <summary>This device's name at its last upload, if it has another by now.</summary>
-    public string? FormerDevice { get; private set; }
-
     public void OnLoaded() => _isNew = false;
 
     /// <summary>Makes the folder of a saved game a device of its own, if it was copied from elsewhere.</summary>
@@ -53,11 +50,7 @@ public sealed class BalanceShares : ISavedModel
 
         string home = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(place)))[..16];
         if (_home is not null && _home != home)
-        {
             BecomeAnotherDevice();
-            FormerDevice = null;
-        }
-
         _home = home;
     }
 
@@ -73,7 +66,6 @@ public sealed class BalanceShares : ISavedModel
             BalanceShare own = FindOwn(game);
             if ((own.Coins, own.Credits) == (Saved?.Coins, Saved?.Credits))
                 return;
-            FormerDevice ??= Device;
             BecomeAnotherDevice();
         }
 
@@ -83,18 +75,8 @@ public sealed class BalanceShares : ISavedModel
     /// <summary>All shares, for the cloud record.</summary>
     public Dictionary<string, BalanceShare> Describe(GameModel game) => new(Others) { [Device] = FindOwn(game) };
 
-    /// <summary>The cloud record bears this device's present name now.</summary>
-    public void OnUploaded() => FormerDevice = null;
-
     /// <summary>Whether a cloud record is an earlier state of this game, and so holds nothing that it lacks.</summary>
-    public bool IsPast(SaveGameModel record)
-    {
-        if (record.Device is not { } uploader || uploader != Device && uploader != FormerDevice)
-            return false;
-
-        BalanceShare? known = uploader == Device ? Saved : Others.GetValueOrDefault(uploader);
-        return !IsLater(record.BalanceShares?.GetValueOrDefault(uploader), known);
-    }
+    public bool IsPast(SaveGameModel record) => record.Device == Device && !IsLater(record.BalanceShares?.GetValueOrDefault(Device), Saved);
 
     /// <summary>Adds what others have won and spent since the last meeting.</summary>
     public void Merge(IReadOnlyDictionary<string, BalanceShare> cloud, GameModel game)

@@ -146,6 +146,10 @@ public sealed class GameModel : ISavedModel
         BattleWinScore = Math.Clamp(BattleWinScore, 0, MaxBattleWinScore);
         Bounty = Math.Clamp(Bounty, 0, MaxBounty);
         SaveSequence = Math.Max(0, SaveSequence);
+
+        // Earlier versions didn't save it.
+        if (RatingSequence == 0 && BattleWinScore > 0)
+            RatingSequence = SaveSequence;
     }
 
     /// <summary>The campaign levels that were won; they are won in order.</summary>
@@ -424,7 +428,21 @@ public sealed class GameModel : ISavedModel
     }
 
     /// <summary>The player's rating in online battles.</summary>
-    public float BattleWinScore { get; set => field = Math.Max(0, value); }
+    public float BattleWinScore
+    {
+        get;
+        set
+        {
+            float rating = Math.Max(0, value);
+            if (rating != field)
+                (field, RatingSequence) = (rating, Math.Max(RatingSequence, SaveSequence) + 1);
+        }
+    }
+
+    /// <summary>
+    /// Tells which of two ratings changed last. It follows the count of saves, which goes on from the higher one after a merge.
+    /// </summary>
+    public long RatingSequence { get; set; }
 
     /// <summary>Online victories in a row.</summary>
     public int PvpWinStreak { get; set => field = Math.Max(0, value); }

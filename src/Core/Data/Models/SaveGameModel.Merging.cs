@@ -30,7 +30,7 @@ public sealed partial class SaveGameModel
         MergeBalances(game, isFreshInstall, isCloudNewer);
         game.SaveSequence = Larger(game.SaveSequence, SaveSequence, "Adopted SaveSequence");
         game.LifetimeDestructionScore = Larger(game.LifetimeDestructionScore, LifetimeDestructionScore, "Merged LifetimeDestructionScore");
-        game.BattleWinScore = Larger(game.BattleWinScore, BattleWinScore, "Merged BattleWinScore");
+        MergeRating(game);
         game.Bounty = Larger(game.Bounty, Bounty, "Merged Bounty");
         MergePlayerName(game);
 
@@ -129,6 +129,19 @@ public sealed partial class SaveGameModel
 
             return local;
         }
+    }
+
+    /// <remarks>A rating can be lost too, so the last change counts. Earlier versions didn't say when that was; then the higher rating does.</remarks>
+    private void MergeRating(GameModel game)
+    {
+        bool isLater = RatingSequence == 0 || RatingSequence == game.RatingSequence
+            ? BattleWinScore > game.BattleWinScore
+            : RatingSequence > game.RatingSequence;
+        if (!isLater)
+            return;
+
+        (game.BattleWinScore, game.RatingSequence) = (BattleWinScore, RatingSequence);
+        Log.Information($"  Merged BattleWinScore: {BattleWinScore}");
     }
 
     private void MergePlayerName(GameModel game)

@@ -77,6 +77,7 @@ public sealed partial class SaveGameModel
         Device = game.Shares?.Device;
         BalanceShares = game.Shares?.Describe(game);
         HasFoughtOnline = game.HasFoughtOnline;
+        RatingSequence = game.RatingSequence;
     }
 
     public int SaveVersion { get; set; }
@@ -176,6 +177,9 @@ public sealed partial class SaveGameModel
 
     public bool HasFoughtOnline { get; set; }
 
+    /// <inheritdoc cref="GameModel.RatingSequence"/>
+    public long RatingSequence { get; set; }
+
     private static Dictionary<int, int> GetDifficulties(IEnumerable<CompletedLevel> levels) => levels
         .GroupBy(level => level.LevelNum)
         .ToDictionary(wins => wins.Key, wins => (int)wins.Max(level => level.HardestDifficulty));
@@ -255,7 +259,7 @@ public sealed partial class SaveGameModel
         { BattleWinScore: < 0 } => "battlewin_negative",
         { Bounty: < 0 } => "bounty_negative",
         { SaveSequence: < 0 } => "sequence_negative",
-        { SaveSequence: > MaxSaveSequence } => "sequence_out_of_range",
+        { SaveSequence: > MaxSaveSequence } or { RatingSequence: > MaxSaveSequence } => "sequence_out_of_range",
         _ => null,
     };
 
