@@ -21,6 +21,7 @@ public sealed partial class MatchmakingScreenController : MatchScreen, IPublicMa
     /// <summary>Of the whole search, however many lobbies and guests come to nothing.</summary>
     private const float LongestSearchInS = 90;
 
+    private readonly float _startTime = GameHost.Current.Clock.RealTime;
     private DelayedCall? _timeLimit;
 
     public static MatchmakingScreenController? Instance => MatchmakingScreens.Public as MatchmakingScreenController;
@@ -134,6 +135,7 @@ public sealed partial class MatchmakingScreenController : MatchScreen, IPublicMa
     private void GiveUpSearch()
     {
         Log.Warning("PVP: No opponent was found in time");
+        Prospects.ForgiveUnlessAwaitedSince(_startTime);
         SetPendingNoPlayersInRegionMessage();
         Leave();
     }

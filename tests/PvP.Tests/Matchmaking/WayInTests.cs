@@ -19,6 +19,7 @@ namespace Ironwake.PvP.Tests.Matchmaking;
 public sealed class WayInTests : MatchmakingFixture
 {
     private const string NoCoins = "Not enough coins. The purser has counted twice.";
+    private const string NoPlayers = "No other queued players in your region. Try again later.";
 
     private static HullKey PrivateHull => StaticPrefabKeys.Hulls.AllKeys.First(hull => !StaticData.CompetitivePvPAllowedHulls.Contains(hull));
 
@@ -237,6 +238,26 @@ public sealed class WayInTests : MatchmakingFixture
         Assert.Equal(2, CountLines("Attempting to join lobby"));
 
         int CountLines(string text) => Guest.Ask(game => game.Lines.Count(line => line.Contains(text)));
+    }
+
+    [Fact]
+    public void TwoWhoseBattleNeverBeganMeetAgainAfterASearchWithNobodyElse()
+    {
+        string[] players = [IdOf(Guest), IdOf(Host)];
+        foreach ((Remote<MenusDevice> device, string opponent) in new[] { Host, Guest }.Zip(players))
+        {
+            device.Do(_ => Prospects.Await(opponent));
+            device.Do(_ => Prospects.Await(opponent));
+        }
+
+        HostPublicly(Host);
+        Search(Guest);
+        UntilHome(Host, NoPlayers);
+        UntilHome(Guest, NoPlayers);
+
+        Meet(Host, Guest, isPrivate: false);
+
+        static string IdOf(Remote<MenusDevice> device) => device.Ask(game => game.Services.SignIn.PlayerId!);
     }
 
     [Fact]

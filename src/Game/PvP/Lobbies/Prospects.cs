@@ -29,5 +29,12 @@ internal static class Prospects
             _awaited.RemoveAll(awaited => awaited.Player == opponent.Player);
     }
 
+    /// <summary>After a search in which nobody else turned up: those who have disappointed may be all who play here.</summary>
+    public static void ForgiveUnlessAwaitedSince(float time)
+    {
+        if (!_awaited.Exists(awaited => awaited.Time >= time))
+            Forget();
+    }
+
     public static void Forget() => _awaited.Clear();
 }
