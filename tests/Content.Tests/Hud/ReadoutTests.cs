@@ -1,5 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
@@ -178,6 +179,19 @@ public sealed class ReadoutTests : HudFixture
 
         // The next battle has a displayer of its own.
         new HintDisplayer(God.TutorialInitialiser.ExplanationPanel).ShowLesson(Hints.PLAYER_DAMAGED_HINT, GetText(Hints.PLAYER_DAMAGED_HINT));
+        Assert.Null(ShownHint);
+    }
+
+    [Fact]
+    public void WhoPausesAFactoryNoLongerReadsHowTo()
+    {
+        Open();
+        IFactory factory = (IFactory)Build(Player, Keys.Buildings.NavalFactory);
+        factory.StartBuildingUnit(PrefabFactory.GetUnitWrapperPrefab(Keys.Units.AttackBoat));
+        Run(1);
+        Assert.Equal(GetText(Hints.UNIT_CHOSEN_HINT), ShownHint);
+
+        factory.PauseBuildingUnit();
         Assert.Null(ShownHint);
     }
 

@@ -67,6 +67,7 @@ public sealed class HintManager
         friendlyFactories.FactoryCompleted += Teach(Hints.FACTORY_COMPLETED_HINT);
         friendlyFactories.UnitChosen += (_, _) => hintDisplayer.EndLesson(GetText(Hints.FACTORY_COMPLETED_HINT));
         friendlyFactories.UnitChosen += Teach(Hints.UNIT_CHOSEN_HINT);
+        friendlyFactories.UnitPaused += (_, _) => hintDisplayer.EndLesson(GetText(Hints.UNIT_CHOSEN_HINT));
         friendlyFactories.FactoryLost += Hide(Hints.FACTORY_COMPLETED_HINT);
         friendlyFactories.FactoryLost += Hide(Hints.UNIT_CHOSEN_HINT);
 

@@ -133,8 +133,8 @@ public sealed class BuildingMonitor
 }
 
 /// <summary>
-/// Tells when one of a cruiser's factories is ready, when it is given work and when it is lost. It serves the hints; the
-/// opponent has one of its own.
+/// Tells when one of a cruiser's factories is ready, when it is given work, when that is paused and when it is lost. It
+/// serves the hints; the opponent has one of its own.
 /// </summary>
 public sealed class FactoryMonitor
 {
@@ -143,6 +143,9 @@ public sealed class FactoryMonitor
     public event EventHandler? FactoryCompleted;
 
     public event EventHandler? UnitChosen;
+
+    /// <summary>Not when a factory waits for room.</summary>
+    public event EventHandler? UnitPaused;
 
     public event EventHandler? FactoryLost;
 
@@ -153,10 +156,17 @@ public sealed class FactoryMonitor
 
         FactoryCompleted?.Invoke(this, EventArgs.Empty);
         factory.NewUnitChosen += OnNewUnitChosen;
+        factory.IsUnitPaused.ValueChanged += (_, _) => OnPauseChanged(factory);
         factory.Destroyed += OnFactoryDestroyed;
     }
 
     private void OnNewUnitChosen(object? sender, EventArgs e) => UnitChosen?.Invoke(this, EventArgs.Empty);
+
+    private void OnPauseChanged(IFactory factory)
+    {
+        if (factory is { IsUnitPaused.Value: true, UnitUnderConstruction: not null })
+            UnitPaused?.Invoke(this, EventArgs.Empty);
+    }
 
     private void OnFactoryDestroyed(object? sender, DestroyedEventArgs e)
     {
