@@ -30,13 +30,10 @@ public sealed class ArrowHighlighter : SceneComponent, ICoreHighlighter
 
     public void Highlight(HighlightArgs args)
     {
-        if (args.Size.Length() > HIGHLIGHTABLE_CUTOFF_SIZE_IN_PIXELS)
-            return;
-
         Vector2 toHead = FindHeadSide(FindDirection(args.CenterPosition)) * args.Size / 2;
         Transform.Position2D = args.CenterPosition + toHead;
         Transform.Rotation = new Rotation(float.RadiansToDegrees(MathF.Atan2(toHead.X, -toHead.Y)), IsMirrored: false);
-        SceneObject.IsActive = true;
+        SceneObject.IsActive = args.Size.Length() <= HIGHLIGHTABLE_CUTOFF_SIZE_IN_PIXELS;
     }
 
     public void Unhighlight() => SceneObject.IsActive = false;
