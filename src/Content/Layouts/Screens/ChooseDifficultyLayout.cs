@@ -47,7 +47,7 @@ internal static class ChooseDifficultyLayout
         ButtonFace card = place.AddButtonFace($"{difficulty}Button", ButtonLooks.Secondary, CardSize)
             .AsColumn(Theme.CardGap, Theme.PanelPadding, Anchor.Top);
         if (difficulty == Difficulty.Normal)
-            AddTag(place);
+            AddTag(card);
 
         Image disc = card.AddCircle("Disc", DiscSize, Theme.Red);
         return card.SceneObject.AddComponent(new DifficultyButtonController
@@ -62,12 +62,12 @@ internal static class ChooseDifficultyLayout
         });
     }
 
-    /// <summary>Tells a new player where to begin. It hangs on the card's edge and leaves clicks to the card.</summary>
-    private static void AddTag(RectTransform place)
+    /// <summary>Tells a new player where to begin. It hangs on the card's edge, and a click on it is one on the card.</summary>
+    private static void AddTag(ButtonFace card)
     {
-        Image tag = place.AddBox("Tag", Theme.Red).AsRow(padding: new Edges(Theme.CardPadding, 0)).Fitted()
+        Image tag = card.AddBox("Tag", Theme.Red).AsRow(padding: new Edges(Theme.CardPadding, 0)).Fitted().Floating()
             .Pin(Anchor.Bottom, new Vector2(0, -TagHeight * 2 / 3), new Vector2(0, TagHeight));
-        tag.TakesHits = false;
+        tag.TakesHits = true;
         tag.AddText("TagText", "UI/ChooseDifficultyScreen/StartHere", Theme.Heading with { Wraps = false });
     }
 }
