@@ -138,6 +138,25 @@ public sealed class ReadoutTests : HudFixture
         Assert.Null(ShownHint);
     }
 
+    [Fact]
+    public void AMortarAtTheSternIsNoAnswerToFrigates()
+    {
+        Game.AddUnlockedBuilding(Keys.Buildings.Mortar);
+        Open();
+        Build(Enemy, Keys.Buildings.NavalFactory);
+        Build(Player, Keys.Buildings.ShipTurret);
+        Slot[] fromStern = [.. Player.SlotAccessor.GetAllSlots(SlotType.Deck).Where(slot => slot.IsFree).OrderBy(slot => slot.Position.X)];
+
+        BuildMortar(fromStern[0]);
+        Assert.Equal(GetText(Hints.NAVAL_FACTORY_RESPONSE_WITH_MORTAR_HINT), ShownHint);
+
+        BuildMortar(fromStern[^1]);
+        Assert.NotEqual(GetText(Hints.NAVAL_FACTORY_RESPONSE_WITH_MORTAR_HINT), ShownHint);
+
+        void BuildMortar(Slot slot) =>
+            Player.ConstructBuilding(PrefabFactory.GetBuildingWrapperPrefab(Keys.Buildings.Mortar), slot, ignoreBuildTime: true);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -18,6 +18,8 @@ public enum BuildingRole
     Offence,
     AirDefence,
     ShipDefence,
+
+    /// <summary>Only in the hull's forward half: a frigate lies out of reach of the others.</summary>
     Mortar,
     Shield,
 }
@@ -28,10 +30,12 @@ public enum BuildingRole
 /// </summary>
 public sealed class BuildingMonitor
 {
+    private readonly ICruiser _cruiser;
     private readonly ICruiserBuildingMonitor _buildings;
 
-    public BuildingMonitor(ICruiserController cruiser)
+    public BuildingMonitor(ICruiser cruiser)
     {
+        _cruiser = cruiser;
         _buildings = cruiser.BuildingMonitor;
         _buildings.BuildingStarted += OnBuildingStarted;
         _buildings.BuildingDestroyed += (_, e) => BuildingLost?.Invoke(this, GetRole(e.DestroyedBuilding));
@@ -96,17 +100,21 @@ public sealed class BuildingMonitor
         return stalled;
     }
 
-    private static BuildingRole GetRole(IBuilding building) => (building, building.Category, building.SlotSpecification.BuildingFunction) switch
+    private BuildingRole GetRole(IBuilding building) => (building, building.Category, building.SlotSpecification.BuildingFunction) switch
     {
         (IFactory { UnitCategory: UnitCategory.Aircraft }, _, _) => BuildingRole.AirFactory,
         (IFactory { UnitCategory: UnitCategory.Naval }, _, _) => BuildingRole.NavalFactory,
         (_, BuildingCategory.Offence, _) => BuildingRole.Offence,
         (_, not BuildingCategory.Defence, BuildingFunction.Shield) => BuildingRole.Shield,
         (_, BuildingCategory.Defence, BuildingFunction.AntiAir) => BuildingRole.AirDefence,
-        (_, BuildingCategory.Defence, BuildingFunction.AntiShip) =>
-            building.PrefabName == StaticPrefabKeys.Buildings.Mortar.PrefabName ? BuildingRole.Mortar : BuildingRole.ShipDefence,
+        (_, BuildingCategory.Defence, BuildingFunction.AntiShip) when building.PrefabName != StaticPrefabKeys.Buildings.Mortar.PrefabName =>
+            BuildingRole.ShipDefence,
+        (_, BuildingCategory.Defence, BuildingFunction.AntiShip) when IsForward(building) => BuildingRole.Mortar,
         _ => BuildingRole.None,
     };
+
+    private bool IsForward(IBuilding building) =>
+        building.Position.X > _cruiser.Position.X == (_cruiser.Direction == Direction.Right);
 
     private EventHandler? GetStarted(BuildingRole role) => role switch
     {
