@@ -41,10 +41,10 @@ internal sealed class StatsLayout(SceneComponent column, float rowHeight = Theme
     public CruiserStatsController AddCruiserStats() => column.SceneObject.AddComponent(new CruiserStatsController
     {
         Health = AddStars("Health", "Health"),
-        PlatformSlots = AddNumber("PlatformSlots", "Offence"),
-        DeckSlots = AddNumber("DeckSlots", "Defence"),
-        UtilitySlots = AddNumber("UtilitySlots", "Factory"),
-        MastSlots = AddNumber("MastSlots", "Tactical"),
+        PlatformSlots = AddNumber("PlatformSlots", "Platform"),
+        DeckSlots = AddNumber("DeckSlots", "Deck"),
+        UtilitySlots = AddNumber("UtilitySlots", "Utility"),
+        MastSlots = AddNumber("MastSlots", "Mast"),
     });
 
     private NumberStatValue AddNumber(string id, string icon)
