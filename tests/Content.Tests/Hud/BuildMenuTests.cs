@@ -100,6 +100,7 @@ public sealed class BuildMenuTests : HudFixture
 
         Host.ClickOn(artillery.SceneObject);
         Assert.Same(artillery.Buildable, God.UIManager.ShownItem);
+        Assert.Equal("Too few drones", artillery.Tile.BuildableName.Text);
         Assert.Empty(MarkedSlots);
 
         Build(Player, Keys.Buildings.DroneStation);

@@ -22,15 +22,14 @@ public abstract class BuildableButtonController : ClickablePresentableController
     private CanvasGroup? _canvasGroup;
     private int _fullDroneCost;
     private int? _affordabilityDroneCost;
+    private Refusal _refusal = null!;
 
     public required BuildableTile Tile { get; init; }
 
     public IBuildable Buildable { get; private set; } = null!;
 
     /// <summary>Whether it can be built now.</summary>
-    public virtual bool IsMatch => _shouldBeEnabledFilter is AffordableBuildableFilter drones
-        ? drones.IsMatchWithExtraDrones(Buildable, (_affordabilityDroneCost ?? GetFullDroneCost()) - Buildable.NumOfDronesRequired)
-        : _shouldBeEnabledFilter.IsMatch(Buildable);
+    public virtual bool IsMatch => _shouldBeEnabledFilter is AffordableBuildableFilter ? !LacksDrones : _shouldBeEnabledFilter.IsMatch(Buildable);
 
     protected UIManager UIManager { get; private set; } = null!;
 
@@ -39,6 +38,10 @@ public abstract class BuildableButtonController : ClickablePresentableController
     protected override CanvasGroup? CanvasGroup => _canvasGroup;
 
     protected override SoundKey? ClickSound => SoundKeys.UI.Click;
+
+    /// <summary>In the tutorial, which asks for one building after the other, that is no reason.</summary>
+    private bool LacksDrones => _shouldBeEnabledFilter is AffordableBuildableFilter drones
+        && !drones.IsMatchWithExtraDrones(Buildable, (_affordabilityDroneCost ?? GetFullDroneCost()) - Buildable.NumOfDronesRequired);
 
     /// <summary>With what the player's variant adds.</summary>
     public int GetFullDroneCost() => _fullDroneCost;
@@ -73,6 +76,7 @@ public abstract class BuildableButtonController : ClickablePresentableController
         SceneObject.Name = buildable.PrefabName;
         _fullDroneCost = args.PlayerCruiser.FindDronesRequired(buildable);
         Tile.Show(buildable, VariantCatalog.GetSprite(variantIndex));
+        _refusal = new Refusal(Tile.BuildableName);
 
         _shouldBeEnabledFilter = args.Filters.BuildableButtonVisibilityFilter;
         _shouldBeEnabledFilter.PotentialMatchChange += OnPotentialMatchChange;
@@ -89,6 +93,8 @@ public abstract class BuildableButtonController : ClickablePresentableController
             return;
 
         base.OnClicked();
+        if (LacksDrones)
+            SayWhyNot("Hud/TooFewDrones");
         HandleClick();
     }
 
@@ -104,6 +110,9 @@ public abstract class BuildableButtonController : ClickablePresentableController
 
     /// <summary>There are drones enough now, and were not before.</summary>
     protected virtual void OnBecameAffordable() { }
+
+    /// <param name="key">Of the battle's table.</param>
+    protected void SayWhyNot(string key) => _refusal.Show(key);
 
     protected void OnPotentialMatchChange(object? sender, EventArgs e)
     {

@@ -25,7 +25,6 @@ public sealed class BuildingButtonController : BuildableButtonController, IDrag,
     private IBuildableWrapper<IBuilding> _buildingWrapper = null!;
     private BuildingClickHandler _clickHandler = null!;
     private SlotAccessor _slots = null!;
-    private Refusal _noFreeSlot = null!;
 
     /// <summary>Follows the pointer, facing as the building will. All buttons may share one.</summary>
     public required Image ClickAndDragIcon { get; init; }
@@ -37,7 +36,6 @@ public sealed class BuildingButtonController : BuildableButtonController, IDrag,
         _buildingWrapper = building;
         _clickHandler = clickHandler;
         _slots = args.PlayerCruiser.SlotAccessor;
-        _noFreeSlot = new Refusal(Tile.BuildableName);
         ClickAndDragIcon.Transform.LocalRotation = new Rotation(0, IsMirrored: !args.PlayerCruiser.IsOnTheLeft());
         Initialise(args, building.Buildable, PlayerVariants.IndexOf(building.Buildable));
     }
@@ -73,7 +71,7 @@ public sealed class BuildingButtonController : BuildableButtonController, IDrag,
     {
         _clickHandler.HandleClick(IsMatch, _buildingWrapper);
         if (IsMatch && _clickHandler.UpgradeSource is null && !_slots.IsSlotAvailableForPlayer(_buildingWrapper.Buildable.SlotSpecification))
-            _noFreeSlot.Show("Hud/NoFreeSlot");
+            SayWhyNot("Hud/NoFreeSlot");
     }
 
     protected override void HandleHover() => UIManager.PeakBuildingDetails(_buildingWrapper.Buildable);
