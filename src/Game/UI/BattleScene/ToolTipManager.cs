@@ -61,6 +61,8 @@ public sealed class ToolTipTrigger(string key) : SceneComponent, IPointerEnter, 
 
     private DelayedCall? _showing;
 
+    public string Key { get; set; } = key;
+
     private static ToolTipManager? Window => ToolTipManager.Instance.Exists() ? ToolTipManager.Instance : null;
 
     public void OnPointerEnter(PointerEvent pointer)
@@ -69,7 +71,7 @@ public sealed class ToolTipTrigger(string key) : SceneComponent, IPointerEnter, 
         if (pointer.Delta == Vector2.Zero)
             return;
 
-        _showing = CallAfter(DelayInS, () => Window?.SetAndShowToolTip(LocTableCache.BattleSceneTable.GetString(key)), TimeBase.Real);
+        _showing = CallAfter(DelayInS, () => Window?.SetAndShowToolTip(LocTableCache.BattleSceneTable.GetString(Key)), TimeBase.Real);
     }
 
     public void OnPointerExit(PointerEvent pointer) => Withdraw();

@@ -24,6 +24,7 @@ internal static class GauntletBattleLayout
         SceneObject buildMenu = hud.LeftPanelInitialiser.BuildMenuInitialiser.SceneObject;
         RectTransform root = buildMenu.Parent!.GetRequiredComponent<Canvas>().AddRect("GauntletElements").Stretch();
         root.SceneObject.SiblingIndex = buildMenu.SiblingIndex;
+        hud.Currency.SceneObject.GetComponentInChildren<ToolTipTrigger>(includeInactive: true)!.Key = "Hud/ToolTips/RunWallet";
 
         return root.SceneObject.AddComponent(new GauntletBattleUiController
         {
@@ -66,7 +67,8 @@ internal static class GauntletBattleLayout
     private static GauntletTimeline AddTimeline(SceneComponent corner)
     {
         RectTransform bar = corner.SceneObject.GetChild("Background").RectTransform!;
-        Image track = corner.AddBox("GauntletTimeline", Theme.Silhouette).Pin(bar.AnchorMin, bar.AnchoredPosition, bar.Size);
+        Image track = corner.AddBox("GauntletTimeline", Theme.Silhouette).Pin(bar.AnchorMin, bar.AnchoredPosition, bar.Size).WithToolTip("Timeline");
+        track.TakesHits = true;
         Image fill = track.AddBox("Fill", Theme.Window).Stretch();
         fill.Fill = ImageFill.Horizontal;
         track.CornerRadius = fill.CornerRadius = bar.Height / 2;

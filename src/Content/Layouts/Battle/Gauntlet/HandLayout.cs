@@ -30,7 +30,8 @@ internal static class HandLayout
         Image ghost = root.AddImage("ClickAndDragIcon").Sized(DragIconSize, DragIconSize).Hidden();
         GauntletDeckCardView[] cards = [.. Enumerable.Range(0, GauntletConstants.VisibleHandSize).Select(i => AddCard(row, i, ghost, dragging))];
 
-        Image overflow = row.AddPanel("Overflow").Sized(OverflowWidth, Theme.ButtonHeight).AsColumn(OutlineWidth, alignment: Anchor.Centre);
+        Image overflow = row.AddPanel("Overflow").Sized(OverflowWidth, Theme.ButtonHeight).AsColumn(OutlineWidth, alignment: Anchor.Centre)
+            .WithToolTip("Overflow");
         overflow.AddIcon("Copy", Theme.TinyIconSize);
         return row.SceneObject.AddComponent(new GauntletBuildPanel
         {
