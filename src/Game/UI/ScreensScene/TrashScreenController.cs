@@ -24,6 +24,9 @@ public sealed class TrashScreenController : ScreenController
 
     public required Label Title { get; init; }
 
+    /// <summary>Says what a coin battle is; hidden before any other.</summary>
+    public required Label CoinBattleNote { get; init; }
+
     public required TrashTalkBubblesController TrashTalkBubbles { get; init; }
 
     public required BackgroundCruisersController Cruisers { get; init; }
@@ -51,6 +54,7 @@ public sealed class TrashScreenController : ScreenController
     public override void OnPresenting(object? activationParameter)
     {
         base.OnPresenting(activationParameter);
+        CoinBattleNote.SceneObject.IsActive = ApplicationModel.Mode == GameMode.CoinBattle;
         try
         {
             if (ApplicationModel.Mode == GameMode.SideQuest)
