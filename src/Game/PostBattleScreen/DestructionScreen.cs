@@ -55,8 +55,8 @@ public sealed class DestructionScreen : SceneComponent
 
     public required Label CreditsText { get; init; }
 
-    /// <summary>Names a taunt that was won; hidden otherwise.</summary>
-    public required Label TauntText { get; init; }
+    /// <summary>Names a taunt that was won, or credits that were lost; hidden otherwise.</summary>
+    public required Label NewsText { get; init; }
 
     public DestructionCard CruiserCard => DestructionCards[(int)TargetType.Cruiser];
 
@@ -82,9 +82,12 @@ public sealed class DestructionScreen : SceneComponent
     public void ShowTaunt(HeckleData taunt)
     {
         string news = LocTableCache.ScreensSceneTable.GetString("HecklePurchased");
-        TauntText.Text = $"{news} {LocTableCache.HecklesTable.GetString(taunt.StringKeyBase)}";
-        TauntText.SceneObject.Parent!.IsActive = true;
+        ShowNews($"{news} {LocTableCache.HecklesTable.GetString(taunt.StringKeyBase)}");
     }
+
+    /// <param name="credits">What the battle's display has counted, and only a victory would have paid.</param>
+    public void ShowLostCredits(long credits) =>
+        ShowNews(string.Format(LocTableCache.ScreensSceneTable.GetString("UI/Destruction/LostCredits"), credits));
 
     /// <param name="lifetime">The player's lifetime destruction; both are the same if the battle didn't count.</param>
     public void Present(DestructionTally tally, long score, BattleReward reward, (long Before, long After) lifetime)
@@ -105,6 +108,12 @@ public sealed class DestructionScreen : SceneComponent
         ShowAward(CoinsCounter, CoinsText, reward.Coins);
         ShowAward(CreditsCounter, CreditsText, reward.Credits);
         StartRoutine(AnimateScreen(tally, score, reward, lifetime));
+    }
+
+    private void ShowNews(string news)
+    {
+        NewsText.Text = news;
+        NewsText.SceneObject.Parent!.IsActive = true;
     }
 
     private static string Digits(long number) => number.ToString(CultureInfo.InvariantCulture);

@@ -1,5 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Data;
+using Ironwake.Data.Economy;
 using Ironwake.Engine;
 using Ironwake.PostBattleScreen;
 using Ironwake.Scenes.BattleScene;
@@ -75,6 +76,8 @@ public sealed class DestructionSceneGod : ReckoningSceneGod
         Screen.ShowOutcome(reckoning.WasVictory);
         if (reckoning.Taunt is { } taunt)
             Screen.ShowTaunt(taunt);
+        if (!reckoning.WasVictory && PveKillCreditTracker.PendingCredits > 0)
+            Screen.ShowLostCredits(PveKillCreditTracker.PendingCredits);
 
         // A round's reward doesn't go to the run's own wallet, which the next screen shows.
         if (ApplicationModel.Mode == GameMode.Gauntlet)

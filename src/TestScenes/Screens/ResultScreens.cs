@@ -33,6 +33,7 @@ internal sealed class ResultScreens : ScreenFamily
             await stage.UntilShownAsync("LevelUpModal");
         }),
         Screen("Destruction/Taunt", stage => ReckonAsync(stage, StaticData.Heckles[3])),
+        Screen("Destruction/Defeat", stage => ReckonAsync(stage, wasVictory: false)),
         Screen("Destruction/EndOfRun", stage =>
         {
             const int Round = 23;
@@ -71,7 +72,7 @@ internal sealed class ResultScreens : ScreenFamily
     private static async Task ReckonAsync(GalleryStage stage, HeckleData? taunt = null, bool wasVictory = true)
     {
         Game.SelectedLevel = Game.NumOfLevelsCompleted + 1;
-        Game.LastBattleResult = new BattleResult(Game.SelectedLevel, WasVictory: true);
+        Game.LastBattleResult = new BattleResult(Game.SelectedLevel, wasVictory);
         PveKillCreditTracker.Reset();
         PveKillCreditTracker.AddRaw(340);
         BattleReckoning.Last = new BattleReckoning(Tally, Game.LifetimeDestructionScore) { WasVictory = wasVictory, Taunt = taunt };

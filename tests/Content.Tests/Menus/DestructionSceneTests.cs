@@ -37,6 +37,7 @@ public sealed class DestructionSceneTests : MenusFixture
 
         Assert.Equal((wasVictory ? "Victory" : "Defeat", "3333"), (Player.TextOf("Title"), Player.TextOf("ScoreText")));
         Assert.Equal(coins > 0, Player.Shows("RewardsCounter"));
+        Assert.Equal(mode != GameMode.Gauntlet && !wasVictory, Player.Sees("40 credits"));
         DataProvider.Initialise();
         Assert.Equal((coins, credits), (Game.CoinsChange, Game.CreditsChange));
         if (coins > 0)
@@ -90,7 +91,7 @@ public sealed class DestructionSceneTests : MenusFixture
         ApplicationModel.Mode = GameMode.CoinBattle;
         BattleReckoning.Last = new BattleReckoning(TenThousandInTwoMinutes, lifetimeScoreBefore: 0) { WasVictory = true, Taunt = StaticData.Heckles[3] };
         Open();
-        Assert.Contains(LocTableCache.HecklesTable.GetString(StaticData.Heckles[3].StringKeyBase), Player.TextOf("TauntText"));
+        Assert.Contains(LocTableCache.HecklesTable.GetString(StaticData.Heckles[3].StringKeyBase), Player.TextOf("NewsText"));
     }
 
     [Fact]

@@ -67,7 +67,7 @@ internal static class DestructionLayout
             DamageCausedValueText = AddFigure(ledger, "DamageCaused", Theme.ItemName),
             TimeValueText = AddFigure(ledger, "Time", Theme.ItemName),
             ScoreText = AddFigure(ledger, "Score", Theme.HeroNumber),
-            TauntText = AddTaunt(frame),
+            NewsText = AddNews(frame),
             RankProgress = AddRank(frame, ledger),
             AllTimeDamageValueText = AddFigure(ledger, "AllTimeDamage", Theme.ItemName),
             RewardsCounter = rewards.SceneObject,
@@ -140,12 +140,12 @@ internal static class DestructionLayout
     }
 
     /// <summary>In the place where a promotion is announced, which lies over it for a moment.</summary>
-    private static Label AddTaunt(ScreenFrame frame)
+    private static Label AddNews(ScreenFrame frame)
     {
-        Image panel = frame.Main.AddPanel("Taunt").AsRow(Theme.Gap, new Edges(Theme.PanelPadding, 0)).Fitted()
+        Image panel = frame.Main.AddPanel("News").AsRow(Theme.Gap, new Edges(Theme.PanelPadding, 0)).Fitted()
             .Pin(Anchor.Bottom, Vector2.Zero, new Vector2(0, Theme.ButtonHeight)).Hidden().Arriving();
         panel.AddIcon("Chat").Tinted(Theme.Red);
-        return panel.AddText("TauntText", Theme.TileName with { Wraps = false });
+        return panel.AddText("NewsText", Theme.TileName with { Wraps = false });
     }
 
     private static RankProgress AddRank(ScreenFrame frame, Image ledger)
