@@ -38,7 +38,8 @@ public sealed class LoadoutTests : LoadoutFixture
         Click("BuyButton", "OkButton", "CruisersTab", "Raptor", "NextBodykit", "BuyButton", "OkButton", "SelectCruiserButton");
         Assert.Equal((5_000 - bodykit.Cost, 5_000 - StaticData.Variants[variant].VariantCredits), (Game.Coins, Game.Credits));
 
-        Click("QuickSlot1");
+        Click("FactoryTab", "QuickSlot1");
+        Assert.True(Player.Shows("Trident"));
         Assert.Equal((Trident, -1, -1), (Loadout.Hull, Loadout.SelectedBodykit, Loadout.GetSelectedBuildingVariantIndex(artillery.PrefabName)));
         RestartGame();
         OpenLoadout();

@@ -34,7 +34,6 @@ public sealed partial class InfiniteLoadoutScreenController
         }
 
         _wantsProfileCategoryWhenNavReady = false;
-        ItemPanels.ShowItemsPanel(ItemType.Hull);
         ShowPlayerHull();
         Context.SoundPlayer.PlaySoundAsync(SoundKeys.UI.Click).Forget("The sound of the loadout's opening");
         if (ScreensSceneGod.AutoQuitAfterLoadoutFlow)
@@ -66,6 +65,7 @@ public sealed partial class InfiniteLoadoutScreenController
 
     public void ShowPlayerHull()
     {
+        ItemPanels.ShowItemsPanel(ItemType.Hull);
         FocusSelectedHull();
         Context.FamilyTracker.Pulse(ItemFamily.Hulls);
     }
