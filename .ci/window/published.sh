@@ -13,6 +13,7 @@ for system in win-x64 osx-arm64; do
 done
 
 expect "it is built for linux-x64" publishes linux-x64
+expect "it names whose work it holds" grep -q "^SkiaSharp .*MIT" "$folder/linux-x64/licences/packages.txt"
 cd /
 start env DOTNET_ROOT=/nowhere PATH=/nowhere "$folder/linux-x64/Ironwake" --verbose
 expect "it reaches its first screen" eventually logs "SceneLoaded callback received for 'ScreensScene'"
