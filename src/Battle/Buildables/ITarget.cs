@@ -99,9 +99,9 @@ public sealed class DestroyedEventArgs(ITarget destroyedTarget) : EventArgs
 /// <summary>The side that a target fights on.</summary>
 public enum Faction
 {
-    /// <summary>The player, on the left.</summary>
+    /// <summary>On the left: the player, or the host of an online battle.</summary>
     Blues = 0,
-    /// <summary>The enemy, on the right.</summary>
+    /// <summary>On the right: the computer, or an online battle's guest.</summary>
     Reds = 1,
 }
 
