@@ -1,13 +1,9 @@
-using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Cruisers;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
-using Ironwake.Engine.Physics;
 using Ironwake.Movement.Velocity;
 using Ironwake.Targets;
-using Ironwake.Targets.TargetFinders;
-using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.Projectiles;
@@ -86,82 +82,4 @@ public abstract class GuidedProjectile : ProjectileWithTrail, IHijackableProject
         base.OnImpactCleanUp();
         Missile.IsEnabled = false;
     }
-}
-
-/// <summary>The part of a missile or rocket that can be seen and shot down. It lies on a box below the projectile.</summary>
-public sealed class RocketTarget(float maxHealth) : Target(maxHealth)
-{
-    private Body _rigidBody = null!;
-
-    public override TargetType TargetType => TargetType.Rocket;
-
-    public override TargetValue TargetValue => TargetValue.High;
-
-    public override Vector2 Velocity => _rigidBody.Velocity;
-
-    public override Vector2 Size => SceneObject.GetRequiredComponent<BoxShape>().Size;
-
-    public ProjectileControllerBase ParentProjectile { get; private set; } = null!;
-
-    /// <summary>Begins a flight, undamaged.</summary>
-    public void Initialise(Faction faction, Body rigidBody, ProjectileControllerBase parentProjectile)
-    {
-        BeginNextLife();
-        SetHealthToMax();
-        Faction = faction;
-        _rigidBody = rigidBody;
-        ParentProjectile = parentProjectile;
-    }
-
-    /// <summary>Goes with its projectile, however that has ended.</summary>
-    public void EndFlight()
-    {
-        SceneObject.IsActive = false;
-        Withdraw();
-    }
-
-    public void ReassignFaction(Faction faction)
-    {
-        Faction = faction;
-
-        // Detectors judge a target when it enters, so it has to leave and come again.
-        SceneObject.IsActive = false;
-        SceneObject.IsActive = true;
-    }
-
-    protected override void InternalDestroy()
-    {
-        Logging.Log(Tags.MISSILE, $"[MISSILE_DESPAWN] {ParentProjectile.SceneObject.Name} INTERCEPTED (missile shot down)");
-        ParentProjectile.DestroyByIntercept();
-    }
-}
-
-/// <summary>The rules for turning missiles against those who fired them.</summary>
-public static class MissileHijack
-{
-    // A hijacked rocket climbs a little at least, or it would turn on the spot.
-    private const float LeastClimbInM = 0.5f;
-
-    private static readonly TargetType[] ParentCruiserHitTypes = [TargetType.Cruiser, TargetType.Buildings];
-
-    /// <param name="target">What the hacker aims at.</param>
-    public static bool TryHijack(ITarget? target, ITarget? hacker) =>
-        hacker is not null
-        && target is RocketTarget { ParentProjectile: IHijackableProjectile projectile }
-        && projectile.TryHijackToParentCruiser(hacker);
-
-    /// <summary>The cruiser that the shooter is or belongs to.</summary>
-    public static ICruiser? ResolveParentCruiser(ITarget? parent) => parent switch
-    {
-        ICruiser cruiser => cruiser,
-        IBuildable buildable => buildable.ParentCruiser,
-        _ => null,
-    };
-
-    public static ITargetFilter CreateReturnFireFilter(ITarget parentCruiser) =>
-        new FactionAndTargetTypeFilter(parentCruiser.Faction, ParentCruiserHitTypes);
-
-    /// <summary>The height in the world at which a rocket flies back.</summary>
-    public static float CruisingAltitudeAbove(float configuredAltitudeInM, float currentAltitudeInM) =>
-        MathF.Max(configuredAltitudeInM, currentAltitudeInM + LeastClimbInM);
 }

@@ -1,6 +1,3 @@
-using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.Data.Static;
-
 namespace Ironwake.Utils;
 
 /// <summary>Names a hull, building or unit in scene layouts: its kind and its name in that kind's table of keys.</summary>
@@ -116,27 +113,4 @@ public enum PrefabKeyName
     Unit_RocketTurtle = 708,
     Unit_FlakTurtle = 709,
     Unit_TeslaTurtle = 710,
-}
-
-/// <summary>Finds the key that a scene layout names.</summary>
-public static class StaticPrefabKeyHelper
-{
-    private const char Separator = '_';
-
-    public static TKey GetPrefabKey<TKey>(PrefabKeyName prefabKeyName) where TKey : PrefabKey
-    {
-        string[] parts = prefabKeyName.ToString().Split(Separator);
-        if (parts.Length < 2)
-            throw new ArgumentException($"{prefabKeyName} names no key.", nameof(prefabKeyName));
-
-        PrefabKey key = parts[0] switch
-        {
-            "Hull" => StaticPrefabKeys.Hulls.Table[parts[1]],
-            "Building" => StaticPrefabKeys.Buildings.Table[parts[1]],
-            "Unit" => StaticPrefabKeys.Units.Table[parts[1]],
-            "CaptainExo" => StaticPrefabKeys.CaptainExo.Table[parts[1]],
-            _ => throw new ArgumentException($"{prefabKeyName} names no known kind of key.", nameof(prefabKeyName)),
-        };
-        return (TKey)key;
-    }
 }

@@ -1,11 +1,8 @@
-using Ironwake.Buildables;
 using Ironwake.Data;
 using Ironwake.Data.Economy;
 using Ironwake.Data.Models;
-using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Scenes;
-using Ironwake.Scenes.BattleScene;
 
 namespace Ironwake.PostBattleScreen;
 
@@ -75,47 +72,4 @@ public sealed class BattleReckoning(DestructionTally tally, long lifetimeScoreBe
 
         DataProvider.SaveGame();
     }
-}
-
-/// <summary>What a battle pays, and the rules by which damage and time turn into it.</summary>
-public readonly record struct BattleReward(int Coins, long Credits)
-{
-    private const int ScorePerDamage = 1000;
-    private const float TimeCostPerS = 250;
-
-    private static readonly string[] CoinThresholds = ["coin1threshold", "coin2threshold", "coin3threshold", "coin4threshold", "coin5threshold"];
-
-    public bool IsEmpty => Coins < 1 && Credits < 1;
-
-    public static long CalculateScore(float timeInS, long damage) =>
-        damage < 1 ? 0 : damage * ScorePerDamage / Math.Max(1, (long)(timeInS * TimeCostPerS) / StaticData.GameConfigs["scoredivider"]);
-
-    public static int CalculateCoins(long score)
-    {
-        int coins = CoinThresholds.Length;
-        while (coins > 0 && score < StaticData.GameConfigs[CoinThresholds[coins - 1]])
-            coins--;
-
-        return coins;
-    }
-
-    public static long CalculateCredits(long damage) =>
-        Math.Min(damage / StaticData.GameConfigs["creditdivider"], StaticData.GameConfigs["creditmax"]);
-}
-
-/// <summary>What a player has destroyed in one battle, and in how long a time.</summary>
-/// <param name="Categories">Aircraft, ships, the cruiser and buildings, in this order.</param>
-public sealed record DestructionTally(IReadOnlyList<(long Count, long Value)> Categories, float TimeInS)
-{
-    public static readonly IReadOnlyList<TargetType> Types = [TargetType.Aircraft, TargetType.Ships, TargetType.Cruiser, TargetType.Buildings];
-
-    public static readonly DestructionTally Nothing = new([.. Types.Select(_ => (0L, 0L))], TimeInS: 0);
-
-    public long Total => Categories.Sum(category => category.Value);
-
-    public (long Count, long Value) Cruiser => Categories[(int)TargetType.Cruiser];
-
-    public static DestructionTally Of(IReadOnlyDictionary<TargetType, DeadBuildableCounter> counters) => new(
-        [.. Types.Select(type => (counters[type].GetTotalDestroyed(), counters[type].GetTotalDamageInCredits()))],
-        counters[TargetType.PlayedTime].GetPlayedTime());
 }

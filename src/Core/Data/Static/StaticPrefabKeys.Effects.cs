@@ -111,32 +111,6 @@ public static partial class StaticPrefabKeys
     }
 }
 
-/// <summary>Every kind of projectile, numbered like its key in the projectiles' table.</summary>
-public enum ProjectileType
-{
-    Bullet = 0,
-    HighCalibreBullet = 1,
-    TinyBullet = 2,
-    FlakBullet = 3,
-    ShellLarge = 4,
-    NovaShell = 5,
-    FiveShellCluster = 6,
-    RocketShell = 7,
-    ShellSmall = 8,
-    Bomb = 9,
-    StratBomb = 10,
-    Rocket = 11,
-    RocketSmall = 12,
-    MissileFirecracker = 13,
-    Nuke = 14,
-    MissileSmall = 15,
-    MissileMedium = 16,
-    MissileMF = 17,
-    RailSlug = 18,
-    MissileLarge = 19,
-    MissileSmart = 20,
-}
-
 /// <summary>How a projectile flies; one value for each group of projectile keys.</summary>
 public enum ProjectileControllerType
 {
@@ -146,40 +120,4 @@ public enum ProjectileControllerType
     MissileController = 3,
     NukeController = 4,
     SmartMissileController = 5,
-}
-
-/// <summary>Every kind of explosion, numbered like its key in the explosions' table.</summary>
-public enum ExplosionType
-{
-    BulletImpact = 0,
-    HighCalibreBulletImpact = 1,
-    TinyBulletImpact = 2,
-    RailSlugImpact = 3,
-    NovaShellImpact = 4,
-    RocketShellImpact = 5,
-    BombExplosion = 6,
-    FlakExplosion = 7,
-    Explosion75 = 8,
-    Explosion100 = 9,
-    ExplosionFirecracker = 10,
-    Explosion150 = 11,
-    Explosion500 = 12,
-    ExplosionMF = 13,
-    ExplosionFiveShellCluster = 14,
-    ExplosionMissileDeath = 15,
-    ExplosionBlastSuper = 16,
-}
-
-/// <summary>Every way in which a ship goes down, numbered like its key in the ship deaths' table.</summary>
-public enum ShipDeathType
-{
-    AttackBoat = 0,
-    AttackRIB = 1,
-    Frigate = 2,
-    Destroyer = 3,
-    SiegeDestroyer = 4,
-    Archon = 5,
-    GlassCannoneer = 6,
-    GunBoat = 7,
-    Turtle = 8,
 }

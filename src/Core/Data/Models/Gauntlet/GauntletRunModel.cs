@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Gauntlet;
@@ -190,79 +189,5 @@ public sealed class GauntletRunModel : ISavedModel
     }
 }
 
-/// <summary>A building or unit that the player may use during a Gauntlet run.</summary>
-public sealed record GauntletDeckCard(BuildableKey Key, GauntletVariantType Variant = GauntletVariantType.None)
-{
-    /// <summary>Whether it was dealt to fill up the hand. Such a card fetches nothing, or its owner could sell more of them for ever.</summary>
-    public bool WasGiven { get; init; }
-
-    public bool IsBuilding => Key is BuildingKey;
-
-    public BuildingKey? BuildingKey => Key as BuildingKey;
-
-    public UnitKey? UnitKey => Key as UnitKey;
-
-    public string PrefabName => Key.PrefabName;
-
-    /// <summary>The same for all cards of one building or unit, whatever their variants.</summary>
-    public string BaseItemId => BaseItemIdFor(Key);
-
-    public static GauntletDeckCard CreateBuilding(BuildingKey key, GauntletVariantType variant = GauntletVariantType.None) =>
-        new(key, variant);
-
-    public static GauntletDeckCard CreateUnit(UnitKey key, GauntletVariantType variant = GauntletVariantType.None) =>
-        new(key, variant);
-
-    public static string BaseItemIdFor(BuildableKey key) => (key is BuildingKey ? "b:" : "u:") + key.PrefabName;
-
-    /// <summary>Finds the card's variant in the catalogue; -1 for a plain card or one whose variant doesn't exist.</summary>
-    public bool TryGetVariantIndex(out int variantIndex)
-    {
-        if (Variant != GauntletVariantType.None
-            && VariantLookup.TryGetVariantIndexForBuildable(PrefabName, Variant.ToString(), out variantIndex)
-            && !GauntletVariantRules.IsBuildStateVariant(StaticData.Variants[variantIndex].VariantNameStringKeyBase))
-        {
-            return true;
-        }
-
-        variantIndex = -1;
-        return false;
-    }
-}
-
 /// <summary>A perk that the player took.</summary>
 public sealed record GauntletPerkEntry(GauntletPerkType PerkType, GauntletGrade Grade);
-
-/// <summary>What the shop between two rounds sells: a card for credits, or a hull for coins. It isn't saved.</summary>
-public sealed class GauntletShopOffer
-{
-    private GauntletShopOffer()
-    {
-    }
-
-    [MemberNotNullWhen(true, nameof(Hull))]
-    [MemberNotNullWhen(false, nameof(Card))]
-    public bool IsHull => Hull is not null;
-
-    public GauntletDeckCard? Card { get; private init; }
-
-    public HullKey? Hull { get; private init; }
-
-    /// <summary>The skin of the hull; negative for none.</summary>
-    public int BodykitIndex { get; private init; } = GauntletConstants.NoBodykitIndex;
-
-    public int CreditPrice { get; private init; }
-
-    public int CoinPrice { get; private init; }
-
-    /// <summary>By what the shop orders its offers.</summary>
-    public int SortCost { get; private init; }
-
-    public bool UsesBaseHullLook => IsHull && BodykitIndex < 0;
-
-    public static GauntletShopOffer CreateCard(GauntletDeckCard card, int creditPrice, int sortCost) =>
-        new() { Card = card, CreditPrice = creditPrice, SortCost = sortCost };
-
-    public static GauntletShopOffer CreateHull(HullKey hull, int bodykitIndex, int coinPrice, int sortCost) =>
-        new() { Hull = hull, BodykitIndex = bodykitIndex, CoinPrice = coinPrice, SortCost = sortCost };
-}

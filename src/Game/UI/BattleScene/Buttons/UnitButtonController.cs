@@ -1,10 +1,7 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
-using Ironwake.Cruisers.Orders;
 using Ironwake.UI.Common.BuildableDetails;
-using Ironwake.UI.Sound;
-using Ironwake.Utils.Factories;
 
 namespace Ironwake.UI.BattleScene.Buttons;
 
@@ -61,29 +58,5 @@ public sealed class UnitButtonController : BuildableButtonController
     {
         if (IsPresented && CurrentFactory is { UnitWrapper: null } factory && UIManager.ShownItem == Buildable)
             UIManager.SelectBuilding(factory);
-    }
-}
-
-/// <summary>Sets a factory to a unit. A tap on the one that it makes already pauses it, or lets it go on.</summary>
-public sealed class UnitClickHandler(BattleHudArgs args) : BuildableClickHandler(args)
-{
-    public void HandleClick(bool canAfford, IBuildableWrapper<IUnit> unit, IFactory factory)
-    {
-        Args.UISoundPlayer.PlaySound(factory.UnitSelectedSound);
-        Args.UIManager.ShowUnitDetails(unit.Buildable);
-
-        if (canAfford)
-            Order(unit, factory);
-        else if (factory.BuildableState == BuildableState.Completed)
-            RefuseAsUnaffordable();
-        else
-            Refuse(PrioritisedSoundKeys.Events.IncompleteFactory);
-    }
-
-    private void Order(IBuildableWrapper<IUnit> unit, IFactory factory)
-    {
-        FactoryProvider.Orders.ToggleUnit(factory, unit);
-        if (Args.PlayerCruiser.Status.IsPopulationLimitReached.Value && factory is { UnitUnderConstruction: null, IsUnitPaused.Value: false })
-            Args.Announcer.PlaySound(PrioritisedSoundKeys.Events.PopulationLimitReached);
     }
 }

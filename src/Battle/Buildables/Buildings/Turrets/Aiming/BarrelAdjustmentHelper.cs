@@ -1,8 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
-using Ironwake.Engine;
 using Ironwake.Movement;
-using Ironwake.Utils;
 
 namespace Ironwake.Buildables.Buildings.Turrets.Aiming;
 
@@ -54,27 +52,3 @@ public sealed class BarrelAdjustmentHelper(
 /// <param name="IsOnTarget">Whether the barrel has turned far enough.</param>
 public readonly record struct BarrelAdjustmentResult(
     bool IsOnTarget, float DesiredAngleInDegrees, Vector2 PredictedTargetPosition);
-
-/// <summary>Refuses places that are behind a barrel or too near to it. A dummy accepts any place.</summary>
-public sealed class FacingMinRangePositionValidator(float minRangeInM, bool isDummy)
-{
-    public bool IsValid(Vector2 targetPosition, Vector2 sourcePosition, bool isSourceMirrored) =>
-        isDummy
-        || Vector2.Distance(targetPosition, sourcePosition) >= minRangeInM
-        && Helper.IsFacingTarget(targetPosition, sourcePosition, isSourceMirrored);
-}
-
-/// <summary>Keeps a barrel within its arc, given in degrees from -180 to 180.</summary>
-/// <param name="mount">What the arc turns with, such as a fighter's nose. Without one it lies around the horizon.</param>
-public sealed class AngleLimiter(float minAngle, float maxAngle, Transform? mount = null)
-{
-    /// <summary>The nearest angle within the arc, from 0 up to 360.</summary>
-    public float LimitAngle(float desiredAngleInDegrees)
-    {
-        float middle = mount?.EulerAngles.Z ?? 0;
-        float turn = Rotation.Normalise(desiredAngleInDegrees - middle);
-        float signed = turn > 180 ? turn - 360 : turn;
-        float limited = Math.Clamp(signed, minAngle, maxAngle);
-        return Rotation.Normalise(limited == signed ? desiredAngleInDegrees : middle + limited);
-    }
-}

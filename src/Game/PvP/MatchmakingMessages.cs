@@ -1,0 +1,56 @@
+using Ironwake.PvP.Matchplay;
+using Ironwake.PvP.Popups;
+using Ironwake.Utils.Localisation;
+
+namespace Ironwake.PvP;
+
+/// <summary>What the hub tells a player whose match came to nothing.</summary>
+public static class MatchmakingMessages
+{
+    public static string NoPlayersInRegion => Get("NoPlayersInRegion");
+
+    public static string NetworkError => Get("NetworkError");
+
+    public static string EnemyLeft => Get("EnemyLeft");
+
+    public static string LobbyEnded => Get("Matchmaking/LobbyEnded");
+
+    public static string CouldNotLoadArena => Get("Matchmaking/CouldNotLoadArena");
+
+    public static string CouldNotEstablishArena => Get("Matchmaking/CouldNotEstablishArena");
+
+    public static string MatchCalledOff => Get("Matchmaking/MatchCalledOff");
+
+    public static string LostWithTheLink => Get("Matchmaking/LostWithTheLink");
+
+    public static string HostIsSilent => Get("Matchmaking/HostIsSilent");
+
+    public static string BadInternet => Get("Matchmaking/BadInternet");
+
+    public static string EnterCode => Get("Matchmaking/EnterCode");
+
+    public static string LobbyNotFound => Get("Matchmaking/LobbyNotFound");
+
+    public static string JoinFailed(Exception failure) => string.Format(Get("Matchmaking/JoinFailed"), PopupTexts.Describe(failure));
+
+    public static string HostFee(string fee) => string.Format(Get("Matchmaking/HostFee"), fee);
+
+    public static string JoinFee(string highestFee) => string.Format(Get("Matchmaking/JoinFee"), highestFee);
+
+    /// <summary>For somebody who has come by a code, and so hasn't seen the arena's fee.</summary>
+    /// <param name="shortfall">What they lack.</param>
+    public static string TooDear(int arenaIndex, string shortfall) =>
+        $"{string.Format(Get("Matchmaking/ArenaFee"), ArenaFacts.DescribeFee(arenaIndex))}\n{shortfall}";
+
+    /// <summary>What giving up a match costs the player; nothing where it is free.</summary>
+    /// <param name="paidArena">The one whose fee has been charged already.</param>
+    public static string? DescribeLoss(bool costsRating, Map? paidArena)
+    {
+        List<string> losses = costsRating ? [Get("Matchmaking/LosesRating")] : [];
+        if (paidArena is { } arena && ArenaFacts.HasFee((int)arena))
+            losses.Add(string.Format(Get("Matchmaking/LosesFee"), ArenaFacts.DescribeFee((int)arena)));
+        return losses.Count == 0 ? null : string.Join(' ', losses);
+    }
+
+    private static string Get(string key) => LocTableCache.CommonTable.GetString(key);
+}
