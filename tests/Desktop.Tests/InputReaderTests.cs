@@ -21,7 +21,7 @@ public sealed class InputReaderTests : HostFixture
     [InlineData(100, false, true)]
     [InlineData(100, true, false)]
     [InlineData(1200, false, false)]
-    public void A_click_is_at_its_pixel_and_only_a_mouse_in_the_window_stays(float x, bool isFinger, bool stays)
+    public void AClickIsAtItsPixelAndOnlyAMouseInTheWindowStays(float x, bool isFinger, bool stays)
     {
         SDL_MouseID device = isFinger ? SDL3.SDL_TOUCH_MOUSEID : default;
         foreach (SDL_EventType type in new[] { SDL_EVENT_MOUSE_BUTTON_DOWN, SDL_EVENT_MOUSE_BUTTON_UP })
@@ -39,7 +39,7 @@ public sealed class InputReaderTests : HostFixture
     [Theory]
     [InlineData(SDL_EVENT_WINDOW_FOCUS_LOST)]
     [InlineData(SDL_EVENT_WINDOW_MOUSE_LEAVE)]
-    public void A_held_button_is_let_go_when_the_window_loses_it(SDL_EventType loss)
+    public void AHeldButtonIsLetGoWhenTheWindowLosesIt(SDL_EventType loss)
     {
         _reader.Read(new SDL_Event { button = new() { type = SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = 100, y = 50 } });
         Host.Advance();
@@ -52,7 +52,7 @@ public sealed class InputReaderTests : HostFixture
     }
 
     [Fact]
-    public void Fingers_are_touches_in_the_order_in_which_they_came()
+    public void FingersAreTouchesInTheOrderInWhichTheyCame()
     {
         Finger(SDL_EVENT_FINGER_DOWN, 7, x: 0.5f);
         Finger(SDL_EVENT_FINGER_DOWN, 3, x: 0.75f);
@@ -67,7 +67,7 @@ public sealed class InputReaderTests : HostFixture
     }
 
     [Fact]
-    public void Every_key_of_the_game_can_be_pressed() => Assert.Equal(
+    public void EveryKeyOfTheGameCanBePressed() => Assert.Equal(
         Enum.GetValues<KeyCode>().Skip(1),
         Enum.GetValues<SDL_Keycode>().Select(KeyMap.Find).OfType<KeyCode>().Order());
 

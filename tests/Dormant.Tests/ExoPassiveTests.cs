@@ -10,7 +10,7 @@ public sealed class ExoPassiveTests
     [InlineData(13, ExoPassiveType.CruiserHP, ExoPassiveType.DefenseTurretFireRate, ExoPassiveType.DroneRepairSpeed, new[] { 1.1f })]
     [InlineData(31, ExoPassiveType.UltraDamage, ExoPassiveType.UltraFireRate, ExoPassiveType.AircraftUnitFireRate, new[] { 1.1f, 1.12f })]
     [InlineData(50, ExoPassiveType.DefenseTurretBurstSize, ExoPassiveType.UnitHP, ExoPassiveType.RocketFireRate, new[] { 1.12f })]
-    public void A_captain_has_a_passive_of_each_tier(int captain, ExoPassiveType s, ExoPassiveType a, ExoPassiveType b, float[] rates)
+    public void ACaptainHasAPassiveOfEachTier(int captain, ExoPassiveType s, ExoPassiveType a, ExoPassiveType b, float[] rates)
     {
         ExoPassiveSystem passives = new(captain);
         GlobalBoostProviders boosts = new();

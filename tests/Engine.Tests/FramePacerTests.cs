@@ -6,7 +6,7 @@ public sealed class FramePacerTests
     [InlineData(60, 0.0008)]
     [InlineData(144, 0)]
     [InlineData(25, 0.001)]
-    public void Whatever_the_screen_does_there_are_60_frames_a_second(int picturesPerSecond, double jitter)
+    public void WhateverTheScreenDoesThereAre60FramesASecond(int picturesPerSecond, double jitter)
     {
         FramePacer pacer = new();
         int frames = 0;
@@ -24,7 +24,7 @@ public sealed class FramePacerTests
     }
 
     [Fact]
-    public void After_a_long_sleep_the_rest_is_lost()
+    public void AfterALongSleepTheRestIsLost()
     {
         FramePacer pacer = new();
         int frames = pacer.Take(100, out double lost);

@@ -16,7 +16,7 @@ public sealed class LimitTests
     [Theory]
     [InlineData(20, 1000)]
     [InlineData(1000, 20)]
-    public async Task Silent_connections_are_closed_beyond_a_number(int most, int mostPerAddress)
+    public async Task SilentConnectionsAreClosedBeyondANumber(int most, int mostPerAddress)
     {
         using TestServer server = new(options => options with { Connections = most, ConnectionsPerAddress = mostPerAddress });
         List<TcpClient> silent = [];
@@ -39,7 +39,7 @@ public sealed class LimitTests
 
     /// <remarks>Each answer is held in memory for as long as its reader likes.</remarks>
     [Fact]
-    public async Task A_player_loads_one_saved_game_at_a_time()
+    public async Task APlayerLoadsOneSavedGameAtATime()
     {
         using TestServer server = new();
         OnlineClient player = await server.SignIn("player"), other = await server.SignIn("other");
@@ -56,7 +56,7 @@ public sealed class LimitTests
     }
 
     [Fact]
-    public async Task New_accounts_come_a_few_at_once_and_known_ones_always()
+    public async Task NewAccountsComeAFewAtOnceAndKnownOnesAlways()
     {
         using TestServer server = new(options => options with { NewAccountsAtOnce = 2 });
         await server.SignIn("first");
@@ -67,7 +67,7 @@ public sealed class LimitTests
     }
 
     [Fact]
-    public async Task Many_accounts_of_one_address_ask_no_more_than_a_few_busy_players()
+    public async Task ManyAccountsOfOneAddressAskNoMoreThanAFewBusyPlayers()
     {
         using TestServer server = new(options => options with { RequestsPerSecond = 1 });
         List<OnlineClient> players = [];
@@ -78,7 +78,7 @@ public sealed class LimitTests
     }
 
     [Fact]
-    public async Task Behind_a_proxy_it_is_the_players_address_that_counts_and_the_proxys_name_that_they_call()
+    public async Task BehindAProxyItIsThePlayersAddressThatCountsAndTheProxysNameThatTheyCall()
     {
         using TestServer database = new();
         WebApplicationBuilder builder = WebApplication.CreateBuilder(["--urls", "http://127.0.0.1:0", "--ForwardedHeaders_Enabled", "true"]);
@@ -105,7 +105,7 @@ public sealed class LimitTests
 
     /// <summary>Who never came again loses nothing: their game has its save, and they are the same player when they do.</summary>
     [Fact]
-    public async Task Accounts_of_a_single_day_are_deleted_after_a_while()
+    public async Task AccountsOfASingleDayAreDeletedAfterAWhile()
     {
         using TestServer server = new();
         Dictionary<string, string> save = new() { ["a"] = "1" };

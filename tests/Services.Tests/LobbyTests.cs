@@ -14,7 +14,7 @@ public sealed class LobbyTests : IDisposable
     public void Dispose() => _server.Dispose();
 
     [Fact]
-    public async Task Players_come_and_go()
+    public async Task PlayersComeAndGo()
     {
         OnlineClient host = await _server.SignIn("host"), guest = await _server.SignIn("guest"), third = await _server.SignIn("third");
         await AssertFails(NoOpenLobbies, guest.Lobbies.QuickJoin(null, null));
@@ -46,7 +46,7 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
-    public async Task A_player_is_in_one_lobby_and_not_again_in_one_that_has_removed_them()
+    public async Task APlayerIsInOneLobbyAndNotAgainInOneThatHasRemovedThem()
     {
         OnlineClient guest = await _server.SignIn("guest");
         string id = guest.SignIn.PlayerId!;
@@ -67,7 +67,7 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
-    public async Task A_lobby_is_listed_only_while_its_host_stands_at_the_relay_that_it_names()
+    public async Task ALobbyIsListedOnlyWhileItsHostStandsAtTheRelayThatItNames()
     {
         (ILobbies host, Lobby lobby) = await Open("Duel");
         ITransport link = await Match.Stand(await _server.SignIn("Duel"), lobby);
@@ -84,7 +84,7 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
-    public async Task A_query_shows_the_public_side_of_open_lobbies_in_order()
+    public async Task AQueryShowsThePublicSideOfOpenLobbiesInOrder()
     {
         await OpenAtRelay("old", score: 500);
         _server.MoveClock(TimeSpan.FromSeconds(1));
@@ -104,7 +104,7 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
-    public async Task A_silent_lobby_is_unlisted_and_later_gone()
+    public async Task ASilentLobbyIsUnlistedAndLaterGone()
     {
         (ILobbies host, Lobby lobby) = await OpenAtRelay("Duel");
         _server.MoveClock(TimeSpan.FromSeconds(31));

@@ -10,7 +10,7 @@ public sealed class RelayTests
     [Theory]
     [InlineData("http")]
     [InlineData("https")]
-    public async Task Messages_arrive_whole_and_in_order_long_after_the_lobby_has_gone(string scheme)
+    public async Task MessagesArriveWholeAndInOrderLongAfterTheLobbyHasGone(string scheme)
     {
         using TestServer server = new(scheme: scheme);
         Match match = await Arrange(await server.SignIn("host"), await server.SignIn("guest"));
@@ -39,7 +39,7 @@ public sealed class RelayTests
     }
 
     [Fact]
-    public async Task A_guest_who_stops_reading_has_left_and_the_host_plays_on()
+    public async Task AGuestWhoStopsReadingHasLeftAndTheHostPlaysOn()
     {
         using TestServer server = new();
         Match match = await Arrange(await server.SignIn("host"), await server.SignIn("guest"));
@@ -51,7 +51,7 @@ public sealed class RelayTests
     }
 
     [Fact]
-    public async Task The_other_ones_leaving_is_told_apart_from_being_cut_off()
+    public async Task TheOtherOnesLeavingIsToldApartFromBeingCutOff()
     {
         using TestServer server = new();
         Match match = await Arrange(await server.SignIn("host"), await server.SignIn("guest"));
@@ -88,7 +88,7 @@ public sealed class RelayTests
     [InlineData("host")]
     [InlineData("guest")]
     [InlineData("server")]
-    public async Task The_server_remembers_who_ended_a_match(string who)
+    public async Task TheServerRemembersWhoEndedAMatch(string who)
     {
         using TestServer server = new();
         Match match = await Arrange(await server.SignIn("host"), await server.SignIn("guest"));
@@ -111,7 +111,7 @@ public sealed class RelayTests
     }
 
     [Fact]
-    public async Task A_host_who_floods_the_guest_is_cut_off()
+    public async Task AHostWhoFloodsTheGuestIsCutOff()
     {
         using TestServer server = new();
         Match match = await Arrange(await server.SignIn("host"), await server.SignIn("guest"));

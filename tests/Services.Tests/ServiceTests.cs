@@ -14,7 +14,7 @@ public sealed class ServiceTests : IDisposable
     public void Dispose() => _server.Dispose();
 
     [Fact]
-    public async Task A_profile_stays_the_same_player_whatever_happens_to_the_server()
+    public async Task AProfileStaysTheSamePlayerWhateverHappensToTheServer()
     {
         OnlineClient client = await _server.SignIn();
         string? id = client.SignIn.PlayerId;
@@ -37,7 +37,7 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
-    public async Task A_late_refusal_of_the_former_player_does_not_sign_the_next_one_out()
+    public async Task ALateRefusalOfTheFormerPlayerDoesNotSignTheNextOneOut()
     {
         (TaskCompletionSource held, int numOfRequests) = (new(), 0);
         PersistentFolder folder = new(Directory.CreateDirectory(Path.Combine(_server.Options.DataFolder, "client")).FullName);
@@ -61,7 +61,7 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
-    public async Task A_full_disk_leaves_no_half_account()
+    public async Task AFullDiskLeavesNoHalfAccount()
     {
         const string FullDisk = "/dev/full";
         if (!File.Exists(FullDisk))
@@ -80,7 +80,7 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
-    public async Task A_board_keeps_the_latest_score_under_the_name_that_was_published_before_the_sign_in()
+    public async Task ABoardKeepsTheLatestScoreUnderTheNameThatWasPublishedBeforeTheSignIn()
     {
         OnlineClient early = _server.CreateClient("early");
         Task naming = early.SignIn.UpdatePlayerName("Nell'); --#CaptainExo007");
@@ -97,7 +97,7 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
-    public async Task An_item_is_sold_once_and_never_on_credit()
+    public async Task AnItemIsSoldOnceAndNeverOnCredit()
     {
         IEconomy economy = (await _server.SignIn()).Economy;
         await economy.SetBalance("COIN", 60);
@@ -112,7 +112,7 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
-    public async Task The_operators_files_replace_the_defaults_and_outlast_the_server()
+    public async Task TheOperatorsFilesReplaceTheDefaultsAndOutlastTheServer()
     {
         OnlineClient client = await _server.SignIn();
         Assert.True(client.Config.Flag("PVP_SERVER_AVAILABLE", false));
@@ -131,7 +131,7 @@ public sealed class ServiceTests : IDisposable
     }
 
     [Fact]
-    public async Task A_users_games_share_services_that_outlast_the_first_one_and_nobody_elses()
+    public async Task AUsersGamesShareServicesThatOutlastTheFirstOneAndNobodyElses()
     {
         PersistentFolder folder = new(_server.Options.DataFolder);
         using EmbeddedServices first = Embed("first", "user"), second = Embed("second", "user"), strangers = Embed("strangers", "other user");
@@ -166,7 +166,7 @@ public sealed class ServiceTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public async Task Servers_that_share_a_database_know_a_player_by_one_account(bool isOfAnEarlierVersion)
+    public async Task ServersThatShareADatabaseKnowAPlayerByOneAccount(bool isOfAnEarlierVersion)
     {
         using TestServer server = new(scheme: "https"), other = new(_ => server.Options, "https");
         PersistentFolder folder = new(server.Options.DataFolder);
@@ -186,7 +186,7 @@ public sealed class ServiceTests : IDisposable
 
     /// <remarks>On SQLite they share a file.</remarks>
     [Fact]
-    public async Task Two_servers_that_share_a_database_answer_each_others_players()
+    public async Task TwoServersThatShareADatabaseAnswerEachOthersPlayers()
     {
         using TestServer other = new(_ => _server.Options);
         OnlineClient host = await _server.SignIn();

@@ -23,7 +23,7 @@ public sealed class StorageTests : IDisposable
     public void Dispose() => Log.Written -= NoteWarning;
 
     [Fact]
-    public async Task A_database_of_an_earlier_version_is_brought_up_to_date_and_one_of_a_later_version_left_alone()
+    public async Task ADatabaseOfAnEarlierVersionIsBroughtUpToDateAndOneOfALaterVersionLeftAlone()
     {
         using TestServer server = new();
         OnlineClient player = await server.SignIn();
@@ -44,7 +44,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
-    public async Task A_full_disk_is_told_to_each_player_and_once_to_the_operator()
+    public async Task AFullDiskIsToldToEachPlayerAndOnceToTheOperator()
     {
         using TestServer server = new();
         OnlineClient player = await server.SignIn();
@@ -61,7 +61,7 @@ public sealed class StorageTests : IDisposable
     }
 
     [PostgresFact]
-    public async Task A_database_that_is_away_is_told_once_and_used_again_when_it_is_back()
+    public async Task ADatabaseThatIsAwayIsToldOnceAndUsedAgainWhenItIsBack()
     {
         using Door door = new();
         using TestServer server = new(options => options with { Postgres = door.StandBefore(options.Postgres!) });
@@ -97,7 +97,7 @@ public sealed class StorageTests : IDisposable
 
     /// <remarks>PostgreSQL takes a hundred connections, and a lobby is changed by one request at a time.</remarks>
     [Fact]
-    public async Task A_rush_on_two_servers_is_served_whole()
+    public async Task ARushOnTwoServersIsServedWhole()
     {
         using TestServer server = new(), other = new(_ => server.Options);
         OnlineClient[] players = await Task.WhenAll(Enumerable.Range(0, 60).Select(i => (i % 2 == 0 ? server : other).SignIn($"{i}")));

@@ -24,7 +24,7 @@ public sealed class TrustTests : IDisposable
     public void Dispose() => _server.Dispose();
 
     [Fact]
-    public async Task Nothing_answers_without_a_valid_token()
+    public async Task NothingAnswersWithoutAValidToken()
     {
         using TestServer foreign = new();
         string expired = (await _server.SignIn()).SignIn.AccessToken!;
@@ -49,7 +49,7 @@ public sealed class TrustTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public async Task Another_players_ids_open_nothing(bool isPrivate)
+    public async Task AnotherPlayersIdsOpenNothing(bool isPrivate)
     {
         OnlineClient host = await _server.SignIn("host"), guest = await _server.SignIn("guest"), stranger = await _server.SignIn("stranger");
         await host.Save.Put(new Dictionary<string, string> { ["GameModel"] = "mine" });
@@ -97,7 +97,7 @@ public sealed class TrustTests : IDisposable
     }
 
     [Fact]
-    public async Task Malformed_and_oversized_bodies_are_refused_with_a_reason_and_change_nothing()
+    public async Task MalformedAndOversizedBodiesAreRefusedWithAReasonAndChangeNothing()
     {
         OnlineClient player = await _server.SignIn();
         string manyKeys = JsonSerializer.Serialize(Enumerable.Range(0, 17).ToDictionary(key => key, _ => "x"));
@@ -143,7 +143,7 @@ public sealed class TrustTests : IDisposable
     [InlineData((byte)TransportEventKind.Left, 9)]
     [InlineData((byte)TransportEventKind.Received, 3)]
     [InlineData((byte)TransportEventKind.Received, ITransport.MaxMessageLength + 10)]
-    public async Task A_guest_who_forges_frames_is_cut_off(byte kind, int length)
+    public async Task AGuestWhoForgesFramesIsCutOff(byte kind, int length)
     {
         Match match = await Match.Arrange(await _server.SignIn("host"), await _server.SignIn("guest"));
         await match.Connect();
@@ -157,7 +157,7 @@ public sealed class TrustTests : IDisposable
 
     /// <remarks>Even empty frames would pile up before a host that takes a few hundred a frame, until its own link broke.</remarks>
     [Fact]
-    public async Task A_guest_who_floods_the_host_is_cut_off()
+    public async Task AGuestWhoFloodsTheHostIsCutOff()
     {
         Match match = await Match.Arrange(await _server.SignIn("host"), await _server.SignIn("guest"));
         await match.Connect();
@@ -178,7 +178,7 @@ public sealed class TrustTests : IDisposable
     }
 
     [Fact]
-    public async Task A_flood_is_told_when_to_come_back_and_harms_nobody_else()
+    public async Task AFloodIsToldWhenToComeBackAndHarmsNobodyElse()
     {
         using TestServer strict = new(options => options with { RequestsPerSecond = 1 });
         OnlineClient flooder = await strict.SignIn("flooder"), other = await strict.SignIn("other");
@@ -188,7 +188,7 @@ public sealed class TrustTests : IDisposable
     }
 
     [Fact]
-    public async Task Beyond_this_machine_there_is_only_the_certificate_that_was_printed()
+    public async Task BeyondThisMachineThereIsOnlyTheCertificateThatWasPrinted()
     {
         using TestServer server = new(scheme: "https"), impostor = new(scheme: "https");
         OnlineClient player = await server.SignIn();
@@ -212,7 +212,7 @@ public sealed class TrustTests : IDisposable
     }
 
     [Fact]
-    public async Task A_server_that_is_full_is_not_taken_for_a_false_one()
+    public async Task AServerThatIsFullIsNotTakenForAFalseOne()
     {
         using TestServer server = new(options => options with { Connections = 0 }, scheme: "https");
         RequestFailedException refusal = await Assert.ThrowsAsync<RequestFailedException>(server.CreateClient().SignIn.SignInAnonymously);

@@ -9,7 +9,7 @@ public sealed class GauntletOfferTests : ContentFixture
     [InlineData(2)]
     [InlineData(17)]
     [InlineData(45)]
-    public void A_seed_gives_the_same_run_and_the_same_offers(int round)
+    public void ASeedGivesTheSameRunAndTheSameOffers(int round)
     {
         Assert.Equal(Describe(seed: int.MaxValue), Describe(seed: int.MaxValue));
         Assert.NotEqual(Describe(seed: int.MaxValue), Describe(seed: 5));
@@ -29,7 +29,7 @@ public sealed class GauntletOfferTests : ContentFixture
     }
 
     [Fact]
-    public void The_shop_sells_two_hulls_and_five_cards_that_all_exist_and_differ()
+    public void TheShopSellsTwoHullsAndFiveCardsThatAllExistAndDiffer()
     {
         GauntletRunModel run = GauntletRunModel.StartNewRun(exoIndex: 0, seed: 1);
         for (run.Round = 1; run.Round < 200; run.Round++)
@@ -46,7 +46,7 @@ public sealed class GauntletOfferTests : ContentFixture
     }
 
     [Fact]
-    public void A_promised_shield_comes_once_and_late_drops_are_better()
+    public void APromisedShieldComesOnceAndLateDropsAreBetter()
     {
         GauntletRunModel run = GauntletRunModel.StartNewRun(exoIndex: 0, seed: 1);
         run.Round = 30;

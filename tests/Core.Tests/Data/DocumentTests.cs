@@ -23,7 +23,7 @@ public sealed class DocumentTests : IDisposable
     }
 
     [Fact]
-    public void Dialogue_is_read_the_same_everywhere_and_loses_only_bad_rows()
+    public void DialogueIsReadTheSameEverywhereAndLosesOnlyBadRows()
     {
         const string csv = """
             BattleId,Order,Speaker,LocKey,TimeS,Event,EventValue,DurationS
@@ -58,7 +58,7 @@ public sealed class DocumentTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_table_captains_are_silent()
+    public void WithoutATableCaptainsAreSilent()
     {
         Assert.Empty(BattleDialogueDatabase.GetDialogueForBattle("LV001"));
         Assert.Empty(BattleDialogueDatabase.GetDialogueForBattle("LV002"));
@@ -66,7 +66,7 @@ public sealed class DocumentTests : IDisposable
     }
 
     [Fact]
-    public void Remote_documents_spell_their_keys_in_several_ways()
+    public void RemoteDocumentsSpellTheirKeysInSeveralWays()
     {
         Assert.Equal(
             new Arena("Rio", 10, 0, 15, 0, 0, 0, 0),

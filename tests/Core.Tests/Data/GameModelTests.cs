@@ -21,7 +21,7 @@ public sealed class GameModelTests
     }
 
     [Fact]
-    public void What_can_no_longer_be_chosen_stays_in_its_menu()
+    public void WhatCanNoLongerBeChosenStaysInItsMenu()
     {
         (BuildingKey gun, UnitKey bomber) = (StaticPrefabKeys.Buildings.Artillery, StaticPrefabKeys.Units.Bomber);
         Loadout loadout = new(StaticPrefabKeys.Hulls.Trident, [gun], [bomber]);
@@ -34,7 +34,7 @@ public sealed class GameModelTests
     }
 
     [Fact]
-    public void Every_new_player_starts_afresh()
+    public void EveryNewPlayerStartsAfresh()
     {
         _game.PlayerLoadout.Hull = Hulls.Raptor;
         _game.AddUnlockedHull(Hulls.Raptor);
@@ -50,7 +50,7 @@ public sealed class GameModelTests
     }
 
     [Fact]
-    public void Values_out_of_bounds_are_brought_back()
+    public void ValuesOutOfBoundsAreBroughtBack()
     {
         _game.SelectedLevel = 41;
         _game.SelectedPvPLevel = 9;
@@ -64,7 +64,7 @@ public sealed class GameModelTests
     }
 
     [Fact]
-    public void The_hardest_victory_stays()
+    public void TheHardestVictoryStays()
     {
         foreach (Difficulty difficulty in new[] { Difficulty.Normal, Difficulty.Harder, Difficulty.Hard })
         {
@@ -79,7 +79,7 @@ public sealed class GameModelTests
     }
 
     [Fact]
-    public void What_is_locked_is_counted_by_category()
+    public void WhatIsLockedIsCountedByCategory()
     {
         LockedInformation locked = new(_game);
         Assert.Equal(
@@ -91,7 +91,7 @@ public sealed class GameModelTests
     }
 
     [Fact]
-    public void What_was_bought_is_owned_once_and_can_be_taken_back()
+    public void WhatWasBoughtIsOwnedOnceAndCanBeTakenBack()
     {
         (Action<int> Add, Action<int> Remove, List<int> Owned)[] shelves =
         [
@@ -112,7 +112,7 @@ public sealed class GameModelTests
     }
 
     [Fact]
-    public void Every_victory_unlocks_something_once()
+    public void EveryVictoryUnlocksSomethingOnce()
     {
         for (int level = 1; level <= StaticData.LastLevelWithLoot; level++)
             Assert.NotEmpty(StaticData.GetLevelLoot(level).Items);
@@ -138,7 +138,7 @@ public sealed class GameModelTests
     }
 
     [Fact]
-    public void A_full_menu_takes_no_more()
+    public void AFullMenuTakesNoMore()
     {
         LoadoutItems<BuildingCategory, BuildingKey> buildings = new(
             StaticData.BuildingKeys.Where(key => key != Buildings.CIWS));
@@ -151,7 +151,7 @@ public sealed class GameModelTests
     }
 
     [Fact]
-    public void The_first_variant_that_fits_counts()
+    public void TheFirstVariantThatFitsCounts()
     {
         // 4 is for a unit, 128 is a spare, 19 and 97 are both for Artillery.
         _game.PlayerLoadout.SelectedVariants = [4, 128, 9999, 97, 19, 97];
@@ -170,14 +170,14 @@ public sealed class GameModelTests
     [InlineData("Artillery", "damaging", -1)]
     [InlineData("Broadsides", "UltraHardened", 320)]
     [InlineData("Artillery", " ", -1)]
-    public void Variants_are_found_by_any_name_of_their_kind(string buildable, string type, int expected)
+    public void VariantsAreFoundByAnyNameOfTheirKind(string buildable, string type, int expected)
     {
         Assert.Equal(expected >= 0, VariantLookup.TryGetVariantIndexForBuildable(buildable, type, out int index));
         Assert.Equal(expected, index);
     }
 
     [Fact]
-    public void A_quick_loadout_comes_back_without_what_is_locked()
+    public void AQuickLoadoutComesBackWithoutWhatIsLocked()
     {
         _game.AddVariant(4);
         _game.PlayerLoadout.SelectedVariants = [4];
@@ -201,7 +201,7 @@ public sealed class GameModelTests
     }
 
     [Fact]
-    public void A_quick_loadout_that_cannot_be_used_changes_nothing()
+    public void AQuickLoadoutThatCannotBeUsedChangesNothing()
     {
         Loadout before = _game.PlayerLoadout;
         _game.SetQuickLoadoutPreset(1, new LoadoutPreset { HullPrefabName = "Raptor" });
@@ -213,7 +213,7 @@ public sealed class GameModelTests
     }
 
     [Fact]
-    public void Analytics_hear_of_the_last_battle_and_of_the_last_skirmishs_difficulty()
+    public void AnalyticsHearOfTheLastBattleAndOfTheLastSkirmishsDifficulty()
     {
         Assert.Equal(
             ["LEVELS", "start", -1, 2, 0, false, true, 0, 0L, 0L, false],

@@ -26,10 +26,10 @@ public sealed class PrefabKeyTests
 
     [Theory]
     [MemberData(nameof(Paths))]
-    public void A_key_knows_its_templates_place(PrefabKey key, string path) => Assert.Equal(path, key.PrefabPath);
+    public void AKeyKnowsItsTemplatesPlace(PrefabKey key, string path) => Assert.Equal(path, key.PrefabPath);
 
     [Fact]
-    public void Keys_with_the_same_path_are_one_key()
+    public void KeysWithTheSamePathAreOneKey()
     {
         HullKey key = new("Trident");
 
@@ -39,7 +39,7 @@ public sealed class PrefabKeyTests
     }
 
     [Fact]
-    public void Every_name_in_a_layout_has_its_key()
+    public void EveryNameInALayoutHasItsKey()
     {
         foreach (PrefabKeyName name in Enum.GetValues<PrefabKeyName>().Where(name => name != PrefabKeyName.None))
             Assert.NotNull(StaticPrefabKeyHelper.GetPrefabKey<PrefabKey>(name));
@@ -52,7 +52,7 @@ public sealed class PrefabKeyTests
     }
 
     [Fact]
-    public void Enumerations_number_their_keys()
+    public void EnumerationsNumberTheirKeys()
     {
         Assert.Equal(Enum.GetValues<ExplosionType>().Length, StaticPrefabKeys.Explosions.AllKeys.Count);
         Assert.Equal(Enum.GetValues<ShipDeathType>().Length, StaticPrefabKeys.ShipDeaths.AllKeys.Count);
@@ -69,11 +69,11 @@ public sealed class PrefabKeyTests
     [InlineData(ProjectileType.MissileFirecracker, ProjectileControllerType.RocketController)]
     [InlineData(ProjectileType.RailSlug, ProjectileControllerType.MissileController)]
     [InlineData(ProjectileType.MissileSmart, ProjectileControllerType.SmartMissileController)]
-    public void A_projectile_has_its_way_to_fly(ProjectileType type, ProjectileControllerType controllerType) =>
+    public void AProjectileHasItsWayToFly(ProjectileType type, ProjectileControllerType controllerType) =>
         Assert.Equal(controllerType, StaticPrefabKeys.Projectiles.GetProjectileControllerType(type));
 
     [Fact]
-    public void Hulls_and_hull_types_find_each_other()
+    public void HullsAndHullTypesFindEachOther()
     {
         Assert.Equal(41, StaticPrefabKeys.Hulls.AllKeys.Count);
         Assert.Equal(HullType.Cricket, StaticPrefabKeys.Hulls.GetHullType(new HullKey("LV035Cricket")));
@@ -87,14 +87,14 @@ public sealed class PrefabKeyTests
     [InlineData("Variant042", true, 42)]
     [InlineData("Variant42", false, -1)]
     [InlineData("VariantABC", false, -1)]
-    public void A_variants_key_names_its_place(string name, bool isPlace, int expectedIndex)
+    public void AVariantsKeyNamesItsPlace(string name, bool isPlace, int expectedIndex)
     {
         Assert.Equal(isPlace, StaticPrefabKeys.Variants.TryGetIndex(new VariantKey(name), out int index));
         Assert.Equal(expectedIndex, index);
     }
 
     [Fact]
-    public void Buildings_are_found_by_every_name()
+    public void BuildingsAreFoundByEveryName()
     {
         BuildingNameToKey keys = new(
             StaticPrefabKeys.Buildings.AllKeys,
@@ -108,7 +108,7 @@ public sealed class PrefabKeyTests
     }
 
     [Fact]
-    public void A_name_stays_with_the_first_key_that_took_it()
+    public void ANameStaysWithTheFirstKeyThatTookIt()
     {
         HullNameToKey keys = new(
             [StaticPrefabKeys.Hulls.Trident, StaticPrefabKeys.Hulls.Raptor, StaticPrefabKeys.Hulls.Eagle],

@@ -13,7 +13,7 @@ public sealed class SettingsTests
     [InlineData("en-GB", false, KeyCode.Z)]
     [InlineData("", false, KeyCode.Z)]
     [InlineData("de-DE", true, KeyCode.Y)]
-    public void Defaults_follow_the_systems_language(string culture, bool altDroneSounds, KeyCode playerCruiser)
+    public void DefaultsFollowTheSystemsLanguage(string culture, bool altDroneSounds, KeyCode playerCruiser)
     {
         CultureInfo before = CultureInfo.CurrentUICulture;
         CultureInfo.CurrentUICulture = CultureInfo.GetCultureInfo(culture);
@@ -29,7 +29,7 @@ public sealed class SettingsTests
     }
 
     [Fact]
-    public void A_players_choices_outlast_a_reload()
+    public void APlayersChoicesOutlastAReload()
     {
         SettingsModel settings = new() { OpenToChallenge = false, AIDifficulty = Difficulty.Easy };
         settings.OnLoaded();
@@ -39,7 +39,7 @@ public sealed class SettingsTests
     [Theory]
     [InlineData(2560, 1440, ScreenDisplayMode.BorderlessWindow, 600)]
     [InlineData(639, 400, ScreenDisplayMode.Windowed, 640)]
-    public void Graphics_are_set_up_once_for_the_screen(int width, int height, ScreenDisplayMode mode, int windowWidth)
+    public void GraphicsAreSetUpOnceForTheScreen(int width, int height, ScreenDisplayMode mode, int windowWidth)
     {
         using GameHost host = new();
         host.Window = new NoWindow(host.Screen) { DisplaySize = new Vector2(width, height) };
@@ -57,7 +57,7 @@ public sealed class SettingsTests
     }
 
     [Fact]
-    public void Volumes_follow_the_sliders_until_the_preview_ends()
+    public void VolumesFollowTheSlidersUntilThePreviewEnds()
     {
         int numOfSaves = 0;
         int numOfChanges = 0;

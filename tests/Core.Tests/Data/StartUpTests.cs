@@ -24,7 +24,7 @@ public sealed class StartUpTests
     [InlineData(typeof(LevelStrategies))]
     [InlineData(typeof(SideQuestStrategies))]
     [InlineData(typeof(LoadoutPreset))]
-    public void The_catalogue_is_whole_whatever_is_touched_first(Type first)
+    public void TheCatalogueIsWholeWhateverIsTouchedFirst(Type first)
     {
         AssemblyLoadContext context = new(nameof(StartUpTests), isCollectible: true);
         try

@@ -12,7 +12,7 @@ public sealed class StaticDataTests
     public StaticDataTests() => StaticData.Reset();
 
     [Fact]
-    public void Rows_stand_at_the_place_that_their_number_names()
+    public void RowsStandAtThePlaceThatTheirNumberNames()
     {
         Assert.Equal(Enumerable.Range(1, StaticData.NUM_OF_LEVELS), StaticData.Levels.Select(level => level.Num));
         Assert.Equal(
@@ -29,7 +29,7 @@ public sealed class StaticDataTests
     [InlineData("SideQuests", "\"Boom\"", "\"Bloom\"", "SideQuests.json at $.sideQuests[1]: \"buildOrder\" must be in BuildOrders.json")]
     [InlineData("BuildOrders", "\"3 DroneStation\"", "\"3 Dronestation\"", "BuildOrders.json at $.buildOrders.Balanced: \"Dronestation\" is no building")]
     [InlineData("Shop", "\"Sniper\"", "\"Snipper\"", "Variants.json: \"variants[39].kind\" must")]
-    public void A_fault_is_named_with_file_and_field(string name, string sound, string faulty, string message)
+    public void AFaultIsNamedWithFileAndField(string name, string sound, string faulty, string message)
     {
         string file = Path.Combine(AppContext.BaseDirectory, "Content", "Rows", "Catalogue", $"{name}.json");
         string text = File.ReadAllText(file);
@@ -46,7 +46,7 @@ public sealed class StaticDataTests
     }
 
     [Fact]
-    public void Shop_prices_add_up()
+    public void ShopPricesAddUp()
     {
         Assert.Equal(51, StaticData.Captains.Count);
         Assert.Equal(24_070, StaticData.Captains.Sum(captain => captain.Cost));
@@ -58,7 +58,7 @@ public sealed class StaticDataTests
     }
 
     [Fact]
-    public void A_new_game_and_loot_keep_the_order_of_the_unlocks()
+    public void ANewGameAndLootKeepTheOrderOfTheUnlocks()
     {
         BuildingKey[] firstBuildings =
         [
@@ -73,7 +73,7 @@ public sealed class StaticDataTests
     }
 
     [Fact]
-    public void An_item_without_a_level_is_told_from_one_that_no_level_unlocks()
+    public void AnItemWithoutALevelIsToldFromOneThatNoLevelUnlocks()
     {
         Assert.Equal(95, StaticData.TryGetBuildingUnlockLevel(Buildings.GlobalBooster));
         Assert.Equal(-1, StaticData.TryGetUnitUnlockLevel(Units.TreasureShip));
@@ -83,7 +83,7 @@ public sealed class StaticDataTests
     }
 
     [Fact]
-    public void Taunts_are_found_by_level_number()
+    public void TauntsAreFoundByLevelNumber()
     {
         Assert.Equal("level1/name", StaticData.LevelTrashTalk[0].EnemyNameKey);
         Assert.Equal("level1/name", StaticData.LevelTrashTalk[1].EnemyNameKey);
@@ -100,11 +100,11 @@ public sealed class StaticDataTests
     [InlineData("CaptainExo051", 0)]
     [InlineData("CaptainExo-1", 0)]
     [InlineData("Exo7", 0)]
-    public void A_captains_number_is_read_from_the_key(string name, int id) =>
+    public void ACaptainsNumberIsReadFromTheKey(string name, int id) =>
         Assert.Equal(id, StaticData.GetCaptainIdFromExoKey(new CaptainExoKey(name)));
 
     [Fact]
-    public void Every_variant_has_a_template_and_some_buildables_one_of_their_own()
+    public void EveryVariantHasATemplateAndSomeBuildablesOneOfTheirOwn()
     {
         Assert.All(
             StaticData.Variants.Where(variant => !variant.IsSpare),
@@ -117,7 +117,7 @@ public sealed class StaticDataTests
     }
 
     [Fact]
-    public void The_last_level_follows_the_edition()
+    public void TheLastLevelFollowsTheEdition()
     {
         CampaignCapPolicy.Initialise(10);
         try
@@ -133,7 +133,7 @@ public sealed class StaticDataTests
     }
 
     [Fact]
-    public void Fixed_taunts_come_round_again()
+    public void FixedTauntsComeRoundAgain()
     {
         HeckleConfig config = new() { SpecificHeckleIndices = [5, 9] };
         int cursor = 0;
@@ -149,7 +149,7 @@ public sealed class StaticDataTests
     [InlineData(100, 98)]
     [InlineData(2000, 1264)]
     [InlineData(int.MaxValue, 2000)]
-    public void Credits_for_kills_level_off(int raw, int capped) =>
+    public void CreditsForKillsLevelOff(int raw, int capped) =>
         Assert.Equal(capped, PveKillCredits.ApplySoftCap(raw));
 
     [Theory]
@@ -157,14 +157,14 @@ public sealed class StaticDataTests
     [InlineData(2, 2400, false)]
     [InlineData(4, 1500, false)]
     [InlineData(1, 0, true)]
-    public void A_host_is_better_than_the_least_or_unknown(int numOfCores, int frequencyInMHz, bool mayHost)
+    public void AHostIsBetterThanTheLeastOrUnknown(int numOfCores, int frequencyInMHz, bool mayHost)
     {
         (StaticData.MinCPUCores, StaticData.MinCPUFrequency) = (2, 1500);
         Assert.Equal(mayHost, StaticData.MeetsMinCPURequirements(numOfCores, frequencyInMHz));
     }
 
     [Fact]
-    public void New_rewards_never_divide_by_zero_nor_lack_a_threshold()
+    public void NewRewardsNeverDivideByZeroNorLackAThreshold()
     {
         StaticData.GameConfigs = new Dictionary<string, int> { ["scoredivider"] = 0, ["creditmax"] = 0 };
         Assert.Equal(10, StaticData.GameConfigs["scoredivider"]);

@@ -8,7 +8,7 @@ public sealed class StrategyTests
     public StrategyTests() => StaticData.Initialise();
 
     [Fact]
-    public void Every_battle_has_a_strategy()
+    public void EveryBattleHasAStrategy()
     {
         LevelStrategies levels = new();
         SideQuestStrategies sideQuests = new();
@@ -23,7 +23,7 @@ public sealed class StrategyTests
     }
 
     [Fact]
-    public void A_battle_cannot_spoil_the_tables()
+    public void ABattleCannotSpoilTheTables()
     {
         LevelStrategies levels = new();
         Strategy first = levels.GetAdaptiveStrategy(1);
@@ -36,7 +36,7 @@ public sealed class StrategyTests
     }
 
     [Fact]
-    public void Build_orders_leave_room_for_attacks()
+    public void BuildOrdersLeaveRoomForAttacks()
     {
         Assert.Equal((18, 4), Count(StaticBuildOrders.Balanced));
         Assert.Equal((77, 50), Count(StaticBuildOrders.Find("LV032")!));
@@ -51,7 +51,7 @@ public sealed class StrategyTests
     [InlineData(StrategyType.Balanced, 8, 6)]
     [InlineData(StrategyType.Rush, 6, 4)]
     [InlineData(StrategyType.Boom, 6, 1)]
-    public void A_player_without_ultras_meets_none_in_a_skirmish(StrategyType style, int all, int withoutUltras)
+    public void APlayerWithoutUltrasMeetsNoneInASkirmish(StrategyType style, int all, int withoutUltras)
     {
         Assert.Equal(all, OffensiveRequestsProvider.GetRequests(style, withUltras: true).Count);
         Assert.Equal(withoutUltras, OffensiveRequestsProvider.GetRequests(style, withUltras: false).Count);

@@ -10,7 +10,7 @@ public sealed class GauntletRunTests
     private readonly GauntletRunModel _run = GauntletRunModel.StartNewRun(exoIndex: 3, seed: 9);
 
     [Fact]
-    public void A_victory_pays_heals_and_fills_the_hand()
+    public void AVictoryPaysHealsAndFillsTheHand()
     {
         Assert.Equal((50, 0, 50, 7), (_run.Credits, _run.Coins, _run.BankedCredits, _run.Deck.Count));
         _run.ApplyPerk(new GauntletPerkEntry(GauntletPerkType.CreditsNow, GauntletGrade.Rare));
@@ -29,7 +29,7 @@ public sealed class GauntletRunTests
     }
 
     [Fact]
-    public void A_run_that_has_ended_earns_nothing()
+    public void ARunThatHasEndedEarnsNothing()
     {
         _run.EndRun();
         _run.ApplyPerk(new GauntletPerkEntry(GauntletPerkType.CoinsNow, GauntletGrade.Epic));
@@ -40,7 +40,7 @@ public sealed class GauntletRunTests
     [Theory]
     [InlineData(GauntletVariantType.Power, 19)]
     [InlineData(GauntletVariantType.None, -1)]
-    public void A_card_finds_its_variant_in_the_catalogue(GauntletVariantType variant, int expected)
+    public void ACardFindsItsVariantInTheCatalogue(GauntletVariantType variant, int expected)
     {
         StaticData.Initialise();
         GauntletDeckCard card = GauntletDeckCard.CreateBuilding(Buildings.Artillery, variant);
@@ -51,6 +51,6 @@ public sealed class GauntletRunTests
     [Theory]
     [InlineData(30, 2.16f)]
     [InlineData(31, 2.75f)]
-    public void Enemies_jump_in_power_after_round_30(int round, float multiplier) =>
+    public void EnemiesJumpInPowerAfterRound30(int round, float multiplier) =>
         Assert.Equal(multiplier, GauntletEnemyScale.GetEnemyPowerMultiplier(round), 0.0001f);
 }

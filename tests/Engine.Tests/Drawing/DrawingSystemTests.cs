@@ -16,7 +16,7 @@ public sealed class DrawingSystemTests : HostFixture
     }
 
     [Fact]
-    public void Renderers_are_drawn_by_layer_then_order_then_depth_then_age()
+    public void RenderersAreDrawnByLayerThenOrderThenDepthThenAge()
     {
         AddMark('f', layer: 1, order: -5);
         AddMark('d', order: 1);
@@ -38,7 +38,7 @@ public sealed class DrawingSystemTests : HostFixture
     }
 
     [Fact]
-    public void What_stops_running_vanishes_and_returns_to_its_place()
+    public void WhatStopsRunningVanishesAndReturnsToItsPlace()
     {
         Mark first = AddMark('a');
         AddMark('b');
@@ -53,7 +53,7 @@ public sealed class DrawingSystemTests : HostFixture
     }
 
     [Fact]
-    public void Many_newcomers_and_leavers_without_any_drawing_leave_a_sound_list()
+    public void ManyNewcomersAndLeaversWithoutAnyDrawingLeaveASoundList()
     {
         for (int i = 0; i < 2000; i++)
             AddMark('x', order: 7 * i % 31).SceneObject.Destroy();
@@ -67,7 +67,7 @@ public sealed class DrawingSystemTests : HostFixture
     }
 
     [Fact]
-    public void Each_camera_draws_what_it_sees_in_the_order_of_depth_and_the_interface_above()
+    public void EachCameraDrawsWhatItSeesInTheOrderOfDepthAndTheInterfaceAbove()
     {
         AddMark('n').SceneObject.Layer = 3;
         AddMark('o');
@@ -84,7 +84,7 @@ public sealed class DrawingSystemTests : HostFixture
     }
 
     [Fact]
-    public void A_renderer_that_fails_is_logged_once_and_the_others_go_on()
+    public void ARendererThatFailsIsLoggedOnceAndTheOthersGoOn()
     {
         AddMark('!');
         AddMark('a');
@@ -97,7 +97,7 @@ public sealed class DrawingSystemTests : HostFixture
     [InlineData(0, 0, 800, 400)]
     [InlineData(10, 5, 1600, 800)]
     [InlineData(-10, -5, 0, 0)]
-    public void Screen_positions_start_at_the_lower_left(float x, float y, float screenX, float screenY)
+    public void ScreenPositionsStartAtTheLowerLeft(float x, float y, float screenX, float screenY)
     {
         _camera.Transform.Position2D = new Vector2(3, 4);
         Vector2 world = new(3 + x, 4 + y);
@@ -108,7 +108,7 @@ public sealed class DrawingSystemTests : HostFixture
     }
 
     [Fact]
-    public void A_tilted_camera_sees_beyond_its_corners()
+    public void ATiltedCameraSeesBeyondItsCorners()
     {
         _camera.Transform.Rotate(90);
         Assert.Equal(10, _camera.ViewBounds.Width, 3);
@@ -119,7 +119,7 @@ public sealed class DrawingSystemTests : HostFixture
     }
 
     [Fact]
-    public void A_steady_frame_makes_no_garbage()
+    public void ASteadyFrameMakesNoGarbage()
     {
         for (int i = 0; i < 500; i++)
             AddMark('x', order: i % 7);

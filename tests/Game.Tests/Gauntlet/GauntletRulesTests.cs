@@ -16,7 +16,7 @@ public sealed class GauntletRulesTests
     [InlineData(11, new[] { 7, 7, 7, 7, 7, 7 }, 2)]
     [InlineData(21, new[] { 8, 9, 9, 9, 9, 9, 9 }, 3)]
     [InlineData(31, new[] { 10, 10, 10, 10, 10, 10, 11, 11 }, 3)]
-    public void Waves_grow_from_the_last_and_two_units_carry_treasure(int round, int[] combatUnits, int aircraftInLastWave)
+    public void WavesGrowFromTheLastAndTwoUnitsCarryTreasure(int round, int[] combatUnits, int aircraftInLastWave)
     {
         SeededRandom random = new(1);
         UnitKey[][] waves =
@@ -43,7 +43,7 @@ public sealed class GauntletRulesTests
     [InlineData(45, null, false)]
     [InlineData(50, "FortressPrime", false)]
     [InlineData(90, "DerivozaBoss", true)]
-    public void Milestones_have_their_own_bosses(int round, string? hull, bool isThereFromStart) =>
+    public void MilestonesHaveTheirOwnBosses(int round, string? hull, bool isThereFromStart) =>
         Assert.Equal((hull, isThereFromStart), (GauntletBossRegistry.GetBossHullName(round), GauntletBossRegistry.ShouldUnfurlFromStart(round)));
 
     [Theory]
@@ -51,7 +51,7 @@ public sealed class GauntletRulesTests
     [InlineData(new[] { 2, 0, 2, 3, 4 }, null)]
     [InlineData(new[] { 7, 0, 2, 3, 4 }, null)]
     [InlineData(new[] { 1, 0 }, null)]
-    public void Only_a_whole_hand_of_different_cards_reorders_the_deck(int[] chosen, int[]? order)
+    public void OnlyAWholeHandOfDifferentCardsReordersTheDeck(int[] chosen, int[]? order)
     {
         GauntletDeckCard[] before = [.. _run.Deck];
         Assert.Equal(order is not null, GauntletDeckManager.SetOpeningHand(_run, chosen));
@@ -60,7 +60,7 @@ public sealed class GauntletRulesTests
     }
 
     [Fact]
-    public void Perks_are_three_different_ones_that_improve_with_the_round()
+    public void PerksAreThreeDifferentOnesThatImproveWithTheRound()
     {
         _run.HasRandomBuildablePerk = true;
         IReadOnlyList<GauntletPerkOffer>[] Offer(int round) =>
@@ -76,7 +76,7 @@ public sealed class GauntletRulesTests
     }
 
     [Fact]
-    public void Prices_round_as_the_shop_shows_them()
+    public void PricesRoundAsTheShopShowsThem()
     {
         Assert.Equal((68, 2), (GauntletEconomy.ComputeBuyPrice(45, GauntletGrade.Rare), GauntletEconomy.ComputeBuyPrice(2.5f, GauntletGrade.Common)));
         Assert.Equal(8, GauntletEconomy.ComputeHullCoinCost(platformSlots: 2, deckSlots: 4, utilitySlots: 1, mastSlots: 2));
@@ -88,7 +88,7 @@ public sealed class GauntletRulesTests
     [InlineData(1, 250, 54, 100)]
     [InlineData(30, 1500, 170, 216)]
     [InlineData(31, 1600, 174, 275)]
-    public void Payouts_tiers_and_enemies_grow_with_the_round(int round, int payout, int middleTierPrice, float scaledHealth)
+    public void PayoutsTiersAndEnemiesGrowWithTheRound(int round, int payout, int middleTierPrice, float scaledHealth)
     {
         _run.Round = round;
         Assert.Equal(payout, new GauntletBossController(_run).GetBossCreditPayout());
@@ -98,7 +98,7 @@ public sealed class GauntletRulesTests
     }
 
     [Fact]
-    public void A_forfeit_loses_the_rounds_earnings_and_an_abandoned_run_keeps_them()
+    public void AForfeitLosesTheRoundsEarningsAndAnAbandonedRunKeepsThem()
     {
         GauntletEconomy.GrantCredits(_run, 100);
         GauntletRunService.ForfeitMidBattleRound(_run);
@@ -110,7 +110,7 @@ public sealed class GauntletRulesTests
     }
 
     [Fact]
-    public void A_defeat_takes_back_the_rounds_earnings_and_ends_the_run_for_good()
+    public void ADefeatTakesBackTheRoundsEarningsAndEndsTheRunForGood()
     {
         GauntletEconomy.GrantCredits(_run, 100);
         GauntletRunService.HandleBattleComplete(_run, wasVictory: false);
@@ -124,11 +124,11 @@ public sealed class GauntletRulesTests
     [InlineData(GauntletLootBoxClue.Ultra, BuildingCategory.Ultra)]
     [InlineData(GauntletLootBoxClue.Ship, null)]
     [InlineData(GauntletLootBoxClue.Hp, null)]
-    public void A_crates_clue_names_the_category_of_a_building(GauntletLootBoxClue clue, BuildingCategory? category) =>
+    public void ACratesClueNamesTheCategoryOfABuilding(GauntletLootBoxClue clue, BuildingCategory? category) =>
         Assert.Equal(category, GauntletLootBoxSystem.ToBuildingCategory(clue));
 
     [Fact]
-    public void A_crate_is_of_one_kind()
+    public void ACrateIsOfOneKind()
     {
         GauntletLootBoxOffer[] offers =
         [
@@ -140,7 +140,7 @@ public sealed class GauntletRulesTests
     }
 
     [Fact]
-    public void A_grade_has_its_own_variants_and_only_the_sniper_never_misses()
+    public void AGradeHasItsOwnVariantsAndOnlyTheSniperNeverMisses()
     {
         SeededRandom random = new(3);
         GauntletVariantType[] drawn = [.. Enum.GetValues<GauntletGrade>().Select(grade => GauntletVariantRules.GetVariantForGrade(grade, random))];
@@ -152,7 +152,7 @@ public sealed class GauntletRulesTests
     }
 
     [Fact]
-    public void A_boss_that_waits_for_the_waves_comes_stops_fights_and_sinks()
+    public void ABossThatWaitsForTheWavesComesStopsFightsAndSinks()
     {
         GauntletBossController boss = new(_run);
         List<GauntletBossState> states = [boss.State];

@@ -19,7 +19,7 @@ namespace Ironwake.Services.Tests.Playing;
 public sealed class CloudSaveTests : OnlineGameFixture
 {
     [Fact]
-    public void A_new_device_gets_everything_but_the_settings()
+    public void ANewDeviceGetsEverythingButTheSettings()
     {
         Start("a");
         FullGame.Complete(Game);
@@ -39,7 +39,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Fact]
-    public void Two_saves_that_went_on_offline_merge_to_the_better_of_both()
+    public void TwoSavesThatWentOnOfflineMergeToTheBetterOfBoth()
     {
         Start("a");
         Win(1, Difficulty.Normal, score: 100);
@@ -73,7 +73,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Fact]
-    public void Whoever_destroyed_more_leaves_the_others_winnings_in_the_cloud()
+    public void WhoeverDestroyedMoreLeavesTheOthersWinningsInTheCloud()
     {
         Start("b");
         Win(1, Difficulty.Hard, score: 900);
@@ -99,7 +99,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Fact]
-    public void An_upload_takes_in_what_another_device_has_left_since_the_last_one()
+    public void AnUploadTakesInWhatAnotherDeviceHasLeftSinceTheLastOne()
     {
         Start("b");
         Game.AddBodykit(4);
@@ -126,7 +126,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     [InlineData("b a b")]
     [InlineData("a b a! b a")]
     [InlineData("a b! a a b")]
-    public void Coins_that_were_won_apart_add_up_and_spent_ones_stay_spent(string meetings)
+    public void CoinsThatWereWonApartAddUpAndSpentOnesStaySpent(string meetings)
     {
         Start("a");
         Win(1, Difficulty.Hard, score: 10);
@@ -161,7 +161,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Fact]
-    public void A_copied_saved_game_is_a_device_of_its_own()
+    public void ACopiedSavedGameIsADeviceOfItsOwn()
     {
         Start("a");
         Win(1, Difficulty.Hard, score: 10);
@@ -181,7 +181,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     [InlineData("file damaged")]
     [InlineData("file put back")]
     [InlineData("folder put back")]
-    public void A_game_that_has_gone_back_gets_its_later_progress_from_the_cloud_however_long_it_is_played_offline(string mishap)
+    public void AGameThatHasGoneBackGetsItsLaterProgressFromTheCloudHoweverLongItIsPlayedOffline(string mishap)
     {
         const int SavesOffline = 40;
         Start("a");
@@ -217,7 +217,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Fact]
-    public void What_was_won_offline_counts_once_when_the_backup_from_before_its_upload_takes_over()
+    public void WhatWasWonOfflineCountsOnceWhenTheBackupFromBeforeItsUploadTakesOver()
     {
         Start("a");
         Win(1, Difficulty.Hard, score: 10);
@@ -240,7 +240,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Fact]
-    public void A_rating_that_was_lost_on_one_device_is_lost_on_the_other()
+    public void ARatingThatWasLostOnOneDeviceIsLostOnTheOther()
     {
         Start("a");
         Win(1, Difficulty.Hard, score: 10);
@@ -268,7 +268,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Fact]
-    public void An_old_record_is_paid_for_once()
+    public void AnOldRecordIsPaidForOnce()
     {
         Start("a");
         Win(1, Difficulty.Hard, score: 10);
@@ -285,7 +285,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     [InlineData(1, 10, 50)]
     [InlineData(1, 99, 900)]
     [InlineData(0, 10, 900)]
-    public void Spent_coins_come_back_only_from_a_newer_record_or_into_a_new_game(int numOfLevels, int cloudSequence, int coins)
+    public void SpentCoinsComeBackOnlyFromANewerRecordOrIntoANewGame(int numOfLevels, int cloudSequence, int coins)
     {
         Start("a");
         if (numOfLevels > 0)
@@ -304,7 +304,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     [InlineData("""{ "_coins": -5, "credits": 2000000000 }""", CloudLoadOutcome.Invalid, "credits_out_of_range")]
     [InlineData("""{ "_coins": -5 }""", CloudLoadOutcome.Invalid, "coins_negative")]
     [InlineData("""{ "_coins": 1, "_saveSequence": 9223372036854775807 }""", CloudLoadOutcome.Invalid, "sequence_out_of_range")]
-    public void A_damaged_record_is_refused_and_not_overwritten(string json, CloudLoadOutcome outcome, string? reason)
+    public void ADamagedRecordIsRefusedAndNotOverwritten(string json, CloudLoadOutcome outcome, string? reason)
     {
         Start("a");
         PutRecord(json);
@@ -319,7 +319,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Fact]
-    public void Of_a_hostile_record_only_what_the_catalogue_knows_gets_in()
+    public void OfAHostileRecordOnlyWhatTheCatalogueKnowsGetsIn()
     {
         Start("a");
         PutRecord("""
@@ -349,7 +349,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Fact]
-    public void An_old_record_is_brought_up_to_date_at_no_cost_to_this_device()
+    public void AnOldRecordIsBroughtUpToDateAtNoCostToThisDevice()
     {
         Start("a");
         FullGame.Complete(Game);
@@ -363,7 +363,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Fact]
-    public void The_record_keeps_its_format_and_can_be_poured_into_another_game()
+    public void TheRecordKeepsItsFormatAndCanBePouredIntoAnotherGame()
     {
         Start("a", isOnline: false);
         Win(1, Difficulty.Hard, score: 9);
@@ -390,7 +390,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     [InlineData("""{ "GameModel": null }""", false)]
     [InlineData("restarted", true)]
     [InlineData("emptied", true)]
-    public void No_server_costs_the_player_anything(string trouble, bool uploads)
+    public void NoServerCostsThePlayerAnything(string trouble, bool uploads)
     {
         Start("a");
         Win(1, Difficulty.Hard, score: 10);
@@ -409,7 +409,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Fact]
-    public void Uploads_are_throttled_and_a_flush_sends_what_they_left()
+    public void UploadsAreThrottledAndAFlushSendsWhatTheyLeft()
     {
         Start("a");
         Advance(600);
@@ -427,7 +427,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Fact]
-    public void Who_starts_again_before_the_first_victory_finds_everything_as_it_was()
+    public void WhoStartsAgainBeforeTheFirstVictoryFindsEverythingAsItWas()
     {
         Start("a");
         Game.PlayerName = "Nell";
@@ -440,7 +440,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Fact]
-    public void A_new_game_waits_for_the_cloud_but_not_beyond_a_quit_or_real_progress()
+    public void ANewGameWaitsForTheCloudButNotBeyondAQuitOrRealProgress()
     {
         TakeMainThread();
         OnlineServices.Current = Server.CreateClient();
@@ -456,7 +456,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Fact]
-    public void A_link_and_a_challenge_that_were_left_in_the_record_are_taken_over()
+    public void ALinkAndAChallengeThatWereLeftInTheRecordAreTakenOver()
     {
         Start("a");
         (Game.PendingLinkCode, Game.LinkCodeExpiry, Game.SaveSequence) = ("CODE", 300, 5);
@@ -466,7 +466,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Fact]
-    public void The_general_client_keeps_any_value_and_gives_defaults_when_the_server_is_silent()
+    public void TheGeneralClientKeepsAnyValueAndGivesDefaultsWhenTheServerIsSilent()
     {
         Start("a");
         CloudSaveWrapper client = new();

@@ -12,7 +12,7 @@ public sealed class PurchaseTests : OnlineGameFixture
     private IEnumerable<string> Inventory => Finish(EconomyManager.GetEconomyInventories()).Select(item => item.ItemId);
 
     [Fact]
-    public void A_signed_in_player_buys_every_kind_on_the_server_too()
+    public void ASignedInPlayerBuysEveryKindOnTheServerToo()
     {
         Start("a");
         (Game.Coins, Game.Credits) = (560 + 15 + 480, 350);
@@ -29,7 +29,7 @@ public sealed class PurchaseTests : OnlineGameFixture
     }
 
     [Fact]
-    public void Two_purchases_at_once_cannot_overdraw()
+    public void TwoPurchasesAtOnceCannotOverdraw()
     {
         Start("a");
         bool[] results = Finish(Task.WhenAll(DataProvider.PurchaseCaptain(1), DataProvider.PurchaseCaptain(2), DataProvider.PurchaseCaptain(1)));
@@ -39,7 +39,7 @@ public sealed class PurchaseTests : OnlineGameFixture
     }
 
     [Fact]
-    public void What_the_server_has_sold_before_is_not_paid_again()
+    public void WhatTheServerHasSoldBeforeIsNotPaidAgain()
     {
         Start("a");
         Finish(Services.Economy.SetBalance("COIN", 50));
@@ -50,7 +50,7 @@ public sealed class PurchaseTests : OnlineGameFixture
 
     /// <summary>Only the error's code grants an item for nothing, whatever words come with it.</summary>
     [Fact]
-    public void A_refusal_that_speaks_of_owned_things_gives_nothing_away()
+    public void ARefusalThatSpeaksOfOwnedThingsGivesNothingAway()
     {
         Start("a");
         OnlineServices.Current = Substitute.For<IOnlineServices>();
@@ -63,7 +63,7 @@ public sealed class PurchaseTests : OnlineGameFixture
     }
 
     [Fact]
-    public void Purchases_without_the_server_are_kept_until_it_answers_and_replayed_once()
+    public void PurchasesWithoutTheServerAreKeptUntilItAnswersAndReplayedOnce()
     {
         Start("a");
         Game.Coins = 60;
@@ -91,7 +91,7 @@ public sealed class PurchaseTests : OnlineGameFixture
     }
 
     [Fact]
-    public void The_servers_prices_can_replace_the_catalogues()
+    public void TheServersPricesCanReplaceTheCatalogues()
     {
         Start("a");
         DataProvider.VirtualPurchaseDefinitions =
@@ -112,7 +112,7 @@ public sealed class PurchaseTests : OnlineGameFixture
     [Theory]
     [InlineData(30, 2)]
     [InlineData(61, 1)]
-    public void Too_many_requests_are_tried_once_more_if_the_wait_is_short(int wait, int numOfCalls)
+    public void TooManyRequestsAreTriedOnceMoreIfTheWaitIsShort(int wait, int numOfCalls)
     {
         TakeMainThread();
         OnlineServices.Current = Substitute.For<IOnlineServices>();
@@ -125,6 +125,6 @@ public sealed class PurchaseTests : OnlineGameFixture
     [InlineData(10, "[10, 20) seconds")]
     [InlineData(37.2, "[30, 40) seconds")]
     [InlineData(-60, "N/A")]
-    public void A_wait_is_told_in_tens_of_seconds(double seconds, string expected) =>
+    public void AWaitIsToldInTensOfSeconds(double seconds, string expected) =>
         Assert.Equal(expected, EconomyRetry.GetElapsedTimeRange(Host.TimeProvider.GetUtcNow().AddSeconds(-seconds)));
 }

@@ -8,7 +8,7 @@ public sealed class RemoteConfigurationTests : OnlineGameFixture
     private static string Rules => $"{string.Join(',', StaticData.GameConfigs.OrderBy(pair => pair.Key))} {StaticData.MinCPUCores} {DataProvider.PendingNews}";
 
     [Fact]
-    public void The_shipped_documents_change_no_payout_and_open_online_play()
+    public void TheShippedDocumentsChangeNoPayoutAndOpenOnlinePlay()
     {
         Start("a");
         string before = Rules;
@@ -26,7 +26,7 @@ public sealed class RemoteConfigurationTests : OnlineGameFixture
     [InlineData("GAME_CONFIG", "[1]")]
     [InlineData("PVP_REQUIREMENTS", """{ "PvPSystemReqs": { "MinCPUCores": 4, "MaxLatency": 1e40 } }""")]
     [InlineData("NEWS_CONFIG", """{ "id": "x", "enabled": true, "locales": 7 }""")]
-    public void A_damaged_document_is_refused_with_a_log_line(string key, string json)
+    public void ADamagedDocumentIsRefusedWithALogLine(string key, string json)
     {
         Start("a");
         string before = Rules;
@@ -36,7 +36,7 @@ public sealed class RemoteConfigurationTests : OnlineGameFixture
     }
 
     [Fact]
-    public void News_come_in_the_players_language_until_they_were_seen()
+    public void NewsComeInThePlayersLanguageUntilTheyWereSeen()
     {
         Start("a");
         DataProvider.SettingsManager.Language = "Deutsch (de)";
@@ -51,7 +51,7 @@ public sealed class RemoteConfigurationTests : OnlineGameFixture
     }
 
     [Fact]
-    public void Prices_and_arenas_are_read_only_when_switched_on()
+    public void PricesAndArenasAreReadOnlyWhenSwitchedOn()
     {
         Start("a");
         Publish("ECO_CONFIG", """{ "categories": [{}, {}, {}, { "items": [{ "credits": "7" }] }] }""");

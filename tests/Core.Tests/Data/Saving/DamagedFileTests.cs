@@ -29,7 +29,7 @@ public sealed partial class DamagedFileTests : HostFixture
     private string SavePath => Host.Folder.PathOf("GameModel.iwms");
 
     [Fact]
-    public void Any_damage_leaves_a_working_game_and_the_old_file()
+    public void AnyDamageLeavesAWorkingGameAndTheOldFile()
     {
         DataProvider.Initialise();
         FullGame.Complete(DataProvider.GameModel);
@@ -61,7 +61,7 @@ public sealed partial class DamagedFileTests : HostFixture
     }
 
     [Fact]
-    public void The_backup_steps_in_and_outlasts_the_next_save()
+    public void TheBackupStepsInAndOutlastsTheNextSave()
     {
         for (int coins = 1; coins <= 2; coins++)
         {
@@ -81,7 +81,7 @@ public sealed partial class DamagedFileTests : HostFixture
 
     /// <summary>As a virus scanner does on Windows.</summary>
     [Fact]
-    public void A_save_waits_for_whoever_holds_its_file_for_a_moment()
+    public void ASaveWaitsForWhoeverHoldsItsFileForAMoment()
     {
         DataProvider.Initialise();
         DirectoryInfo obstacle = Directory.CreateDirectory(SavePath + ".tmp");
@@ -105,7 +105,7 @@ public sealed partial class DamagedFileTests : HostFixture
     }
 
     [Fact]
-    public void A_lost_game_is_told_and_its_files_are_kept()
+    public void ALostGameIsToldAndItsFilesAreKept()
     {
         foreach (string path in new[] { SavePath, SavePath + ".bak" })
             File.WriteAllText(path, "x");
@@ -119,7 +119,7 @@ public sealed partial class DamagedFileTests : HostFixture
     }
 
     [Fact]
-    public void A_huge_file_is_not_read()
+    public void AHugeFileIsNotRead()
     {
         using (FileStream file = File.Create(SavePath))
             file.SetLength(1L << 40);
@@ -131,7 +131,7 @@ public sealed partial class DamagedFileTests : HostFixture
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_first_save_counts_even_if_it_was_interrupted(bool isWhole)
+    public void TheFirstSaveCountsEvenIfItWasInterrupted(bool isWhole)
     {
         DataProvider.Initialise();
         DataProvider.GameModel.Coins = 3;

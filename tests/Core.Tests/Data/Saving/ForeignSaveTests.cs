@@ -17,7 +17,7 @@ public sealed class ForeignSaveTests : HostFixture
     [Theory]
     [InlineData("")]
     [InlineData(".bak")]
-    public void A_game_of_a_newer_version_is_played_and_its_file_is_kept(string ending)
+    public void AGameOfANewerVersionIsPlayedAndItsFileIsKept(string ending)
     {
         File.WriteAllText(SavePath, "damaged");
         byte[] newer = WriteFullGame(SavePath + ending, game =>
@@ -34,7 +34,7 @@ public sealed class ForeignSaveTests : HostFixture
     }
 
     [Fact]
-    public void A_backup_without_its_file_outlasts_the_new_game()
+    public void ABackupWithoutItsFileOutlastsTheNewGame()
     {
         byte[] earlier = WriteFullGame(SavePath + ".bak", _ => { });
 
@@ -45,7 +45,7 @@ public sealed class ForeignSaveTests : HostFixture
     }
 
     [Fact]
-    public void An_unknown_number_of_an_enumeration_costs_that_one_value()
+    public void AnUnknownNumberOfAnEnumerationCostsThatOneValue()
     {
         int perks = 0;
         WriteFullGame(SavePath, game =>

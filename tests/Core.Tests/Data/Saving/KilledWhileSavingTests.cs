@@ -29,7 +29,7 @@ public sealed class KilledWhileSavingTests : HostFixture
     }
 
     [Fact]
-    public void The_last_save_is_there_whenever_the_program_ends()
+    public void TheLastSaveIsThereWheneverTheProgramEnds()
     {
         Random random = new();
         for (int total = 0, saves; total < NumOfSaves; total += saves)
@@ -46,7 +46,7 @@ public sealed class KilledWhileSavingTests : HostFixture
     }
 
     [Fact]
-    public void A_saved_game_belongs_to_one_program_at_a_time()
+    public void ASavedGameBelongsToOneProgramAtATime()
     {
         using (Serializer.TryLock(Host.Folder))
         {

@@ -28,7 +28,7 @@ public sealed class SaveMigrationTests : HostFixture
     [InlineData("10.2.340", 1_002_340, 1023)]
     [InlineData("6.x", 600_000, 600)]
     [InlineData(null, 0, 0)]
-    public void Versions_become_numbers(string? text, int saveVersion, int family)
+    public void VersionsBecomeNumbers(string? text, int saveVersion, int family)
     {
         Assert.Equal(saveVersion, SaveVersioning.ToSaveVersion(text));
         Assert.Equal(family, SaveVersioning.ToFamilyVersion(saveVersion));
@@ -45,18 +45,18 @@ public sealed class SaveMigrationTests : HostFixture
     [InlineData(605_000, true, false)]
     [InlineData(799_000, true, false)]
     [InlineData(800_000, false, false)]
-    public void Versions_are_told_apart(int saveVersion, bool isPlausibleOnServer, bool isBefore65)
+    public void VersionsAreToldApart(int saveVersion, bool isPlausibleOnServer, bool isBefore65)
     {
         Assert.Equal(isPlausibleOnServer, SaveVersioning.IsPlausibleCloudSaveVersion(saveVersion));
         Assert.Equal(isBefore65, SaveVersioning.IsBefore65(saveVersion));
     }
 
     [Fact]
-    public void A_game_of_today_stays_as_it_is() =>
+    public void AGameOfTodayStaysAsItIs() =>
         Assert.False(SaveMigrations.ApplyMigrations(_game, SaveVersioning.CurrentSaveVersion));
 
     [Fact]
-    public void Renamed_buildables_are_found_again()
+    public void RenamedBuildablesAreFoundAgain()
     {
         Add(BuildingCategory.Defence, "AntiShipTurret");
         Add(BuildingCategory.Offence, "Railgun");
@@ -87,7 +87,7 @@ public sealed class SaveMigrationTests : HostFixture
     [Theory]
     [InlineData(605_000, 3000)]
     [InlineData(605_001, 0)]
-    public void Variants_from_before_651_are_refunded(int version, int refund)
+    public void VariantsFromBefore651AreRefunded(int version, int refund)
     {
         foreach (int variant in new[] { 1, 2, 3 })
             _game.AddVariant(variant);
@@ -101,7 +101,7 @@ public sealed class SaveMigrationTests : HostFixture
     }
 
     [Fact]
-    public void Levels_from_before_65_become_side_quests()
+    public void LevelsFromBefore65BecomeSideQuests()
     {
         CompleteLevels(40, Difficulty.Hard);
         _game.AddCompletedSideQuest(new CompletedLevel(0, Difficulty.Normal));
@@ -115,7 +115,7 @@ public sealed class SaveMigrationTests : HostFixture
     }
 
     [Fact]
-    public void What_the_player_owns_proves_progress()
+    public void WhatThePlayerOwnsProvesProgress()
     {
         CompleteLevels(5, Difficulty.Hard);
         _game.AddUnlockedUnit(Units.Fighter);
@@ -128,7 +128,7 @@ public sealed class SaveMigrationTests : HostFixture
     }
 
     [Fact]
-    public void An_edition_that_ends_early_keeps_nothing_from_beyond()
+    public void AnEditionThatEndsEarlyKeepsNothingFromBeyond()
     {
         FullGame.Complete(_game);
         _game.PlayerLoadout.Hull = Hulls.Megalodon;
@@ -152,7 +152,7 @@ public sealed class SaveMigrationTests : HostFixture
     }
 
     [Fact]
-    public void A_game_from_before_version_6_gets_what_it_did_not_list()
+    public void AGameFromBeforeVersion6GetsWhatItDidNotList()
     {
         CompleteLevels(33, Difficulty.Harder);
         _game.AddUnlockedHull(Hulls.Rickshaw);

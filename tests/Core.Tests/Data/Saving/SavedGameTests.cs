@@ -17,7 +17,7 @@ public sealed class SavedGameTests : HostFixture
     private string SavePath => Host.Folder.PathOf("GameModel.iwms");
 
     [Fact]
-    public void Everything_comes_back()
+    public void EverythingComesBack()
     {
         DataProvider.Initialise();
         FullGame.Complete(DataProvider.GameModel);
@@ -38,7 +38,7 @@ public sealed class SavedGameTests : HostFixture
 
     /// <summary>A class or field that got another name would lose what players have in it.</summary>
     [Fact]
-    public void Games_of_released_versions_stay_readable()
+    public void GamesOfReleasedVersionsStayReadable()
     {
         using Stream file = Assembly.GetExecutingAssembly().GetManifestResourceStream("7.1.0.json")!;
         using MemoryStream content = new();
@@ -48,7 +48,7 @@ public sealed class SavedGameTests : HostFixture
     }
 
     [Fact]
-    public void A_setting_that_a_file_lacks_has_its_default()
+    public void ASettingThatAFileLacksHasItsDefault()
     {
         JsonNode game = JsonNode.Parse(Parse(SavedGameFormat.Write(StaticData.InitialGameModel)).GetRawText())!;
         foreach ((string owner, string field) in new[] { ("Settings", "AmbientVolume"), ("Settings", "ShowToolTips"), ("Hotkeys", "Overview") })
@@ -64,7 +64,7 @@ public sealed class SavedGameTests : HostFixture
     }
 
     [Fact]
-    public void A_new_player_is_saved_at_once_while_offline()
+    public void ANewPlayerIsSavedAtOnceWhileOffline()
     {
         DataProvider.Initialise();
         Assert.True(DataProvider.IsFirstRunNoLocalSave);
@@ -79,7 +79,7 @@ public sealed class SavedGameTests : HostFixture
     }
 
     [Fact]
-    public void The_first_run_ends_when_the_start_is_over()
+    public void TheFirstRunEndsWhenTheStartIsOver()
     {
         DataProvider.Initialise();
         DataProvider.ReleaseBootCloudRecoveryDeferral();
@@ -87,7 +87,7 @@ public sealed class SavedGameTests : HostFixture
     }
 
     [Fact]
-    public void Players_with_another_suffix_have_games_of_their_own()
+    public void PlayersWithAnotherSuffixHaveGamesOfTheirOwn()
     {
         DataProvider.Initialise(" ../b 2/ü ");
         DataProvider.SaveGame();
@@ -98,7 +98,7 @@ public sealed class SavedGameTests : HostFixture
     }
 
     [Fact]
-    public void A_save_hands_out_the_loot_of_all_levels_but_the_last()
+    public void ASaveHandsOutTheLootOfAllLevelsButTheLast()
     {
         DataProvider.Initialise();
         for (int level = 1; level <= 3; level++)
@@ -110,7 +110,7 @@ public sealed class SavedGameTests : HostFixture
     }
 
     [Fact]
-    public void A_screen_that_fails_over_new_loot_costs_no_save()
+    public void AScreenThatFailsOverNewLootCostsNoSave()
     {
         GameModel game = SaveAndLoad(game =>
         {
@@ -124,7 +124,7 @@ public sealed class SavedGameTests : HostFixture
     }
 
     [Fact]
-    public void Trial_versions_games_are_taken_over_the_latest_first()
+    public void TrialVersionsGamesAreTakenOverTheLatestFirst()
     {
         foreach ((string name, int coins) in new[] { ("GameModelBeta", 7), ("GameModelExperimental", 8) })
         {
@@ -143,7 +143,7 @@ public sealed class SavedGameTests : HostFixture
     }
 
     [Fact]
-    public void Numbers_out_of_bounds_cost_nobody_a_game()
+    public void NumbersOutOfBoundsCostNobodyAGame()
     {
         GameModel game = SaveAndLoad(game =>
         {
@@ -155,7 +155,7 @@ public sealed class SavedGameTests : HostFixture
     }
 
     [Fact]
-    public void Variants_in_use_are_owned() =>
+    public void VariantsInUseAreOwned() =>
         Assert.Equal([12], SaveAndLoad(game => game.PlayerLoadout.SelectedVariants = [12]).PurchasedVariants);
 
     private static JsonElement Parse(byte[] file) =>
