@@ -120,7 +120,7 @@ public sealed class GauntletPlacementService : IManagedDisposable
         SelectedHandIndex = handIndex;
         _variants.Card = SelectedCard;
         _playerCruiser.SelectedBuildingPrefab = null;
-        _uiManager.HideSlotsIfCannotAffordable();
+        _uiManager.HideSlotsIfCannotAfford();
     }
 
     private void Deselect()

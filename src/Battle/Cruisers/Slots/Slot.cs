@@ -137,7 +137,7 @@ public class Slot : SceneComponent, IClickableEmitter, IHighlightable, IPointerC
 
     public void OnPointerEnter(PointerEvent pointer)
     {
-        if (SceneObject.Scene?.Find<BuildableClickAndDrag>() is { ClickAndDraging: true })
+        if (SceneObject.Scene?.Find<BuildableClickAndDrag>() is { ClickAndDragging: true })
             _buildingPlacementBeacon?.IsActive = true;
     }
 
@@ -208,5 +208,5 @@ public class Slot : SceneComponent, IClickableEmitter, IHighlightable, IPointerC
 /// <summary>Tells whether the player is dragging a building from the menu to the cruiser.</summary>
 public sealed class BuildableClickAndDrag : SceneComponent
 {
-    public bool ClickAndDraging { get; set; }
+    public bool ClickAndDragging { get; set; }
 }

@@ -76,12 +76,12 @@ public class UIManager : IBattleSelection
     public virtual void ShowUnitDetails(IUnit unit) => Select(unit);
 
     /// <summary>Shows a building while the pointer rests on its button. The selection stays what it is.</summary>
-    public void PeakBuildingDetails(IBuilding building) => ShowDetails(building);
+    public void PeekBuildingDetails(IBuilding building) => ShowDetails(building);
 
-    public void PeakUnitDetails(IUnit unit) => ShowDetails(unit);
+    public void PeekUnitDetails(IUnit unit) => ShowDetails(unit);
 
     /// <summary>Ends a preview: the informator goes back to the selection.</summary>
-    public void UnpeakDetails() => ShowDetails(ShownItem);
+    public void UnpeekDetails() => ShowDetails(ShownItem);
 
     /// <summary>Opens the menu of a factory, if it is the player's.</summary>
     public virtual void ShowFactoryUnits(IFactory factory)
@@ -137,7 +137,7 @@ public class UIManager : IBattleSelection
         UnhighlightAllSlots();
     }
 
-    public virtual void HideSlotsIfCannotAffordable() => UnhighlightAllSlots();
+    public virtual void HideSlotsIfCannotAfford() => UnhighlightAllSlots();
 
     /// <summary>Closes the open build menu with all that belongs to it, whatever the tutorial permits.</summary>
     public virtual void HideCurrentlyShownMenu()

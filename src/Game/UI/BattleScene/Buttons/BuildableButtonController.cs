@@ -63,7 +63,7 @@ public abstract class BuildableButtonController : ClickablePresentableController
     public override void OnPointerExit(PointerEvent pointer)
     {
         base.OnPointerExit(pointer);
-        UIManager.UnpeakDetails();
+        UIManager.UnpeekDetails();
     }
 
     protected void Initialise(BattleHudArgs args, IBuildable buildable, int variantIndex)
@@ -202,7 +202,7 @@ public abstract class BuildableClickHandler(BattleHudArgs args)
 
     protected void Refuse(PrioritisedSoundKey reason)
     {
-        args.UIManager.HideSlotsIfCannotAffordable();
+        args.UIManager.HideSlotsIfCannotAfford();
         args.Announcer.PlaySound(reason);
     }
 }

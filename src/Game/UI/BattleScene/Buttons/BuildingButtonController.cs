@@ -70,7 +70,7 @@ public sealed class BuildingButtonController : BuildableButtonController, IDrag,
             SayWhyNot("Hud/NoFreeSlot");
     }
 
-    protected override void HandleHover() => UIManager.PeakBuildingDetails(_buildingWrapper.Buildable);
+    protected override void HandleHover() => UIManager.PeekBuildingDetails(_buildingWrapper.Buildable);
 
     /// <summary>Its button looks chosen since the tap that came too early, so it must not take another.</summary>
     protected override void OnBecameAffordable()
@@ -81,7 +81,7 @@ public sealed class BuildingButtonController : BuildableButtonController, IDrag,
 
     private void ShowDragging(bool isDragging)
     {
-        BuildableClickAndDrag.ClickAndDraging = isDragging;
+        BuildableClickAndDrag.ClickAndDragging = isDragging;
         ClickAndDragIcon.SceneObject.IsActive = isDragging;
     }
 }

@@ -146,7 +146,7 @@ public sealed class GauntletDeckCardView : SceneComponent, IPointerDown, IDrag, 
 
     private void ShowDragging(bool isDragging)
     {
-        ClickAndDrag.ClickAndDraging = isDragging;
+        ClickAndDrag.ClickAndDragging = isDragging;
         DragGhost.SceneObject.IsActive = isDragging;
     }
 }
