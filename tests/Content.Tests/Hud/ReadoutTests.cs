@@ -139,7 +139,7 @@ public sealed class ReadoutTests : HudFixture
     }
 
     [Fact]
-    public void AMortarAtTheSternIsNoAnswerToFrigates()
+    public void OnlyAMortarNearTheBowAnswersFrigatesAndItsLossIsTold()
     {
         Game.AddUnlockedBuilding(Keys.Buildings.Mortar);
         Open();
@@ -150,10 +150,14 @@ public sealed class ReadoutTests : HudFixture
         BuildMortar(fromStern[0]);
         Assert.Equal(GetText(Hints.NAVAL_FACTORY_RESPONSE_WITH_MORTAR_HINT), ShownHint);
 
-        BuildMortar(fromStern[^1]);
+        IBuilding mortar = BuildMortar(fromStern[^1]);
         Assert.NotEqual(GetText(Hints.NAVAL_FACTORY_RESPONSE_WITH_MORTAR_HINT), ShownHint);
 
-        void BuildMortar(Slot slot) =>
+        Run(61);
+        mortar.Destroy();
+        Assert.Equal(GetText(Hints.NAVAL_FACTORY_RESPONSE_WITH_MORTAR_HINT), ShownHint);
+
+        IBuilding BuildMortar(Slot slot) =>
             Player.ConstructBuilding(PrefabFactory.GetBuildingWrapperPrefab(Keys.Buildings.Mortar), slot, ignoreBuildTime: true);
     }
 

@@ -98,22 +98,20 @@ public sealed class HintManager
     {
         foreach (Threat threat in _threats)
         {
-            threat.HasLostAllAnswers |= buildings == _friendlyBuildings && threat.Answers.Contains(role) && !HasAnyAnswer(threat);
+            threat.HasLostAnswer |= buildings == _friendlyBuildings && threat.Answers.Contains(role) && buildings.Count(role) == 0;
             Warn(threat);
         }
     }
 
-    private bool HasAnyAnswer(Threat threat) => threat.Answers.Any(answer => _friendlyBuildings.Count(answer) > 0);
-
     /// <summary>
     /// The hint stands while there is such a threat and an answer is missing, also when it was there before. It comes once,
-    /// and again each time that the last answer is lost.
+    /// and again each time that the last answer of a kind is lost.
     /// </summary>
     private void Warn(Threat threat)
     {
         string hint = GetText(threat.Hint);
         bool isAnswered = threat.Answers.All(answer => _friendlyBuildings.Count(answer) >= threat.Answers.Count(other => other == answer));
-        threat.HasLostAllAnswers &= !isAnswered;
+        threat.HasLostAnswer &= !isAnswered;
         if (isAnswered || _enemyBuildings.Count(threat.Role) == 0)
         {
             _hintDisplayer.HideHint(hint);
@@ -126,13 +124,13 @@ public sealed class HintManager
         float now = GameHost.Current.Clock.Time;
         if (threat.WarnedAt is null)
             _hintDisplayer.ShowHint(hint);
-        else if (threat.HasLostAllAnswers && now - threat.WarnedAt >= LeastTimeBetweenWarningsInS)
+        else if (threat.HasLostAnswer && now - threat.WarnedAt >= LeastTimeBetweenWarningsInS)
             _hintDisplayer.RepeatHint(hint);
         else
             return;
 
         threat.WarnedAt = now;
-        threat.HasLostAllAnswers = false;
+        threat.HasLostAnswer = false;
     }
 
     private void OnPlayerDamaged(object? sender, EventArgs e)
@@ -140,7 +138,7 @@ public sealed class HintManager
         // A warning that came too soon after the last one is made up for while the player is still under fire.
         foreach (Threat threat in _threats)
         {
-            if (threat.HasLostAllAnswers)
+            if (threat.HasLostAnswer)
                 Warn(threat);
         }
 
@@ -190,8 +188,8 @@ public sealed class HintManager
         /// <summary>When the player was last told, in game time.</summary>
         public float? WarnedAt { get; set; }
 
-        /// <summary>Whether the last answer has been lost since then.</summary>
-        public bool HasLostAllAnswers { get; set; }
+        /// <summary>Whether the last answer of a kind has been lost since then.</summary>
+        public bool HasLostAnswer { get; set; }
     }
 }
 
