@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Net.WebSockets;
 using System.Text;
 using System.Text.Json;
@@ -136,6 +137,18 @@ public sealed class TrustTests : IDisposable
         Assert.Empty(await player.Boards.Scores("duels"));
         Assert.Empty(await player.Lobbies.Query(16, null, null));
         Assert.All(await player.Economy.Balances(), balance => Assert.Equal(0, balance.Amount));
+    }
+
+    [Theory]
+    [InlineData("Host: a:99999\r\nContent-Length: 17\r\n\r\n{\"connections\":1}")]
+    [InlineData("Host: a\r\nTransfer-Encoding: chunked\r\n\r\nFFFFFFFFF\r\n")]
+    public async Task ARequestThatNoProgramWouldSendIsRefusedToo(string rest)
+    {
+        string? token = (await _server.SignIn()).SignIn.AccessToken;
+        using TcpClient client = new("127.0.0.1", _server.Address.Uri.Port);
+        await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes($"POST {Routes.Allocate.Path} HTTP/1.1\r\nAuthorization: Bearer {token}\r\n{rest}"));
+        using StreamReader answer = new(client.GetStream());
+        Assert.Equal("HTTP/1.1 400 Bad Request", await answer.ReadLineAsync());
     }
 
     [Theory]

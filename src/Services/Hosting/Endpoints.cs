@@ -11,6 +11,7 @@ using Ironwake.Services.Relay;
 using Ironwake.Services.Saves;
 using Ironwake.Services.Storage;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
 
@@ -134,6 +135,13 @@ internal sealed class Endpoints(WebApplication app)
         catch (BadHttpRequestException exception)
         {
             throw new Refusal(exception.StatusCode, exception.Message);
+        }
+        catch (IOException exception)
+        {
+            // Else the framework goes on reading from somebody who has gone, and logs that it can't.
+            if (exception is ConnectionResetException)
+                context.Abort();
+            throw new Refusal(ErrorCodes.Malformed, exception.Message);
         }
     }
 

@@ -91,8 +91,11 @@ internal sealed class AllocationService(Database database, ServicesOptions optio
     private static RelayEndpoint CreateEndpoint(Uri address) => new(RelayEndpoint.Dtls, address.Host, address.Port);
 
     /// <summary>The name by which the caller knows this server.</summary>
-    private RelayEndpoint GetEndpointForCaller(HttpContext context) =>
-        CreateEndpoint(options.RelayAddress ?? new Uri($"{context.Request.Scheme}://{context.Request.Host}"));
+    private RelayEndpoint GetEndpointForCaller(HttpContext context) => CreateEndpoint(
+        options.RelayAddress
+        ?? (Uri.TryCreate($"{context.Request.Scheme}://{context.Request.Headers.Host}", UriKind.Absolute, out Uri? address)
+            ? address
+            : throw new Refusal(ErrorCodes.Malformed, "The request's host is no address.")));
 
     /// <remarks>Never the name in the request: its sender could lure a guest and their token anywhere.</remarks>
     private RelayEndpoint GetEndpointForOthers(HttpContext context)
