@@ -29,7 +29,7 @@ internal sealed class LobbyStore(DbConnection sql, DateTimeOffset now)
     /// <summary>Those that anybody may join, and whose host stands at the relay that the lobby names.</summary>
     /// <remarks>
     /// Cross joins hold SQLite to this order. Few hosts stand at a relay at a time, while a stranger may have allocated hundreds
-    /// of thousands.
+    /// of thousands. Where there are too many, each has the same chance, so that nobody can push out all others.
     /// </remarks>
     public async Task<List<Lobby>> FindListed()
     {
@@ -38,7 +38,7 @@ internal sealed class LobbyStore(DbConnection sql, DateTimeOffset now)
             SELECT lobby, allocations.code FROM relay_rooms CROSS JOIN allocations CROSS JOIN lobbies
             WHERE ended_by IS NULL AND allocations.id = allocation_id AND lobbies.host_id = allocations.host_id
                 AND lobby LIKE '%"' || allocations.code || '"%' AND is_open AND heard_at >= @since
-            ORDER BY heard_at DESC LIMIT @count
+            ORDER BY RANDOM() LIMIT @count
             """,
             new { since = _now - ListedForS, count = MaxSearched });
         return [.. rows.Select(row => (Lobby: Read(row.Json), row.RelayCode))
