@@ -8,7 +8,9 @@ namespace Ironwake.PvP.Lobbies;
 /// <summary>The calls of the lobby service as the game makes them. Who asks, the service knows from the sign-in.</summary>
 public sealed class LobbyAPIInterface
 {
-    private const int MaxLobbiesToShow = 16;
+    /// <summary>All that a server gives. Whoever kept a few fresh lobbies open would fill a shorter list.</summary>
+    private const int MaxLobbiesToShow = 100;
+
     private const int MaxDiagnosticLines = 120;
 
     private static ILobbies Service => OnlineServices.Current.Lobbies;
