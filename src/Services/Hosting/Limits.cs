@@ -31,6 +31,9 @@ internal sealed class Limits(ServicesOptions options, bool isBehindProxy)
     private const int MostLoadsPerPlayer = 1, MostLoadsPerAddress = 5, MostWaitingLoads = 50;
 
     private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
+
+    /// <summary>Before a refusal. Who had it at once could ask some thousand times a second, and refusing has its price too.</summary>
+    private static readonly TimeSpan FloodPause = TimeSpan.FromMilliseconds(100);
     private static readonly TimeSpan NewAccountPause = TimeSpan.FromMinutes(1);
 
     /// <summary>Between two words to the operator.</summary>
@@ -72,7 +75,11 @@ internal sealed class Limits(ServicesOptions options, bool isBehindProxy)
             LimitAtOnce(GetPlayer, MostRequestsAtOnce, MostWaitingRequests),
             LimitAtOnce(context => IsLoad(context) ? GetPlayer(context) : null, MostLoadsPerPlayer, MostWaitingLoads),
             LimitAtOnce(context => IsLoad(context) ? GetAddress(context) : null, MostLoadsPerAddress, MostWaitingLoads));
-        limiter.OnRejected = (rejected, _) => new ValueTask(Endpoints.Refuse(rejected.HttpContext, TooMany("Too many requests.", Second)));
+        limiter.OnRejected = async (rejected, _) =>
+        {
+            await Task.Delay(FloodPause, CancellationToken.None);
+            await Endpoints.Refuse(rejected.HttpContext, TooMany("Too many requests.", Second));
+        };
     }
 
     public void RefuseTooManyAccounts(HttpContext context)
