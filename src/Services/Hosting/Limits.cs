@@ -18,7 +18,7 @@ namespace Ironwake.Services.Hosting;
 /// <param name="isBehindProxy">All connections then come from the proxy, and only requests tell whose they are.</param>
 internal sealed class Limits(ServicesOptions options, bool isBehindProxy)
 {
-    private const int LongestRequest = 512 * 1024;
+    private const int LongestRequest = 256 * 1024;
     private const int BurstInS = 10;
 
     /// <summary>How many players of one address may ask as much as they like.</summary>

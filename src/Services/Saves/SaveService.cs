@@ -1,3 +1,4 @@
+using System.Text;
 using Dapper;
 using Ironwake.Online;
 using Ironwake.Online.Protocol;
@@ -11,7 +12,7 @@ internal sealed class SaveService(Database database)
     private const int MaxKeys = 4;
 
     /// <summary>Of all values together. A saved game has some 30,000.</summary>
-    private const int MaxCharacters = 256 * 1024;
+    private const int MaxBytes = 128 * 1024;
 
     public Task<Dictionary<string, string>> Load(string player, List<string> keys) => database.Read(async sql =>
         (await sql.QueryAsync<(string Key, string Value)>("SELECT key, value FROM saves WHERE player_id = @player", new { player }))
@@ -20,7 +21,7 @@ internal sealed class SaveService(Database database)
 
     public Task Put(string player, Dictionary<string, string> values)
     {
-        RefuseTooMuch(values.Count, values.Values.Sum(value => value.Length));
+        RefuseTooMuch(values.Count, values.Values.Sum(Encoding.UTF8.GetByteCount));
         foreach ((string key, string value) in values)
         {
             Refusal.UnlessName(key, "A key");
@@ -33,7 +34,7 @@ internal sealed class SaveService(Database database)
                 "INSERT INTO saves VALUES (@player, @key, @value) ON CONFLICT (player_id, key) DO UPDATE SET value = excluded.value",
                 values.Select(save => new { player, key = save.Key, value = save.Value }));
             (long numOfKeys, long length) = await sql.QuerySingleAsync<(long, long)>(
-                "SELECT COUNT(*), SUM(LENGTH(value)) FROM saves WHERE player_id = @player", new { player });
+                "SELECT COUNT(*), SUM(OCTET_LENGTH(value)) FROM saves WHERE player_id = @player", new { player });
             RefuseTooMuch(numOfKeys, length);
         });
     }
@@ -50,7 +51,7 @@ internal sealed class SaveService(Database database)
     private static void RefuseTooMuch(long numOfKeys, long length)
     {
         Refusal.Unless(numOfKeys <= MaxKeys, $"A player has at most {MaxKeys} keys.");
-        if (length > MaxCharacters)
-            throw new Refusal(ErrorCodes.TooLarge, $"A player's values have at most {MaxCharacters} characters.");
+        if (length > MaxBytes)
+            throw new Refusal(ErrorCodes.TooLarge, $"A player's values have at most {MaxBytes} bytes.");
     }
 }
