@@ -18,6 +18,9 @@ internal sealed class AllocationService(Database database, ServicesOptions optio
     private const int KeyLength = 32;
     private const int LifetimeInS = 6 * 60 * 60;
 
+    /// <summary>The latest that a player has made. Somebody who made a hundred a second would leave more than can be deleted in a moment.</summary>
+    private const int MostKept = 100;
+
     private readonly string _serverId = Guid.NewGuid().ToString();
 
     private long Now => options.Time.GetUtcNow().ToUnixTimeSeconds();
@@ -25,7 +28,12 @@ internal sealed class AllocationService(Database database, ServicesOptions optio
     public Task<Allocation> Allocate(string player, AllocateRequest request, HttpContext context) => database.Write(nameof(AllocationService), async sql =>
     {
         Refusal.Unless(request.Connections is >= 1 and <= MaxGuests, $"A relay takes 1 to {MaxGuests} guests.");
-        await sql.ExecuteAsync("DELETE FROM allocations WHERE made_at < @oldest", new { oldest = Now - LifetimeInS });
+        await sql.ExecuteAsync(
+            """
+            DELETE FROM allocations WHERE made_at < @oldest OR host_id = @player
+                AND id NOT IN (SELECT id FROM allocations WHERE host_id = @player ORDER BY made_at DESC LIMIT @count)
+            """,
+            new { oldest = Now - LifetimeInS, player, count = MostKept - 1 });
 
         RelayEndpoint own = GetEndpointForOthers(context);
         string code = await Codes.Draw(async code => await Find(sql, "code", code) is not null);

@@ -8,9 +8,13 @@ internal static class Schema
 {
     /// <summary>
     /// A search for lobbies begins with the hosts who stand at a relay now, out of all who did in the last hours. An earlier
-    /// version of the server can live with an index, so it is no step.
+    /// version of the server can live with an index, so these are no steps.
     /// </summary>
-    private const string Index = "CREATE INDEX IF NOT EXISTS relay_rooms_in_use ON relay_rooms (allocation_id) WHERE ended_by IS NULL";
+    private const string Indices =
+        """
+        CREATE INDEX IF NOT EXISTS relay_rooms_in_use ON relay_rooms (allocation_id) WHERE ended_by IS NULL;
+        CREATE INDEX IF NOT EXISTS allocations_by_host ON allocations (host_id, made_at);
+        """;
 
     /// <summary>Each brings a database on from the one before. A change is a new step at the end, for the others have run.</summary>
     private static readonly string[] Steps =
@@ -66,6 +70,6 @@ internal static class Schema
             await sql.ExecuteAsync("INSERT INTO schema_steps VALUES (@taken)", new { taken });
         }
 
-        await sql.ExecuteAsync(Index);
+        await sql.ExecuteAsync(Indices);
     }
 }
