@@ -47,9 +47,7 @@ public sealed class ServicesHost : IAsyncDisposable
         WebApplicationBuilder builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
         builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().UseUrls(url);
         builder.Services.AddRoutingCore().AddSingleton<IHostLifetime, GuestLifetime>();
-
-        // A start that fails is the caller's to report: two copies of the game may try for the port at once.
-        builder.Logging.AddProvider(new EngineLog()).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);
+        builder.Logging.AddProvider(new EngineLog());
         return StartAsync(builder, options);
     }
 
@@ -115,8 +113,10 @@ public sealed class ServicesHost : IAsyncDisposable
 
     private static void AddServices(WebApplicationBuilder builder, ServicesOptions options, Database database, ServerKeys keys, Limits limits)
     {
-        // Its warning is that token keys are no better guarded than the database that holds them.
-        builder.Logging.AddFilter("Microsoft", LogLevel.Warning).AddFilter("Microsoft.AspNetCore.DataProtection", LogLevel.Error);
+        // A start that fails is the caller's to report. The other's warning is that token keys are no better guarded than the database that holds them.
+        builder.Logging.AddFilter("Microsoft", LogLevel.Warning)
+            .AddFilter("Microsoft.Extensions.Hosting", LogLevel.None)
+            .AddFilter("Microsoft.AspNetCore.DataProtection", LogLevel.Error);
         builder.Services.AddDataProtection().SetApplicationName(nameof(Ironwake)).AddKeyManagementOptions(ring => ring.XmlRepository = keys);
         builder.Services.AddAuthentication(BearerTokenDefaults.AuthenticationScheme).AddBearerToken(tokens => tokens.TimeProvider = options.Time);
         builder.Services
