@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Text;
@@ -35,6 +36,34 @@ public sealed class LimitTests
 
         silent.ForEach(connection => connection.Dispose());
         await WaitUntil(() => player.Probe(TestServer.Patience));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(10)]
+    public async Task AddressesThatHoldAllConnectionsMakeRoomForOthers(int numOfAddresses)
+    {
+        using TestServer server = new(options => options with { Connections = 30 });
+        List<TcpClient> silent = await ConnectSilently(server, 30, numOfAddresses);
+        Assert.True(await server.CreateClient().Probe(TestServer.Patience));
+        silent.ForEach(connection => connection.Dispose());
+    }
+
+    [Fact]
+    public async Task NobodysMatchEndsBecauseOthersWantAPlace()
+    {
+        using TestServer server = new(options => options with { Connections = 40 });
+        List<Match> matches = [];
+        for (int i = 0; i < 10; i++)
+        {
+            matches.Add(await Match.Arrange(await server.SignIn($"host {i}"), await server.SignIn($"guest {i}")));
+            await matches[i].Connect();
+        }
+
+        List<TcpClient> silent = await ConnectSilently(server, 40, numOfAddresses: 40);
+        foreach (Match match in matches)
+            await match.AssertCarries();
+        silent.ForEach(connection => connection.Dispose());
     }
 
     /// <remarks>Each answer is held in memory for as long as its reader likes.</remarks>
@@ -125,6 +154,14 @@ public sealed class LimitTests
     {
         using HttpResponseMessage response = await client.PostAsync(new Uri(route.Path, UriKind.Relative), new ByteArrayContent(WireFormat.Write(request)));
         return WireFormat.Read<TReply>(await response.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync());
+    }
+
+    private static async Task<List<TcpClient>> ConnectSilently(TestServer server, int number, int numOfAddresses)
+    {
+        List<TcpClient> silent = [.. Enumerable.Range(0, number).Select(i => new TcpClient(new IPEndPoint(IPAddress.Parse($"127.0.1.{i % numOfAddresses}"), 0)))];
+        foreach (TcpClient connection in silent)
+            await connection.ConnectAsync("127.0.0.1", server.Address.Uri.Port);
+        return silent;
     }
 
     private static async Task WaitUntil(Func<Task<bool>> isTrue)

@@ -11,6 +11,7 @@ using Ironwake.Services.Saves;
 using Ironwake.Services.Storage;
 using Microsoft.AspNetCore.Authentication.BearerToken;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.DataProtection;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
@@ -26,7 +27,7 @@ namespace Ironwake.Services.Hosting;
 public sealed class ServicesHost : IAsyncDisposable
 {
     /// <summary>With it the framework believes a proxy that says who calls, and by which name they know the server.</summary>
-    private const string ProxySetting = "ForwardedHeaders_Enabled";
+    internal const string ProxySetting = "ForwardedHeaders_Enabled";
 
     private static readonly TimeSpan ShutdownLimit = TimeSpan.FromSeconds(2);
 
@@ -60,7 +61,7 @@ public sealed class ServicesHost : IAsyncDisposable
         Database database = await Database.Open(options);
         ServerKeys keys = new(database);
         X509Certificate2? certificate = NeedsOwnCertificate(builder.Configuration) ? await keys.GetCertificate() : null;
-        Limits limits = new(options, isBehindProxy: builder.Configuration.GetValue<bool>(ProxySetting));
+        Limits limits = new(options);
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             limits.Apply(kestrel);
@@ -126,6 +127,8 @@ public sealed class ServicesHost : IAsyncDisposable
             .AddSingleton(options)
             .AddSingleton(database)
             .AddSingleton(limits)
+            .AddSingleton<Connections>()
+            .AddSingleton<IConnectionListenerFactory>(services => services.GetRequiredService<Connections>())
             .AddSingleton<AccountService>()
             .AddSingleton<SaveService>()
             .AddSingleton<ConfigurationService>()

@@ -2,13 +2,14 @@ using System.Collections.Concurrent;
 using System.Net.WebSockets;
 using Ironwake.Online;
 using Ironwake.Online.Protocol;
+using Ironwake.Services.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.Hosting;
 
 namespace Ironwake.Services.Relay;
 
 /// <summary>Carries the matches of this server. Once a link stands, neither database nor lobby matters to it.</summary>
-internal sealed class RelayService(AllocationService allocations, IHostApplicationLifetime lifetime)
+internal sealed class RelayService(AllocationService allocations, Connections connections, IHostApplicationLifetime lifetime)
 {
     private readonly ConcurrentDictionary<Guid, RelayRoom> _rooms = new();
 
@@ -26,6 +27,7 @@ internal sealed class RelayService(AllocationService allocations, IHostApplicati
             KeepAliveInterval = RelayFrame.KeepAliveInterval,
             KeepAliveTimeout = RelayFrame.KeepAliveTimeout,
         });
+        connections.NoteMatch(context);
         using RelayPeer peer = new(player, socket, lifetime.ApplicationStopping);
         try
         {
