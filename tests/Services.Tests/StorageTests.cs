@@ -105,6 +105,20 @@ public sealed class StorageTests : IDisposable
             [player.Lobbies.Create("Rush", 2, isPrivate: false, null, null), player.Lobbies.Query(16, null, null)])));
     }
 
+    [Fact]
+    public async Task ServersThatStartTogetherShareATokenKey()
+    {
+        using TestServer server = new();
+        Execute(server.Options, "DELETE FROM server_keys WHERE kind = 'token'");
+        foreach (TestServer other in await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => Task.Run(() => new TestServer(_ => server.Options)))))
+            other.Dispose();
+
+        using DbConnection sql = Connect(server.Options);
+        using DbCommand command = sql.CreateCommand();
+        command.CommandText = "SELECT COUNT(*) FROM server_keys WHERE kind = 'token'";
+        Assert.Equal(1L, command.ExecuteScalar());
+    }
+
     private static DbConnection Connect(ServicesOptions options)
     {
         DbConnection sql = options.Postgres is { } postgres

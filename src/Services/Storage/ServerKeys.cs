@@ -14,11 +14,25 @@ internal sealed class ServerKeys(Database database) : IXmlRepository
     private const string Certificate = "certificate";
     private const int CertificateYears = 50;
 
-    // The framework asks for these two without waiting.
-    public IReadOnlyCollection<XElement> GetAllElements() => [.. database.Read(sql => Read(sql, TokenKey)).GetAwaiter().GetResult().Select(XElement.Parse)];
+    private int _numOfKnown;
 
-    public void StoreElement(XElement element, string friendlyName) =>
-        database.Write(TokenKey, sql => Add(sql, TokenKey, element.ToString())).GetAwaiter().GetResult();
+    // The framework asks for these two without waiting.
+    public IReadOnlyCollection<XElement> GetAllElements()
+    {
+        List<XElement> keys = [.. database.Read(sql => Read(sql, TokenKey)).GetAwaiter().GetResult().Select(XElement.Parse)];
+        _numOfKnown = keys.Count;
+        return keys;
+    }
+
+    /// <remarks>
+    /// Where another server has made a key since this one looked, that serves both: the framework looks again after this.
+    /// With one each, they would refuse each other's players for a day.
+    /// </remarks>
+    public void StoreElement(XElement element, string friendlyName) => database.Write(TokenKey, async sql =>
+    {
+        if ((await Read(sql, TokenKey)).Count() == _numOfKnown)
+            await Add(sql, TokenKey, element.ToString());
+    }).GetAwaiter().GetResult();
 
     /// <summary>The certificate for an operator who has none, made at first use. Players trust it by its fingerprint.</summary>
     public Task<X509Certificate2> GetCertificate() => database.Write(Certificate, async sql =>
