@@ -42,12 +42,12 @@ internal sealed class Limits(ServicesOptions options)
             TokenLimit = options.NewAccountsAtOnce, TokensPerPeriod = 1, ReplenishmentPeriod = NewAccountPause,
         }));
 
-    /// <summary>Whoever has one IPv6 address has the whole network that its first half names.</summary>
+    /// <summary>A single line with IPv6 may have 65,536 networks, and all share the first six bytes.</summary>
     public static string GetOrigin(IPAddress? address) => address switch
     {
         null => "",
         { IsIPv4MappedToIPv6: true } => $"{address.MapToIPv4()}",
-        { AddressFamily: AddressFamily.InterNetworkV6 } => Convert.ToHexString(address.GetAddressBytes(), 0, 8),
+        { AddressFamily: AddressFamily.InterNetworkV6 } => Convert.ToHexString(address.GetAddressBytes(), 0, 6),
         _ => $"{address}",
     };
 
