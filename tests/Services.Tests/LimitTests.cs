@@ -123,6 +123,24 @@ public sealed class LimitTests
         RelayEndpoint relay = (await Ask(first, Routes.Allocate, new AllocateRequest(1))).ServerEndpoints.Single();
         Assert.Equal(("play.example", 443), (relay.Host, relay.Port));
 
+        // One alone may come while another request of that address is still being answered, and is refused itself.
+        List<TcpClient> slow = [];
+        await WaitUntil(async () =>
+        {
+            slow.Add(new TcpClient("127.0.0.1", host.Addresses[0].Uri.Port));
+            await slow[^1].GetStream().WriteAsync(Encoding.ASCII.GetBytes(
+                $"POST {Routes.SignIn.Path} HTTP/1.1\r\nHost: localhost\r\nX-Forwarded-For: 203.0.113.1\r\nContent-Length: 2\r\n\r\n{{"));
+            return await CheckHealth(first) == HttpStatusCode.TooManyRequests;
+        });
+        Assert.Equal(HttpStatusCode.OK, await CheckHealth(second));
+        slow.ForEach(connection => connection.Dispose());
+
+        static async Task<HttpStatusCode> CheckHealth(HttpClient client)
+        {
+            using HttpResponseMessage response = await client.GetAsync(new Uri(Routes.Health, UriKind.Relative));
+            return response.StatusCode;
+        }
+
         static SignInRequest CreateSecret() => new(RandomNumberGenerator.GetBytes(SignInRequest.SecretLength));
 
         HttpClient ConnectFrom(string address) => new()

@@ -67,10 +67,12 @@ internal sealed class Limits(ServicesOptions options)
 
     public void Apply(RateLimiterOptions limiter)
     {
-        // What a flooder is refused by the first costs their address nothing, and so no other player there.
+        // What a flooder is refused by the first costs their address nothing, and so no other player there. The third is for a
+        // proxy's connections, which carry anybody's requests.
         limiter.GlobalLimiter = PartitionedRateLimiter.CreateChained(
             LimitRate(context => GetPlayer(context) ?? GetAddress(context), options.RequestsPerSecond),
             LimitRate(GetAddress, BusyPlayersPerAddress * options.RequestsPerSecond),
+            LimitAtOnce(GetAddress, options.ConnectionsPerAddress, mostWaiting: 0),
             LimitAtOnce(GetPlayer, MostRequestsAtOnce, MostWaitingRequests),
             LimitAtOnce(context => IsLoad(context) ? GetPlayer(context) : null, MostLoadsPerPlayer, MostWaitingLoads),
             LimitAtOnce(context => IsLoad(context) ? GetAddress(context) : null, MostLoadsPerAddress, MostWaitingLoads));
