@@ -49,18 +49,20 @@ public sealed class LimitTests
         silent.ForEach(connection => connection.Dispose());
     }
 
-    [Fact]
-    public async Task NobodysMatchEndsBecauseOthersWantAPlace()
+    [Theory]
+    [InlineData(10, 40, 40)]
+    [InlineData(15, 150, 2)]
+    public async Task NobodysMatchEndsBecauseOthersWantAPlace(int numOfMatches, int numOfConnections, int numOfAddresses)
     {
-        using TestServer server = new(options => options with { Connections = 40 });
+        using TestServer server = new(options => options with { Connections = numOfConnections });
         List<Match> matches = [];
-        for (int i = 0; i < 10; i++)
+        for (int i = 0; i < numOfMatches; i++)
         {
             matches.Add(await Match.Arrange(await server.SignIn($"host {i}"), await server.SignIn($"guest {i}")));
             await matches[i].Connect();
         }
 
-        List<TcpClient> silent = await ConnectSilently(server, 40, numOfAddresses: 40);
+        List<TcpClient> silent = await ConnectSilently(server, numOfConnections, numOfAddresses);
         foreach (Match match in matches)
             await match.AssertCarries();
         silent.ForEach(connection => connection.Dispose());

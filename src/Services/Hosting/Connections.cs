@@ -3,7 +3,6 @@ using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Http.Features;
 using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
-using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.Logging;
 using Microsoft.Extensions.Options;
 
@@ -13,7 +12,7 @@ namespace Ironwake.Services.Hosting;
 /// Admits connections, or closes them before it accepts the next. Each takes an open file and some memory, and without either
 /// the process ends. When all places are taken, whoever has the most gives way to others, and matches last.
 /// </summary>
-internal sealed class Connections(ServicesOptions options, IConfiguration configuration, ILoggerFactory loggers)
+internal sealed class Connections(ServicesOptions options, Limits limits, ILoggerFactory loggers)
     : IConnectionListenerFactory, IConnectionListenerFactorySelector
 {
     /// <summary>How many players of an address go on with their matches while others wait for a place.</summary>
@@ -31,9 +30,6 @@ internal sealed class Connections(ServicesOptions options, IConfiguration config
     private readonly Lock _gate = new();
     private readonly SocketTransportFactory _sockets = new(Options.Create(new SocketTransportOptions { MaxReadBufferSize = MostUnread }), loggers);
     private readonly ILogger _log = loggers.CreateLogger<Connections>();
-
-    /// <summary>All connections then come from the proxy.</summary>
-    private readonly bool _isBehindProxy = configuration.GetValue<bool>(ServicesHost.ProxySetting);
 
     /// <summary>Those of each address, the newest last, without those that had to give way.</summary>
     private readonly Dictionary<string, List<ConnectionContext>> _requests = [], _matches = [];
@@ -95,11 +91,11 @@ internal sealed class Connections(ServicesOptions options, IConfiguration config
         return true;
     }
 
-    /// <summary>Closes the newest connection of the address with the most, unless the newcomer's would then have more.</summary>
-    private static bool CloseNewest(Dictionary<string, List<ConnectionContext>> byOrigin, string newcomer, int safe)
+    /// <summary>Closes the newest connection of the address with the most, if it has more than so many.</summary>
+    private static bool CloseNewest(Dictionary<string, List<ConnectionContext>> byOrigin, int safe)
     {
         List<ConnectionContext>? most = byOrigin.Values.MaxBy(connections => connections.Count);
-        if (most is null || most.Count <= Math.Max(safe, Count(byOrigin, newcomer) + 1))
+        if (most is null || most.Count <= safe)
             return false;
 
         most[^1].Abort();
@@ -111,8 +107,9 @@ internal sealed class Connections(ServicesOptions options, IConfiguration config
         string origin = GetOrigin(connection);
         lock (_gate)
         {
-            if (!_isBehindProxy && Count(_requests, origin) + Count(_matches, origin) >= options.ConnectionsPerAddress
-                || _numOfOpen >= options.Connections && !MakeRoom(origin))
+            int numOfRequests = Count(_requests, origin), number = numOfRequests + Count(_matches, origin);
+            if (!limits.IsBehindProxy && number >= options.ConnectionsPerAddress
+                || _numOfOpen >= options.Connections && !MakeRoom(numOfRequests + 1, number + 1))
                 return false;
 
             Add(_requests, connection);
@@ -121,10 +118,14 @@ internal sealed class Connections(ServicesOptions options, IConfiguration config
         }
     }
 
-    private bool MakeRoom(string newcomer)
+    /// <summary>Nobody gives way to an address that would then have more than theirs.</summary>
+    /// <param name="numOfRequests">Of the newcomer's address, the newcomer included.</param>
+    /// <param name="number">The same, with its matches.</param>
+    private bool MakeRoom(int numOfRequests, int number)
     {
         TellFull();
-        return _numOfOpen < options.Connections + MostLeaving && (CloseNewest(_requests, newcomer, safe: 0) || CloseNewest(_matches, newcomer, SafeMatches));
+        return _numOfOpen < options.Connections + MostLeaving
+            && (CloseNewest(_requests, numOfRequests) || CloseNewest(_matches, Math.Max(SafeMatches, number)));
     }
 
     private void Forget(ConnectionContext connection)

@@ -12,7 +12,8 @@ using Microsoft.Extensions.DependencyInjection;
 namespace Ironwake.Services.Hosting;
 
 /// <summary>Keeps a single player, or a single address with many accounts, from using up what is there for all.</summary>
-internal sealed class Limits(ServicesOptions options)
+/// <param name="isBehindProxy">All connections then come from the proxy, and only requests tell whose they are.</param>
+internal sealed class Limits(ServicesOptions options, bool isBehindProxy)
 {
     private const int LongestRequest = 256 * 1024;
     private const int BurstInS = 10;
@@ -41,6 +42,8 @@ internal sealed class Limits(ServicesOptions options)
         {
             TokenLimit = options.NewAccountsAtOnce, TokensPerPeriod = 1, ReplenishmentPeriod = NewAccountPause,
         }));
+
+    public bool IsBehindProxy => isBehindProxy;
 
     /// <summary>A single line with IPv6 may have 65,536 networks, and all share the first six bytes.</summary>
     public static string GetOrigin(IPAddress? address) => address switch
@@ -78,7 +81,9 @@ internal sealed class Limits(ServicesOptions options)
             LimitAtOnce(context => IsLoad(context) ? GetAddress(context) : null, MostLoadsPerAddress, MostWaitingLoads));
         limiter.OnRejected = async (rejected, _) =>
         {
-            await Task.Delay(FloodPause, CancellationToken.None);
+            // It would keep the proxy's connections from everybody else.
+            if (!isBehindProxy)
+                await Task.Delay(FloodPause, CancellationToken.None);
             await Endpoints.Refuse(rejected.HttpContext, TooMany("Too many requests.", Second));
         };
     }

@@ -27,7 +27,7 @@ namespace Ironwake.Services.Hosting;
 public sealed class ServicesHost : IAsyncDisposable
 {
     /// <summary>With it the framework believes a proxy that says who calls, and by which name they know the server.</summary>
-    internal const string ProxySetting = "ForwardedHeaders_Enabled";
+    private const string ProxySetting = "ForwardedHeaders_Enabled";
 
     private static readonly TimeSpan ShutdownLimit = TimeSpan.FromSeconds(2);
 
@@ -61,7 +61,7 @@ public sealed class ServicesHost : IAsyncDisposable
         Database database = await Database.Open(options);
         ServerKeys keys = new(database);
         X509Certificate2? certificate = NeedsOwnCertificate(builder.Configuration) ? await keys.GetCertificate() : null;
-        Limits limits = new(options);
+        Limits limits = new(options, isBehindProxy: builder.Configuration.GetValue<bool>(ProxySetting));
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             limits.Apply(kestrel);

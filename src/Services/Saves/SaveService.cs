@@ -11,7 +11,7 @@ internal sealed class SaveService(Database database)
 {
     private const int MaxKeys = 4;
 
-    /// <summary>Of all values together. A saved game has some 30,000.</summary>
+    /// <summary>Of all values together. The largest saved game has some 13,000.</summary>
     private const int MaxBytes = 128 * 1024;
 
     public Task<Dictionary<string, string>> Load(string player, List<string> keys) => database.Read(async sql =>
