@@ -98,8 +98,9 @@ internal sealed class Connections(ServicesOptions options, Limits limits, ILogge
         if (most is null || most.Count <= safe)
             return false;
 
-        most[^1].Abort();
-        return Remove(byOrigin, most[^1]);
+        ConnectionContext newest = most[^1];
+        newest.Abort();
+        return Remove(byOrigin, newest);
     }
 
     private bool Admit(ConnectionContext connection)
