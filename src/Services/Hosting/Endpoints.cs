@@ -126,7 +126,10 @@ internal sealed class Endpoints(WebApplication app)
     {
         try
         {
-            return await WireFormat.ReadAsync<T>(context.Request.Body);
+            // Whole before it is understood: as half an object, it would take ten times its bytes for as long as its sender likes.
+            using MemoryStream body = new();
+            await context.Request.Body.CopyToAsync(body);
+            return WireFormat.Read<T>(body.GetBuffer().AsSpan(0, (int)body.Length));
         }
         catch (JsonException exception)
         {

@@ -15,7 +15,9 @@ namespace Ironwake.Services.Hosting;
 /// <param name="isBehindProxy">All connections then come from the proxy, and only requests tell whose they are.</param>
 internal sealed class Limits(ServicesOptions options, bool isBehindProxy)
 {
-    private const int LongestRequest = 256 * 1024;
+    /// <summary>In bytes. The longest, with a saved game, has some 15,000.</summary>
+    private const int LongestRequest = 64 * 1024;
+
     private const int BurstInS = 10;
 
     /// <summary>How many players of one address may ask as much as they like.</summary>
@@ -24,7 +26,7 @@ internal sealed class Limits(ServicesOptions options, bool isBehindProxy)
     /// <summary>Of one player. Their link to the relay counts too.</summary>
     private const int MostRequestsAtOnce = 10, MostWaitingRequests = 200;
 
-    /// <summary>Saved games are the one big answer, and lie in memory for as long as somebody takes to read them.</summary>
+    /// <summary>Saved games and lists of lobbies are the big answers, and lie in memory for as long as somebody takes to read them.</summary>
     private const int MostLoadsPerPlayer = 1, MostLoadsPerAddress = 5, MostWaitingLoads = 50;
 
     private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
@@ -100,7 +102,8 @@ internal sealed class Limits(ServicesOptions options, bool isBehindProxy)
 
     private static string GetAddress(HttpContext context) => GetOrigin(context.Connection.RemoteIpAddress);
 
-    private static bool IsLoad(HttpContext context) => (context.GetEndpoint() as RouteEndpoint)?.RoutePattern.RawText == Routes.LoadSaves.Path;
+    private static bool IsLoad(HttpContext context) =>
+        (context.GetEndpoint() as RouteEndpoint)?.RoutePattern.RawText is { } path && (path == Routes.LoadSaves.Path || path == Routes.QueryLobbies.Path);
 
     private static PartitionedRateLimiter<HttpContext> LimitRate(Func<HttpContext, string> getKey, int perSecond) =>
         PartitionedRateLimiter.Create<HttpContext, string>(context => RateLimitPartition.GetTokenBucketLimiter(getKey(context), _ =>

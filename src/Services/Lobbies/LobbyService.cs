@@ -12,6 +12,12 @@ internal sealed class LobbyService(Database database, ServicesOptions options)
     private const int MaxListed = 100;
     private const int LongestName = 200;
 
+    private readonly Lock _gate = new();
+
+    /// <summary>The reading that is under way or over, and the one that follows it.</summary>
+    private Task<List<Lobby>> _listing = Task.FromResult<List<Lobby>>([]);
+    private Task<List<Lobby>>? _nextListing;
+
     public Task<Lobby> Create(string player, CreateLobbyRequest request) => Write(async store =>
     {
         Refusal.UnlessName(request.Name, "A lobby's name", LongestName);
@@ -45,18 +51,19 @@ internal sealed class LobbyService(Database database, ServicesOptions options)
         return await Join(store, await store.FindByCode(request.IdOrCode) ?? throw NotFound(), player, request.PlayerData);
     });
 
-    public Task<Lobby> QuickJoin(string player, QuickJoinRequest request) => Write(async store =>
+    /// <remarks>It searches first, and not within the write, for which all others would wait.</remarks>
+    public async Task<Lobby> QuickJoin(string player, QuickJoinRequest request)
     {
-        Lobby lobby = (await store.FindListed()).Search(request.Filters, null).FirstOrDefault(open => open.AvailableSlots > 0 && !open.HasMember(player))
+        Lobby lobby = (await FindListed()).Search(request.Filters, null).FirstOrDefault(open => open.AvailableSlots > 0 && !open.HasMember(player))
             ?? throw new Refusal(ErrorCodes.NotFound, "No lobby is open.", (int)LobbyExceptionReason.NoOpenLobbies);
-        return await Join(store, lobby, player, request.PlayerData);
-    });
+        return await JoinById(player, new JoinLobbyRequest(lobby.Id, request.PlayerData));
+    }
 
-    public Task<List<Lobby>> Query(LobbyQuery query) => Read(async store =>
+    public async Task<List<Lobby>> Query(LobbyQuery query)
     {
         Refusal.Unless(query.Count is >= 1 and <= MaxListed, $"A query asks for 1 to {MaxListed} lobbies.");
-        return (await store.FindListed()).Search(query.Filters, query.Orders).Take(query.Count).Select(lobby => lobby.ForStrangers()).ToList();
-    });
+        return (await FindListed()).Search(query.Filters, query.Orders).Take(query.Count).Select(lobby => lobby.ForStrangers()).ToList();
+    }
 
     public Task<Lobby> Get(string player, Named id) => Read(async store =>
     {
@@ -117,6 +124,21 @@ internal sealed class LobbyService(Database database, ServicesOptions options)
     /// <summary>Whether somebody is a member of a lobby of that host's.</summary>
     public Task<bool> IsGuestOf(string host, string player) =>
         Read(async store => player != host && (await store.FindHostedBy(host)).Exists(lobby => lobby.HasMember(player)));
+
+    /// <summary>One reading at a time. Whoever comes meanwhile shares the next, so that many searches cost little more than one.</summary>
+    private Task<List<Lobby>> FindListed()
+    {
+        lock (_gate)
+            return _nextListing ??= ListAfter(_listing);
+    }
+
+    private async Task<List<Lobby>> ListAfter(Task former)
+    {
+        await former.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ForceYielding);
+        lock (_gate)
+            (_listing, _nextListing) = (_nextListing!, null);
+        return await Read(store => store.FindListed());
+    }
 
     private static Refusal NotFound() => new(ErrorCodes.NotFound, "The lobby was not found.", (int)LobbyExceptionReason.LobbyNotFound);
 

@@ -15,6 +15,9 @@ internal sealed class LobbyStore(DbConnection sql, DateTimeOffset now)
     /// <summary>A search reads so many lobbies whole, and anybody may open some and search as often as they like.</summary>
     private const int MaxSearched = 200;
 
+    /// <summary>As JSON. The game's have some 1,000 characters.</summary>
+    private const int LongestLobby = 8 * 1024;
+
     private readonly long _now = now.ToUnixTimeSeconds();
 
     public async Task<Lobby?> FindById(string id) => (await Select("id = @id", new { id })).SingleOrDefault();
@@ -34,10 +37,10 @@ internal sealed class LobbyStore(DbConnection sql, DateTimeOffset now)
     public async Task<List<Lobby>> FindListed()
     {
         IEnumerable<(string Json, string RelayCode)> rows = await sql.QueryAsync<(string, string)>(
-            """
+            $$"""
             SELECT lobby, allocations.code FROM relay_rooms CROSS JOIN allocations CROSS JOIN lobbies
             WHERE ended_by IS NULL AND allocations.id = allocation_id AND lobbies.host_id = allocations.host_id
-                AND lobby LIKE '%"' || allocations.code || '"%' AND is_open AND heard_at >= @since
+                AND lobby LIKE '%"{{Lobby.RelayCodeKey}}":{"value":"' || allocations.code || '"%' AND is_open AND heard_at >= @since
             ORDER BY RANDOM() LIMIT @count
             """,
             new { since = _now - ListedForS, count = MaxSearched });
@@ -82,7 +85,7 @@ internal sealed class LobbyStore(DbConnection sql, DateTimeOffset now)
         host = lobby.HostId,
         isOpen = !lobby.IsPrivate && !lobby.IsLocked,
         now = _now,
-        json = JsonSerializer.Serialize(lobby, WireFormat.Options),
+        json = Write(lobby),
     };
 
     /// <param name="condition">SQL of our own, never of a request's.</param>
@@ -93,6 +96,13 @@ internal sealed class LobbyStore(DbConnection sql, DateTimeOffset now)
         IEnumerable<string> rows = await sql.QueryAsync<string>(
             $"SELECT lobby FROM lobbies WHERE {condition} AND heard_at >= @oldest ORDER BY heard_at DESC LIMIT @count", parameters);
         return [.. rows.Select(Read)];
+    }
+
+    private static string Write(Lobby lobby)
+    {
+        string json = JsonSerializer.Serialize(lobby, WireFormat.Options);
+        Refusal.Unless(json.Length <= LongestLobby, $"A lobby has at most {LongestLobby} characters.");
+        return json;
     }
 
     private static Lobby Read(string json) => JsonSerializer.Deserialize<Lobby>(json, WireFormat.Options)!;

@@ -12,7 +12,7 @@ internal sealed class SaveService(Database database)
     private const int MaxKeys = 4;
 
     /// <summary>Of all values together. The largest saved game has some 13,000.</summary>
-    private const int MaxBytes = 128 * 1024;
+    private const int MaxBytes = 64 * 1024;
 
     public Task<Dictionary<string, string>> Load(string player, List<string> keys) => database.Read(async sql =>
         (await sql.QueryAsync<(string Key, string Value)>("SELECT key, value FROM saves WHERE player_id = @player", new { player }))
