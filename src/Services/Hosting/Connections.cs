@@ -10,7 +10,7 @@ namespace Ironwake.Services.Hosting;
 
 /// <summary>
 /// Admits connections, or closes them before it accepts the next. Each takes an open file and some memory, and without either
-/// the process ends. When all places are taken, whoever has the most gives way to others, and matches last.
+/// the process ends. When all places are taken, the address with the most gives way to others, and its matches last.
 /// </summary>
 internal sealed class Connections(ServicesOptions options, Limits limits, ILoggerFactory loggers)
     : IConnectionListenerFactory, IConnectionListenerFactorySelector
@@ -31,8 +31,8 @@ internal sealed class Connections(ServicesOptions options, Limits limits, ILogge
     private readonly SocketTransportFactory _sockets = new(Options.Create(new SocketTransportOptions { MaxReadBufferSize = MostUnread }), loggers);
     private readonly ILogger _log = loggers.CreateLogger<Connections>();
 
-    /// <summary>Those of each address, the newest last, without those that had to give way.</summary>
-    private readonly Dictionary<string, List<ConnectionContext>> _requests = [], _matches = [];
+    /// <summary>Whoever has been silent for longest is first. Those that had to give way are gone.</summary>
+    private readonly List<Place> _places = [];
     private int _numOfOpen;
     private long _fullToldUntil;
 
@@ -44,7 +44,6 @@ internal sealed class Connections(ServicesOptions options, Limits limits, ILogge
     /// <summary>Hands on a connection that was admitted, and gives its place free when it is closed.</summary>
     public async Task Serve(ConnectionContext connection, ConnectionDelegate next)
     {
-        connection.Features.Set(connection);
         try
         {
             await next(connection);
@@ -53,89 +52,70 @@ internal sealed class Connections(ServicesOptions options, Limits limits, ILogge
         {
             // Its file is open until then.
             await connection.DisposeAsync();
-            Forget(connection);
+            lock (_gate)
+            {
+                _numOfOpen--;
+                _places.Remove(connection.Features.GetRequiredFeature<Place>());
+            }
+        }
+    }
+
+    /// <summary>Behind a proxy, a connection belongs to whoever sent the latest request.</summary>
+    public void NoteRequest(HttpContext context)
+    {
+        Place place = context.Features.GetRequiredFeature<Place>();
+        lock (_gate)
+        {
+            if (!_places.Remove(place))
+                return;
+
+            place.Address = Limits.GetAddress(context);
+            _places.Add(place);
         }
     }
 
     /// <summary>The request's connection carries a match from now on.</summary>
     public void NoteMatch(HttpContext context)
     {
-        ConnectionContext connection = context.Features.GetRequiredFeature<ConnectionContext>();
         lock (_gate)
-        {
-            if (Remove(_requests, connection))
-                Add(_matches, connection);
-        }
+            context.Features.GetRequiredFeature<Place>().IsMatch = true;
     }
 
-    private static string GetOrigin(ConnectionContext connection) => Limits.GetOrigin((connection.RemoteEndPoint as IPEndPoint)?.Address);
-
-    private static int Count(Dictionary<string, List<ConnectionContext>> byOrigin, string origin) => byOrigin.GetValueOrDefault(origin)?.Count ?? 0;
-
-    private static void Add(Dictionary<string, List<ConnectionContext>> byOrigin, ConnectionContext connection)
+    /// <summary>What an address has, as far as it counts when places are scarce.</summary>
+    private static int Weigh(IEnumerable<Place> places)
     {
-        string origin = GetOrigin(connection);
-        if (!byOrigin.TryGetValue(origin, out List<ConnectionContext>? own))
-            byOrigin.Add(origin, own = []);
-        own.Add(connection);
-    }
-
-    private static bool Remove(Dictionary<string, List<ConnectionContext>> byOrigin, ConnectionContext connection)
-    {
-        string origin = GetOrigin(connection);
-        if (!byOrigin.TryGetValue(origin, out List<ConnectionContext>? own) || !own.Remove(connection))
-            return false;
-
-        if (own.Count == 0)
-            byOrigin.Remove(origin);
-        return true;
-    }
-
-    /// <summary>Closes the newest connection of the address with the most, if it has more than so many.</summary>
-    private static bool CloseNewest(Dictionary<string, List<ConnectionContext>> byOrigin, int safe)
-    {
-        List<ConnectionContext>? most = byOrigin.Values.MaxBy(connections => connections.Count);
-        if (most is null || most.Count <= safe)
-            return false;
-
-        ConnectionContext newest = most[^1];
-        newest.Abort();
-        return Remove(byOrigin, newest);
+        int numOfMatches = places.Count(place => place.IsMatch);
+        return places.Count() - Math.Min(numOfMatches, SafeMatches);
     }
 
     private bool Admit(ConnectionContext connection)
     {
-        string origin = GetOrigin(connection);
+        Place place = new(connection) { Address = limits.IsBehindProxy ? "" : Limits.GetOrigin((connection.RemoteEndPoint as IPEndPoint)?.Address) };
+        connection.Features.Set(place);
         lock (_gate)
         {
-            int numOfRequests = Count(_requests, origin), number = numOfRequests + Count(_matches, origin);
-            if (!limits.IsBehindProxy && number >= options.ConnectionsPerAddress
-                || _numOfOpen >= options.Connections && !MakeRoom(numOfRequests + 1, number + 1))
+            Place[] own = [.. _places.Where(other => other.Address == place.Address)];
+            if (own.Length >= options.ConnectionsPerAddress && !limits.IsBehindProxy || _numOfOpen >= options.Connections && !MakeRoom(Weigh(own) + 1))
                 return false;
 
-            Add(_requests, connection);
+            _places.Add(place);
             _numOfOpen++;
             return true;
         }
     }
 
-    /// <summary>Nobody gives way to an address that would then have more than theirs.</summary>
-    /// <param name="numOfRequests">Of the newcomer's address, the newcomer included.</param>
-    /// <param name="number">The same, with its matches.</param>
-    private bool MakeRoom(int numOfRequests, int number)
+    /// <summary>Closes a connection of the address with the most, if that has more than the newcomer's.</summary>
+    private bool MakeRoom(int newcomers)
     {
         TellFull();
-        return _numOfOpen < options.Connections + MostLeaving
-            && (CloseNewest(_requests, numOfRequests) || CloseNewest(_matches, Math.Max(SafeMatches, number)));
-    }
+        if (_numOfOpen >= options.Connections + MostLeaving
+            || _places.GroupBy(place => place.Address).MaxBy(Weigh) is not { } most
+            || Weigh(most) <= newcomers)
+            return false;
 
-    private void Forget(ConnectionContext connection)
-    {
-        lock (_gate)
-        {
-            _numOfOpen--;
-            _ = Remove(_requests, connection) || Remove(_matches, connection);
-        }
+        Place leaving = most.FirstOrDefault(place => !place.IsMatch) ?? most.Last();
+        leaving.Connection.Abort();
+        return _places.Remove(leaving);
     }
 
     private void TellFull()
@@ -145,6 +125,15 @@ internal sealed class Connections(ServicesOptions options, Limits limits, ILogge
 
         _fullToldUntil = Environment.TickCount64 + (long)FullPause.TotalMilliseconds;
         _log.LogWarning("All {Connections} connections are in use, and some are refused.", options.Connections);
+    }
+
+    private sealed class Place(ConnectionContext connection)
+    {
+        public ConnectionContext Connection => connection;
+
+        public required string Address { get; set; }
+
+        public bool IsMatch { get; set; }
     }
 
     private sealed class Listener(Connections connections, IConnectionListener sockets) : IConnectionListener

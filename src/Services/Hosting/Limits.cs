@@ -56,6 +56,8 @@ internal sealed class Limits(ServicesOptions options, bool isBehindProxy)
         _ => $"{address}",
     };
 
+    public static string GetAddress(HttpContext context) => GetOrigin(context.Connection.RemoteIpAddress);
+
     public void Apply(KestrelServerOptions kestrel)
     {
         kestrel.AddServerHeader = false;
@@ -99,8 +101,6 @@ internal sealed class Limits(ServicesOptions options, bool isBehindProxy)
     private static Refusal TooMany(string reason, TimeSpan pause) => new(ErrorCodes.RateLimited, reason) { RetryAfter = pause };
 
     private static string? GetPlayer(HttpContext context) => context.User.Identity?.Name;
-
-    private static string GetAddress(HttpContext context) => GetOrigin(context.Connection.RemoteIpAddress);
 
     private static bool IsLoad(HttpContext context) =>
         (context.GetEndpoint() as RouteEndpoint)?.RoutePattern.RawText is { } path && (path == Routes.LoadSaves.Path || path == Routes.QueryLobbies.Path);

@@ -141,6 +141,12 @@ public sealed class ServicesHost : IAsyncDisposable
 
     private async Task Start()
     {
+        Connections connections = _app.Services.GetRequiredService<Connections>();
+        _app.Use((context, next) =>
+        {
+            connections.NoteRequest(context);
+            return next(context);
+        });
         _app.UseRouting().UseAuthentication().UseRateLimiter().UseWebSockets();
         new Endpoints(_app).MapAll();
 
