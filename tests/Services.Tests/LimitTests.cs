@@ -15,9 +15,9 @@ namespace Ironwake.Services.Tests;
 public sealed class LimitTests
 {
     [Theory]
-    [InlineData(20, 1000)]
-    [InlineData(1000, 20)]
-    public async Task SilentConnectionsAreClosedBeyondANumber(int most, int mostPerAddress)
+    [InlineData(20, 1000, true)]
+    [InlineData(1000, 20, false)]
+    public async Task SilentConnectionsAreClosedBeyondANumber(int most, int mostPerAddress, bool doTheyGiveWay)
     {
         using TestServer server = new(options => options with { Connections = most, ConnectionsPerAddress = mostPerAddress });
         List<TcpClient> silent = [];
@@ -32,7 +32,7 @@ public sealed class LimitTests
         await WaitUntil(() => Task.FromResult(ends.Count(end => end.IsCompleted) >= 30));
         Assert.Equal(30, ends.Count(end => end.IsCompleted));
         OnlineClient player = server.CreateClient();
-        Assert.False(await player.Probe(TestServer.Patience));
+        Assert.Equal(doTheyGiveWay, await player.Probe(TestServer.Patience));
 
         silent.ForEach(connection => connection.Dispose());
         await WaitUntil(() => player.Probe(TestServer.Patience));

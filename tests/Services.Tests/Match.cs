@@ -53,24 +53,32 @@ internal sealed record Match(IOnlineServices Host, IOnlineServices Guest, Lobby 
     }
 
     /// <summary>Starts both links, the guest's first, and returns the guest's number.</summary>
-    public async Task<ulong> Connect()
+    public Task<ulong> Connect()
+    {
+        Task<ulong> connecting = ConnectGuest();
+        HostLink.Listen();
+        return connecting;
+    }
+
+    public async Task<ulong> ConnectGuest()
     {
         GuestLink.Connect();
-        HostLink.Listen();
         Assert.Equal(Host.SignIn.PlayerId, (await Expect(GuestLink, TransportEventKind.Connected)).Identity);
         TransportEvent guest = await Expect(HostLink, TransportEventKind.Connected);
         Assert.Equal(Guest.SignIn.PlayerId, guest.Identity);
         return guest.Peer;
     }
 
-    /// <summary>A second link of the guest's, which does nothing by itself.</summary>
-    public async Task<WebSocket> OpenBareSocketForGuest()
+    /// <summary>A link of the guest's that does nothing by itself, in place of the other. Returns the guest's new number too.</summary>
+    public async Task<(WebSocket Socket, ulong Number)> OpenBareSocketForGuest()
     {
+        GuestLink.Close(discardQueue: true);
+        await Expect(HostLink, TransportEventKind.Left);
         ClientWebSocket socket = new();
         socket.Options.SetRequestHeader("Authorization", $"Bearer {Guest.SignIn.AccessToken}");
         socket.Options.SetRequestHeader(Routes.RelayKeyHeader, Convert.ToBase64String(GuestSeat.Key));
         await socket.ConnectAsync(new Uri($"ws://127.0.0.1:{GuestSeat.ServerEndpoints[0].Port}{Routes.RelaySocket}{GuestSeat.AllocationId}"), default);
-        return socket;
+        return (socket, (await Expect(HostLink, TransportEventKind.Connected)).Peer);
     }
 
     public async Task AssertCarries()

@@ -44,9 +44,10 @@ public sealed class RelayTests
         using TestServer server = new();
         Match match = await Arrange(await server.SignIn("host"), await server.SignIn("guest"));
         await match.Connect();
-        using IDisposable frozen = await match.OpenBareSocketForGuest();
-        ulong number = (await Expect(match.HostLink, Connected)).Peer;
-        Assert.Equal(number, (await Expect(match.HostLink, Left)).Peer);
+        (IDisposable frozen, ulong number) = await match.OpenBareSocketForGuest();
+        using (frozen)
+            Assert.Equal(number, (await Expect(match.HostLink, Left)).Peer);
+        await match.ConnectGuest();
         await match.AssertCarries();
     }
 

@@ -160,11 +160,10 @@ public sealed class TrustTests : IDisposable
     {
         Match match = await Match.Arrange(await _server.SignIn("host"), await _server.SignIn("guest"));
         await match.Connect();
-        using WebSocket socket = await match.OpenBareSocketForGuest();
-        ulong forger = (await Match.Expect(match.HostLink, TransportEventKind.Connected)).Peer;
-
+        (WebSocket socket, ulong forger) = await match.OpenBareSocketForGuest();
         await socket.SendAsync((byte[])[kind, .. new byte[length - 1]], WebSocketMessageType.Binary, true, default);
         Assert.Equal(forger, (await Match.Expect(match.HostLink, TransportEventKind.Left)).Peer);
+        await match.ConnectGuest();
         await match.AssertCarries();
     }
 
@@ -174,9 +173,7 @@ public sealed class TrustTests : IDisposable
     {
         Match match = await Match.Arrange(await _server.SignIn("host"), await _server.SignIn("guest"));
         await match.Connect();
-        using WebSocket socket = await match.OpenBareSocketForGuest();
-        ulong flooder = (await Match.Expect(match.HostLink, TransportEventKind.Connected)).Peer;
-
+        (WebSocket socket, ulong flooder) = await match.OpenBareSocketForGuest();
         await Assert.ThrowsAnyAsync<Exception>(async () =>
         {
             byte[] frame = [(byte)TransportEventKind.Received, .. new byte[8]];

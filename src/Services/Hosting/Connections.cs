@@ -15,8 +15,8 @@ namespace Ironwake.Services.Hosting;
 internal sealed class Connections(ServicesOptions options, Limits limits, ILoggerFactory loggers)
     : IConnectionListenerFactory, IConnectionListenerFactorySelector
 {
-    /// <summary>How many players of an address go on with their matches while others wait for a place.</summary>
-    private const int SafeMatches = 20;
+    /// <summary>A student hall's. They go on, whoever else waits for a place.</summary>
+    private const int SafeMatches = 40;
 
     /// <summary>So many may still be closing when their places are taken again.</summary>
     private const int MostLeaving = 50;
@@ -95,7 +95,7 @@ internal sealed class Connections(ServicesOptions options, Limits limits, ILogge
         lock (_gate)
         {
             Place[] own = [.. _places.Where(other => other.Address == place.Address)];
-            if (own.Length >= options.ConnectionsPerAddress && !limits.IsBehindProxy || _numOfOpen >= options.Connections && !MakeRoom(Weigh(own) + 1))
+            if (own.Length >= options.ConnectionsPerAddress && !limits.IsBehindProxy || _numOfOpen >= options.Connections && !MakeRoom(own))
                 return false;
 
             _places.Add(place);
@@ -104,18 +104,19 @@ internal sealed class Connections(ServicesOptions options, Limits limits, ILogge
         }
     }
 
-    /// <summary>Closes a connection of the address with the most, if that has more than the newcomer's.</summary>
-    private bool MakeRoom(int newcomers)
+    /// <summary>Closes a connection of the address with the most, or one of the newcomer's own if that would then have more.</summary>
+    private bool MakeRoom(Place[] own)
     {
         TellFull();
-        if (_numOfOpen >= options.Connections + MostLeaving
-            || _places.GroupBy(place => place.Address).MaxBy(Weigh) is not { } most
-            || Weigh(most) <= newcomers)
+        if (_numOfOpen >= options.Connections + MostLeaving)
             return false;
 
-        Place leaving = most.FirstOrDefault(place => !place.IsMatch) ?? most.Last();
-        leaving.Connection.Abort();
-        return _places.Remove(leaving);
+        IEnumerable<Place>? most = _places.GroupBy(place => place.Address).MaxBy(Weigh);
+        Place? leaving = most is not null && Weigh(most) > Weigh(own) + 1
+            ? most.FirstOrDefault(place => !place.IsMatch) ?? most.Last()
+            : own.FirstOrDefault(place => !place.IsMatch);
+        leaving?.Connection.Abort();
+        return leaving is not null && _places.Remove(leaving);
     }
 
     private void TellFull()

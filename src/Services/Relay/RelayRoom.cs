@@ -31,6 +31,19 @@ internal sealed class RelayRoom(RelayPeer host, int maxGuests)
 
     public bool HasRoom => !_isClosed && _guests.Count < maxGuests;
 
+    /// <summary>
+    /// Frees the places of those who have left the lobby, for somebody who comes from it. A battle has no lobby any more, and
+    /// so no newcomers.
+    /// </summary>
+    public async Task CutOffStrays(string newcomer, Func<string, string, Task<bool>> isGuestOf)
+    {
+        foreach (RelayPeer guest in _guests.Values)
+        {
+            if (guest.PlayerId == newcomer || !await isGuestOf(host.PlayerId, guest.PlayerId))
+                guest.CutOff();
+        }
+    }
+
     public async Task RunHost()
     {
         await host.Listen(frame =>
@@ -74,8 +87,6 @@ internal sealed class RelayRoom(RelayPeer host, int maxGuests)
         EndedBy = guest.PlayerId;
         await host.TellLeft(number);
     }
-
-    public void CutOffHost() => host.CutOff();
 
     private static PartitionedRateLimiter<RelayPeer> LimitFlow(int largestBurst, int bytesPerSecond) => PartitionedRateLimiter.Create<RelayPeer, string>(sender =>
         RateLimitPartition.GetTokenBucketLimiter(sender.PlayerId, _ => new TokenBucketRateLimiterOptions
