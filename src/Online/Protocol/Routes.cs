@@ -6,6 +6,9 @@ public static class Routes
     /// <summary>Answers a plain GET with a <see cref="HealthReply"/>.</summary>
     public const string Health = "/health";
 
+    /// <summary>With it begins all that concerns lobbies.</summary>
+    public const string Lobbies = "/v1/lobbies/";
+
     /// <summary>With an allocation's id behind it, the WebSocket that carries <see cref="RelayFrame"/>s.</summary>
     public const string RelaySocket = "/v1/relay/socket/";
 
@@ -41,29 +44,29 @@ public static class Routes
 
     public static Route<Named, List<LeaderboardEntry>> Scores { get; } = new("/v1/leaderboards/scores");
 
-    public static Route<CreateLobbyRequest, Lobby> CreateLobby { get; } = new("/v1/lobbies/create");
+    public static Route<CreateLobbyRequest, Lobby> CreateLobby { get; } = new(Lobbies + "create");
 
-    public static Route<JoinLobbyRequest, Lobby> JoinLobbyById { get; } = new("/v1/lobbies/join-by-id");
+    public static Route<JoinLobbyRequest, Lobby> JoinLobbyById { get; } = new(Lobbies + "join-by-id");
 
-    public static Route<JoinLobbyRequest, Lobby> JoinLobbyByCode { get; } = new("/v1/lobbies/join-by-code");
+    public static Route<JoinLobbyRequest, Lobby> JoinLobbyByCode { get; } = new(Lobbies + "join-by-code");
 
-    public static Route<QuickJoinRequest, Lobby> QuickJoinLobby { get; } = new("/v1/lobbies/quick-join");
+    public static Route<QuickJoinRequest, Lobby> QuickJoinLobby { get; } = new(Lobbies + "quick-join");
 
-    public static Route<LobbyQuery, List<Lobby>> QueryLobbies { get; } = new("/v1/lobbies/query");
+    public static Route<LobbyQuery, List<Lobby>> QueryLobbies { get; } = new(Lobbies + "query");
 
-    public static Route<Named, Lobby> GetLobby { get; } = new("/v1/lobbies/get");
+    public static Route<Named, Lobby> GetLobby { get; } = new(Lobbies + "get");
 
-    public static Route<Named, Lobby> ReconnectToLobby { get; } = new("/v1/lobbies/reconnect");
+    public static Route<Named, Lobby> ReconnectToLobby { get; } = new(Lobbies + "reconnect");
 
-    public static Route<UpdateLobbyRequest, Lobby> UpdateLobby { get; } = new("/v1/lobbies/update");
+    public static Route<UpdateLobbyRequest, Lobby> UpdateLobby { get; } = new(Lobbies + "update");
 
-    public static Route<UpdatePlayerRequest, Lobby> UpdatePlayer { get; } = new("/v1/lobbies/update-player");
+    public static Route<UpdatePlayerRequest, Lobby> UpdatePlayer { get; } = new(Lobbies + "update-player");
 
-    public static Route<RemovePlayerRequest, Nothing> RemovePlayer { get; } = new("/v1/lobbies/remove-player");
+    public static Route<RemovePlayerRequest, Nothing> RemovePlayer { get; } = new(Lobbies + "remove-player");
 
-    public static Route<Named, Nothing> DeleteLobby { get; } = new("/v1/lobbies/delete");
+    public static Route<Named, Nothing> DeleteLobby { get; } = new(Lobbies + "delete");
 
-    public static Route<Named, Nothing> PingLobby { get; } = new("/v1/lobbies/ping");
+    public static Route<Named, Nothing> PingLobby { get; } = new(Lobbies + "ping");
 
     public static Route<AllocateRequest, Allocation> Allocate { get; } = new("/v1/relay/allocate");
 

@@ -26,8 +26,11 @@ internal sealed class Limits(ServicesOptions options, bool isBehindProxy)
     /// <summary>Of one player. Their link to the relay counts too.</summary>
     private const int MostRequestsAtOnce = 10, MostWaitingRequests = 200;
 
-    /// <summary>Saved games and lists of lobbies are the big answers, and lie in memory for as long as somebody takes to read them.</summary>
-    private const int MostLoadsPerPlayer = 1, MostLoadsPerAddress = 5, MostWaitingLoads = 50;
+    /// <summary>
+    /// Of what burdens others. Saved games and lists of lobbies lie in memory for as long as somebody takes to read them, and
+    /// lobbies are changed one after another, on all servers.
+    /// </summary>
+    private const int MostBurdensPerPlayer = 1, MostBurdensPerAddress = 5;
 
     private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
 
@@ -81,8 +84,8 @@ internal sealed class Limits(ServicesOptions options, bool isBehindProxy)
             LimitRate(GetAddress, BusyPlayersPerAddress * options.RequestsPerSecond),
             LimitAtOnce(GetAddress, options.ConnectionsPerAddress, mostWaiting: 0),
             LimitAtOnce(GetPlayer, MostRequestsAtOnce, MostWaitingRequests),
-            LimitAtOnce(context => IsLoad(context) ? GetPlayer(context) : null, MostLoadsPerPlayer, MostWaitingLoads),
-            LimitAtOnce(context => IsLoad(context) ? GetAddress(context) : null, MostLoadsPerAddress, MostWaitingLoads));
+            LimitAtOnce(context => IsBurden(context) ? GetPlayer(context) : null, MostBurdensPerPlayer, MostWaitingRequests),
+            LimitAtOnce(context => IsBurden(context) ? GetAddress(context) : null, MostBurdensPerAddress, MostWaitingRequests));
         limiter.OnRejected = async (rejected, _) =>
         {
             // It would keep the proxy's connections from everybody else.
@@ -102,8 +105,8 @@ internal sealed class Limits(ServicesOptions options, bool isBehindProxy)
 
     private static string? GetPlayer(HttpContext context) => context.User.Identity?.Name;
 
-    private static bool IsLoad(HttpContext context) =>
-        (context.GetEndpoint() as RouteEndpoint)?.RoutePattern.RawText is { } path && (path == Routes.LoadSaves.Path || path == Routes.QueryLobbies.Path);
+    private static bool IsBurden(HttpContext context) =>
+        (context.GetEndpoint() as RouteEndpoint)?.RoutePattern.RawText is { } path && (path == Routes.LoadSaves.Path || path.StartsWith(Routes.Lobbies, StringComparison.Ordinal));
 
     private static PartitionedRateLimiter<HttpContext> LimitRate(Func<HttpContext, string> getKey, int perSecond) =>
         PartitionedRateLimiter.Create<HttpContext, string>(context => RateLimitPartition.GetTokenBucketLimiter(getKey(context), _ =>
