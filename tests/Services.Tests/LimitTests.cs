@@ -68,22 +68,22 @@ public sealed class LimitTests
         silent.ForEach(connection => connection.Dispose());
     }
 
-    /// <remarks>Each answer is held in memory for as long as its reader likes.</remarks>
+    /// <remarks>Of what a player asks, few things are done at once, and a phone's line may stall in the middle of a request.</remarks>
     [Fact]
-    public async Task APlayerLoadsOneSavedGameAtATime()
+    public async Task WhoeverSendsSlowlyHoldsNobodyUp()
     {
         using TestServer server = new();
-        OnlineClient player = await server.SignIn("player"), other = await server.SignIn("other");
-        using TcpClient slow = new("127.0.0.1", server.Address.Uri.Port);
-        await slow.GetStream().WriteAsync(Encoding.ASCII.GetBytes(
-            $"POST {Routes.LoadSaves.Path}/ HTTP/1.1\r\nHost: localhost\r\nAuthorization: Bearer {player.SignIn.AccessToken}\r\nContent-Length: 2\r\n\r\n["));
-        await WaitUntil(async () => await Task.WhenAny(player.Save.Load([]), Task.Delay(200)) is not Task<Dictionary<string, string>>);
-        await other.Save.Load([]);
-        await player.Save.Keys();
+        OnlineClient player = await server.SignIn();
+        List<TcpClient> slow = [];
+        for (int i = 0; i < 20; i++)
+        {
+            slow.Add(new TcpClient("127.0.0.1", server.Address.Uri.Port));
+            await slow[i].GetStream().WriteAsync(Encoding.ASCII.GetBytes(
+                $"POST {Routes.QueryLobbies.Path} HTTP/1.1\r\nHost: a\r\nAuthorization: Bearer {player.SignIn.AccessToken}\r\nContent-Length: 2\r\n\r\n{{"));
+        }
 
-        Task<Dictionary<string, string>> next = player.Save.Load([]);
-        await slow.GetStream().WriteAsync("]"u8.ToArray());
-        await next;
+        await player.Lobbies.Query(1, null, null);
+        slow.ForEach(connection => connection.Dispose());
     }
 
     [Fact]
@@ -114,7 +114,7 @@ public sealed class LimitTests
         using TestServer database = new();
         WebApplicationBuilder builder = WebApplication.CreateBuilder(["--urls", "http://127.0.0.1:0", "--ForwardedHeaders_Enabled", "true"]);
         builder.Logging.ClearProviders();
-        await using ServicesHost host = await ServicesHost.StartAsync(builder, database.Options with { NewAccountsAtOnce = 1, ConnectionsPerAddress = 1 });
+        await using ServicesHost host = await ServicesHost.StartAsync(builder, database.Options with { NewAccountsAtOnce = 1, Connections = 20, ConnectionsPerAddress = 1 });
         using HttpClient first = ConnectFrom("203.0.113.1"), second = ConnectFrom("203.0.113.2");
 
         SignInReply player = await Ask(first, Routes.SignIn, CreateSecret());
@@ -125,22 +125,22 @@ public sealed class LimitTests
         RelayEndpoint relay = (await Ask(first, Routes.Allocate, new AllocateRequest(1))).ServerEndpoints.Single();
         Assert.Equal(("play.example", 443), (relay.Host, relay.Port));
 
-        // One alone may come while another request of that address is still being answered, and is refused itself.
-        List<TcpClient> slow = [];
-        await WaitUntil(async () =>
-        {
-            slow.Add(new TcpClient("127.0.0.1", host.Addresses[0].Uri.Port));
-            await slow[^1].GetStream().WriteAsync(Encoding.ASCII.GetBytes(
-                $"POST {Routes.SignIn.Path} HTTP/1.1\r\nHost: localhost\r\nX-Forwarded-For: 203.0.113.1\r\nContent-Length: 2\r\n\r\n{{"));
-            return await CheckHealth(first) == HttpStatusCode.TooManyRequests;
-        });
-        Assert.Equal(HttpStatusCode.OK, await CheckHealth(second));
-        slow.ForEach(connection => connection.Dispose());
+        // Who takes all connections gives way, and not whoever was there before.
+        List<TcpClient> connections = [];
+        await Send("203.0.113.2", "");
+        using StreamReader answer = new(connections[0].GetStream());
+        Assert.Equal("HTTP/1.1 400 Bad Request", await answer.ReadLineAsync());
+        for (int i = 0; i < 50; i++)
+            await Send("203.0.113.1", "Content-Length: 1\r\n");
+        await connections[0].GetStream().WriteAsync("GET / HTTP/1.1\r\nHost: a\r\nConnection: close\r\n\r\n"u8.ToArray());
+        Assert.Contains("HTTP/1.1 404 Not Found", await answer.ReadToEndAsync());
+        connections.ForEach(connection => connection.Dispose());
 
-        static async Task<HttpStatusCode> CheckHealth(HttpClient client)
+        async Task Send(string address, string header)
         {
-            using HttpResponseMessage response = await client.GetAsync(new Uri(Routes.Health, UriKind.Relative));
-            return response.StatusCode;
+            connections.Add(new TcpClient("127.0.0.1", host.Addresses[0].Uri.Port));
+            await connections[^1].GetStream().WriteAsync(Encoding.ASCII.GetBytes(
+                $"POST {Routes.SignIn.Path} HTTP/1.1\r\nHost: a\r\nX-Forwarded-For: {address}\r\n{header}\r\n"));
         }
 
         static SignInRequest CreateSecret() => new(RandomNumberGenerator.GetBytes(SignInRequest.SecretLength));

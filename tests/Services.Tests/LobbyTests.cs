@@ -46,23 +46,23 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
-    public async Task APlayerIsInOneLobbyAndNotAgainInOneThatHasRemovedThem()
+    public async Task APlayerIsInOneLobbyAndComesBackOnlyToAFriendWhoHasNotRemovedThem()
     {
         OnlineClient guest = await _server.SignIn("guest");
-        string id = guest.SignIn.PlayerId!;
-        (ILobbies host, Lobby first) = await Open("first");
-        (_, Lobby second) = await Open("second");
-        await guest.Lobbies.JoinById(first.Id, null);
-        await guest.Lobbies.JoinById(second.Id, null);
-        Assert.Single((await host.Get(first.Id)).Players);
+        ILobbies friend = (await _server.SignIn("friend")).Lobbies;
+        Lobby home = await friend.Create("home", 2, isPrivate: true, null, null);
+        (_, Lobby open) = await Open("open");
+        await guest.Lobbies.JoinByCode(home.LobbyCode!, null);
+        await guest.Lobbies.JoinById(open.Id, null);
+        Assert.Single((await friend.Get(home.Id)).Players);
 
-        await guest.Lobbies.JoinById(first.Id, null);
-        await host.RemovePlayer(first.Id, id);
-        await AssertFails(Forbidden, guest.Lobbies.JoinById(first.Id, null));
-        await AssertFails(Forbidden, guest.Lobbies.JoinByCode(first.LobbyCode!, null));
+        await guest.Lobbies.JoinByCode(home.LobbyCode!, null);
+        await AssertFails(Forbidden, guest.Lobbies.JoinById(open.Id, null));
+        await friend.RemovePlayer(home.Id, guest.SignIn.PlayerId!);
+        await AssertFails(Forbidden, guest.Lobbies.JoinByCode(home.LobbyCode!, null));
 
         Lobby own = await guest.Lobbies.Create("own", 2, isPrivate: false, null, null);
-        await guest.Lobbies.JoinById(second.Id, null);
+        await guest.Lobbies.JoinById((await Open("another")).Lobby.Id, null);
         await AssertFails(LobbyNotFound, guest.Lobbies.Get(own.Id));
     }
 

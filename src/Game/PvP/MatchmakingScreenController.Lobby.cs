@@ -70,10 +70,10 @@ public sealed partial class MatchmakingScreenController
                 Log.Information($"PVP: LobbyLoop - player count changed to {(guest is null ? 1 : 2)}/{ConnectionManager.MaxConnectedPlayers}");
                 SetMMStatus(guest is null ? MMStatus.LOOKING_VICTIM : MMStatus.CONNECTING);
                 (lastGuest, foundAt) = (guest, now);
-                if (guest is not null)
+                if (guest is not null && lobbies.CurrentNimbusLobby is { Id: var lobby })
                 {
-                    patienceInS = Prospects.CountDisappointments(guest) == 0 ? LongestHandshakeInS : ShortHandshakeInS;
-                    Prospects.Await(guest);
+                    patienceInS = !Prospects.TryAwait(guest, lobby) ? 0
+                        : Prospects.CountDisappointments(guest, lobby) == 0 ? LongestHandshakeInS : ShortHandshakeInS;
                 }
             }
             else if (guest is not null && now - foundAt > patienceInS)

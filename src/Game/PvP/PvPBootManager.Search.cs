@@ -19,9 +19,6 @@ public sealed partial class PvPBootManager
 
     private const int LatencyOfAGradeInMs = 50;
 
-    /// <summary>An honest host may have moved to another lobby, and is soon back with a new one.</summary>
-    private const int MaxDisappointments = 2;
-
     private static readonly TimeSpan PauseBetweenSearches = TimeSpan.FromSeconds(3);
 
     private static readonly LobbyFilter[] OnePlaceFree = [new(LobbyField.AvailableSlots, FilterOperator.Equal, "1")];
@@ -158,8 +155,7 @@ public sealed partial class PvPBootManager
         Log.Information("PVP_DIAG: Hosting new lobby (no suitable existing lobbies found)");
     }
 
-    private bool IsWorthATry(Lobby lobby) =>
-        !_triedLobbies.Contains(lobby.Id) && Prospects.CountDisappointments(lobby.HostId) < MaxDisappointments;
+    private bool IsWorthATry(Lobby lobby) => !_triedLobbies.Contains(lobby.Id) && !Prospects.IsHopeless(lobby.HostId, lobby.Id);
 
     private async Task<bool> JoinFirstOf(List<(Lobby Lobby, int TotalLatency)> ranked, CancellationToken ended)
     {
@@ -187,7 +183,7 @@ public sealed partial class PvPBootManager
             if (LocalUser.IsHost && !TryStopHosting(joined))
                 return true;
 
-            Prospects.Await(joined.HostId);
+            Prospects.TryAwait(joined.HostId, joined.Id);
             Enter(joined);
             Log.Information($"PVP_DIAG: SUCCESS - Joined Lobby {joined.Name} ({joined.Id})");
             GameHost.Current.Preferences.Set(JoinCodeKey, listed.GetValue(LobbyKeys.RelayJoinCode)!);

@@ -25,6 +25,9 @@ public static class WireFormat
     /// <exception cref="JsonException">It is no such thing.</exception>
     public static T Read<T>(ReadOnlySpan<byte> json) => NotNull(JsonSerializer.Deserialize<T>(json, Options));
 
+    /// <inheritdoc cref="Read"/>
+    public static async Task<T> ReadAsync<T>(Stream json) => NotNull(await JsonSerializer.DeserializeAsync<T>(json, Options));
+
     public static byte[] Write<T>(T value) => JsonSerializer.SerializeToUtf8Bytes(value, Options);
 
     private static T NotNull<T>(T? value) => value ?? throw new JsonException("It is null.");

@@ -28,6 +28,16 @@ internal sealed class Endpoints(WebApplication app)
         return Answer(context, new ErrorReply(refusal.Code, refusal.Message));
     }
 
+    /// <summary>
+    /// Takes a request in whole before anything is done for it. So a slow sender takes no turn from others, and half of an
+    /// object, which is ten times its bytes, never lies in memory.
+    /// </summary>
+    public static Task Receive(HttpContext context, RequestDelegate next) => Guarded(async _ =>
+    {
+        context.Request.Body = await ReadWhole(context);
+        await next(context);
+    })(context);
+
     public void MapAll()
     {
         HealthReply health = new("ok", Get<ServicesOptions>().Region);
@@ -126,14 +136,22 @@ internal sealed class Endpoints(WebApplication app)
     {
         try
         {
-            // Whole before it is understood: as half an object, it would take ten times its bytes for as long as its sender likes.
-            using MemoryStream body = new();
-            await context.Request.Body.CopyToAsync(body);
-            return WireFormat.Read<T>(body.GetBuffer().AsSpan(0, (int)body.Length));
+            return await WireFormat.ReadAsync<T>(context.Request.Body);
         }
         catch (JsonException exception)
         {
             throw new Refusal(ErrorCodes.Malformed, $"The request can't be read at {exception.Path ?? "$"}.");
+        }
+    }
+
+    private static async Task<MemoryStream> ReadWhole(HttpContext context)
+    {
+        try
+        {
+            MemoryStream body = new();
+            await context.Request.Body.CopyToAsync(body);
+            body.Position = 0;
+            return body;
         }
         catch (BadHttpRequestException exception)
         {

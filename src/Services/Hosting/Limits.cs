@@ -27,10 +27,10 @@ internal sealed class Limits(ServicesOptions options, bool isBehindProxy)
     private const int MostRequestsAtOnce = 10, MostWaitingRequests = 200;
 
     /// <summary>
-    /// Of what burdens others. Saved games and lists of lobbies lie in memory for as long as somebody takes to read them, and
-    /// lobbies are changed one after another, on all servers.
+    /// Of what concerns lobbies. All servers change them one after another, and their lists lie in memory for as long as somebody
+    /// takes to read them.
     /// </summary>
-    private const int MostBurdensPerPlayer = 1, MostBurdensPerAddress = 5;
+    private const int MostForLobbiesPerPlayer = 1, MostForLobbiesPerAddress = 5;
 
     private static readonly TimeSpan Second = TimeSpan.FromSeconds(1);
 
@@ -77,15 +77,13 @@ internal sealed class Limits(ServicesOptions options, bool isBehindProxy)
 
     public void Apply(RateLimiterOptions limiter)
     {
-        // What a flooder is refused by the first costs their address nothing, and so no other player there. The third is for a
-        // proxy's connections, which carry anybody's requests.
+        // What a flooder is refused by the first costs their address nothing, and so no other player there.
         limiter.GlobalLimiter = PartitionedRateLimiter.CreateChained(
             LimitRate(context => GetPlayer(context) ?? GetAddress(context), options.RequestsPerSecond),
             LimitRate(GetAddress, BusyPlayersPerAddress * options.RequestsPerSecond),
-            LimitAtOnce(GetAddress, options.ConnectionsPerAddress, mostWaiting: 0),
-            LimitAtOnce(GetPlayer, MostRequestsAtOnce, MostWaitingRequests),
-            LimitAtOnce(context => IsBurden(context) ? GetPlayer(context) : null, MostBurdensPerPlayer, MostWaitingRequests),
-            LimitAtOnce(context => IsBurden(context) ? GetAddress(context) : null, MostBurdensPerAddress, MostWaitingRequests));
+            LimitAtOnce(GetPlayer, MostRequestsAtOnce),
+            LimitAtOnce(context => IsForLobbies(context) ? GetPlayer(context) : null, MostForLobbiesPerPlayer),
+            LimitAtOnce(context => IsForLobbies(context) ? GetAddress(context) : null, MostForLobbiesPerAddress));
         limiter.OnRejected = async (rejected, _) =>
         {
             // It would keep the proxy's connections from everybody else.
@@ -105,16 +103,16 @@ internal sealed class Limits(ServicesOptions options, bool isBehindProxy)
 
     private static string? GetPlayer(HttpContext context) => context.User.Identity?.Name;
 
-    private static bool IsBurden(HttpContext context) =>
-        (context.GetEndpoint() as RouteEndpoint)?.RoutePattern.RawText is { } path && (path == Routes.LoadSaves.Path || path.StartsWith(Routes.Lobbies, StringComparison.Ordinal));
+    private static bool IsForLobbies(HttpContext context) =>
+        (context.GetEndpoint() as RouteEndpoint)?.RoutePattern.RawText?.StartsWith(Routes.Lobbies, StringComparison.Ordinal) == true;
 
     private static PartitionedRateLimiter<HttpContext> LimitRate(Func<HttpContext, string> getKey, int perSecond) =>
         PartitionedRateLimiter.Create<HttpContext, string>(context => RateLimitPartition.GetTokenBucketLimiter(getKey(context), _ =>
             new TokenBucketRateLimiterOptions { TokenLimit = BurstInS * perSecond, TokensPerPeriod = perSecond, ReplenishmentPeriod = Second }));
 
     /// <param name="getKey">Gives null for a request that isn't limited.</param>
-    private static PartitionedRateLimiter<HttpContext> LimitAtOnce(Func<HttpContext, string?> getKey, int most, int mostWaiting) =>
+    private static PartitionedRateLimiter<HttpContext> LimitAtOnce(Func<HttpContext, string?> getKey, int most) =>
         PartitionedRateLimiter.Create<HttpContext, string>(context => getKey(context) is { } key
-            ? RateLimitPartition.GetConcurrencyLimiter(key, _ => new ConcurrencyLimiterOptions { PermitLimit = most, QueueLimit = mostWaiting })
+            ? RateLimitPartition.GetConcurrencyLimiter(key, _ => new ConcurrencyLimiterOptions { PermitLimit = most, QueueLimit = MostWaitingRequests })
             : RateLimitPartition.GetNoLimiter(""));
 }

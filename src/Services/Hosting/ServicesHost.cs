@@ -147,6 +147,7 @@ public sealed class ServicesHost : IAsyncDisposable
             connections.NoteRequest(context);
             return next(context);
         });
+        _app.Use(Endpoints.Receive);
         _app.UseRouting().UseAuthentication().UseRateLimiter().UseWebSockets();
         new Endpoints(_app).MapAll();
 

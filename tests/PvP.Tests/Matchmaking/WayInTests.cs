@@ -241,13 +241,27 @@ public sealed class WayInTests : MatchmakingFixture
     }
 
     [Fact]
+    public void AHostRefusesWhoHasComeAndGoneTwice()
+    {
+        string guest = Guest.Ask(game => game.Services.SignIn.PlayerId!);
+        Host.Do(_ => Prospects.TryAwait(guest, "first"));
+        Host.Do(_ => Prospects.TryAwait(guest, "second"));
+
+        HostPublicly(Host);
+        Search(Guest);
+
+        Until(() => Guest.Ask(game => game.Lines.Any(line => line.Contains("CONNECTION REJECTED"))));
+        Assert.False(Host.Ask(_ => MatchmakingScreenController.Instance!.IsGameStarted));
+    }
+
+    [Fact]
     public void TwoWhoseBattleNeverBeganMeetAgainAfterASearchWithNobodyElse()
     {
         string[] players = [IdOf(Guest), IdOf(Host)];
         foreach ((Remote<MenusDevice> device, string opponent) in new[] { Host, Guest }.Zip(players))
         {
-            device.Do(_ => Prospects.Await(opponent));
-            device.Do(_ => Prospects.Await(opponent));
+            device.Do(_ => Prospects.TryAwait(opponent, "first"));
+            device.Do(_ => Prospects.TryAwait(opponent, "second"));
         }
 
         HostPublicly(Host);

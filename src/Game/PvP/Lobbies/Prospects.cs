@@ -12,15 +12,31 @@ internal static class Prospects
     /// <summary>Then a failure is forgiven: the line may have been bad.</summary>
     private const float MemoryInS = 600;
 
-    /// <summary>The newest last, once for each time that this player waited for them.</summary>
-    private static readonly List<(string Player, float Time)> _awaited = [];
+    /// <summary>An honest stranger may have moved to another lobby, or have had a bad line, and is soon back.</summary>
+    private const int MaxDisappointments = 2;
+
+    /// <summary>The newest last, once for each lobby in which this player waited for them.</summary>
+    private static readonly List<(string Player, string Lobby, float Time)> _awaited = [];
 
     private static float Now => GameHost.Current.Clock.RealTime;
 
-    public static int CountDisappointments(string player) =>
-        _awaited.Count(awaited => awaited.Player == player && Now - awaited.Time < MemoryInS);
+    /// <param name="lobby">The one in which they may be awaited now, which has disappointed nobody yet.</param>
+    public static int CountDisappointments(string player, string lobby) =>
+        _awaited.Count(awaited => awaited.Player == player && awaited.Lobby != lobby && Now - awaited.Time < MemoryInS);
 
-    public static void Await(string player) => _awaited.Add((player, Now));
+    public static bool IsHopeless(string player, string lobby) => CountDisappointments(player, lobby) >= MaxDisappointments;
+
+    /// <summary>Waits for anybody but the hopeless, who would else never be forgiven.</summary>
+    public static bool TryAwait(string player, string lobby)
+    {
+        if (IsHopeless(player, lobby))
+            return false;
+
+        // A host sees a guest in the lobby, and then lets them in.
+        if (!_awaited.Exists(awaited => (awaited.Player, awaited.Lobby) == (player, lobby)))
+            _awaited.Add((player, lobby, Now));
+        return true;
+    }
 
     /// <summary>The match with the newest begins, which makes up for all before.</summary>
     public static void Fulfil()
