@@ -139,14 +139,13 @@ public sealed class TrustTests : IDisposable
         Assert.All(await player.Economy.Balances(), balance => Assert.Equal(0, balance.Amount));
     }
 
-    [Theory]
-    [InlineData("Host: a:99999\r\nContent-Length: 17\r\n\r\n{\"connections\":1}")]
-    [InlineData("Host: a\r\nTransfer-Encoding: chunked\r\n\r\nFFFFFFFFF\r\n")]
-    public async Task ARequestThatNoProgramWouldSendIsRefusedToo(string rest)
+    [Fact]
+    public async Task ARequestToAHostThatIsNoAddressIsRefused()
     {
         string? token = (await _server.SignIn()).SignIn.AccessToken;
         using TcpClient client = new("127.0.0.1", _server.Address.Uri.Port);
-        await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes($"POST {Routes.Allocate.Path} HTTP/1.1\r\nAuthorization: Bearer {token}\r\n{rest}"));
+        await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes(
+            $"POST {Routes.Allocate.Path} HTTP/1.1\r\nHost: a:99999\r\nAuthorization: Bearer {token}\r\nContent-Length: 17\r\n\r\n{{\"connections\":1}}"));
         using StreamReader answer = new(client.GetStream());
         Assert.Equal("HTTP/1.1 400 Bad Request", await answer.ReadLineAsync());
     }

@@ -15,7 +15,7 @@ namespace Ironwake.Services.Hosting;
 internal sealed class Connections(ServicesOptions options, Limits limits, ILoggerFactory loggers)
     : IConnectionListenerFactory, IConnectionListenerFactorySelector
 {
-    /// <summary>A student hall's. They go on, whoever else waits for a place.</summary>
+    /// <summary>Links to the relay that an address keeps, whoever waits for a place: one for each player of a student hall.</summary>
     private const int SafeMatches = 40;
 
     /// <summary>So many may still be closing when their places are taken again.</summary>

@@ -11,7 +11,6 @@ using Ironwake.Services.Relay;
 using Ironwake.Services.Saves;
 using Ironwake.Services.Storage;
 using Microsoft.AspNetCore.Builder;
-using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
 
@@ -157,11 +156,10 @@ internal sealed class Endpoints(WebApplication app)
         {
             throw new Refusal(exception.StatusCode, exception.Message);
         }
-        catch (IOException exception)
+        catch (Exception exception) when (exception is IOException or OperationCanceledException)
         {
-            // Else the framework goes on reading from somebody who has gone, and logs that it can't.
-            if (exception is ConnectionResetException)
-                context.Abort();
+            // They have gone, or talk nonsense. Else the framework would go on reading, and log that it can't.
+            context.Abort();
             throw new Refusal(ErrorCodes.Malformed, exception.Message);
         }
     }
