@@ -26,7 +26,7 @@ public sealed record ServicesOptions
     /// <summary>From all players together, links to the relay included.</summary>
     public int Connections { get; init; } = 500;
 
-    public int ConnectionsPerAddress { get; init; } = 150;
+    public int ConnectionsPerAddress { get; init; } = 200;
 
     /// <summary>From one address. After these, one a minute may follow.</summary>
     public int NewAccountsAtOnce { get; init; } = 10;

@@ -98,6 +98,14 @@ public sealed class LimitTests
     }
 
     [Fact]
+    public async Task PlayersOfOneAddressMeasureTheirWayToTheServerAtOnce()
+    {
+        using TestServer server = new(options => options with { RequestsPerSecond = 1 });
+        for (int i = 0; i < 5; i++)
+            Assert.Single(await (await server.SignIn($"{i}")).Latency.Measure("relay"));
+    }
+
+    [Fact]
     public async Task ManyAccountsOfOneAddressAskNoMoreThanAFewBusyPlayers()
     {
         using TestServer server = new(options => options with { RequestsPerSecond = 1 });

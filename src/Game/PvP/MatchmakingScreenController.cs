@@ -135,7 +135,7 @@ public sealed partial class MatchmakingScreenController : MatchScreen, IPublicMa
     private void GiveUpSearch()
     {
         Log.Warning("PVP: No opponent was found in time");
-        Prospects.ForgiveUnlessAwaitedSince(_startTime);
+        Prospects.ForgiveAfterSearch(_startTime);
         SetPendingNoPlayersInRegionMessage();
         Leave();
     }

@@ -46,11 +46,12 @@ internal sealed class Connection : IDisposable
         Run(() => Post<SignInReply>(Routes.SignIn.Path, WireFormat.Write(new SignInRequest(getSecret())), token: null));
 
     /// <summary>Asks whether the server is well, and measures the way there and back.</summary>
-    public Task<(HealthReply Reply, TimeSpan Time)> CheckHealth(TimeSpan limit) => Run(async () =>
+    /// <param name="token">Without one it counts for the address, which a whole hall may share.</param>
+    public Task<(HealthReply Reply, TimeSpan Time)> CheckHealth(TimeSpan limit, string? token = null) => Run(async () =>
     {
         using CancellationTokenSource patience = new(limit);
         long start = Stopwatch.GetTimestamp();
-        HealthReply reply = await Send<HealthReply>(new HttpRequestMessage(HttpMethod.Get, Routes.Health), patience.Token);
+        HealthReply reply = await Send<HealthReply>(Authorised(new HttpRequestMessage(HttpMethod.Get, Routes.Health), token), patience.Token);
         return (reply, Stopwatch.GetElapsedTime(start));
     });
 
@@ -85,9 +86,14 @@ internal sealed class Connection : IDisposable
     {
         HttpRequestMessage message = new(HttpMethod.Post, path) { Content = new ByteArrayContent(body) };
         message.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
+        return Send<TReply>(Authorised(message, token), CancellationToken.None);
+    }
+
+    private static HttpRequestMessage Authorised(HttpRequestMessage message, string? token)
+    {
         if (token is not null)
             message.Headers.TryAddWithoutValidation("Authorization", $"Bearer {token}");
-        return Send<TReply>(message, CancellationToken.None);
+        return message;
     }
 
     private async Task<TReply> Send<TReply>(HttpRequestMessage request, CancellationToken cancellation)

@@ -27,13 +27,13 @@ internal sealed class RelayClient(AccountClient account, Connection connection) 
         try
         {
             // The first request may have to connect, so its time doesn't count.
-            string region = (await connection.CheckHealth(MeasurementLimit)).Reply.Region;
+            string region = (await connection.CheckHealth(MeasurementLimit, account.AccessToken)).Reply.Region;
             if (regions is [_, ..] && !regions.Contains(region))
                 return [];
 
             TimeSpan total = TimeSpan.Zero;
             for (int i = 0; i < NumOfMeasurements; i++)
-                total += (await connection.CheckHealth(MeasurementLimit)).Time;
+                total += (await connection.CheckHealth(MeasurementLimit, account.AccessToken)).Time;
             return [new RegionResult(region, Math.Max(1, (int)(total.TotalMilliseconds / NumOfMeasurements)))];
         }
         catch (RequestFailedException)

@@ -18,6 +18,9 @@ internal sealed class Connections(ServicesOptions options, Limits limits, ILogge
     /// <summary>Links to the relay that an address keeps, whoever waits for a place: one for each player of a student hall.</summary>
     private const int SafeMatches = 40;
 
+    /// <summary>What it gets once matches take up four fifths of all places: a household's. Else a dozen addresses could have them all.</summary>
+    private const int LateMatches = 4;
+
     /// <summary>So many may still be closing when their places are taken again.</summary>
     private const int MostLeaving = 50;
 
@@ -74,11 +77,15 @@ internal sealed class Connections(ServicesOptions options, Limits limits, ILogge
         }
     }
 
-    /// <summary>The request's connection carries a match from now on.</summary>
-    public void NoteMatch(HttpContext context)
+    /// <summary>Lets the request's connection carry a match from now on, unless places are scarce and its address has enough.</summary>
+    public bool TryAdmitMatch(HttpContext context)
     {
+        Place place = context.Features.GetRequiredFeature<Place>();
         lock (_gate)
-            context.Features.GetRequiredFeature<Place>().IsMatch = true;
+        {
+            Place[] matches = [.. _places.Where(other => other.IsMatch)];
+            return place.IsMatch = matches.Length < options.Connections * 4 / 5 || matches.Count(other => other.Address == place.Address) < LateMatches;
+        }
     }
 
     /// <summary>What an address has, as far as it counts when places are scarce.</summary>

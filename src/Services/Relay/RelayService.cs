@@ -29,12 +29,14 @@ internal sealed class RelayService(AllocationService allocations, LobbyService l
             throw new Refusal(ErrorCodes.Conflict, "The host has no room, or not yet.");
         }
 
+        if (!connections.TryAdmitMatch(context))
+            throw new Refusal(ErrorCodes.RateLimited, "Too many matches are under way.");
+
         using WebSocket socket = await context.WebSockets.AcceptWebSocketAsync(new WebSocketAcceptContext
         {
             KeepAliveInterval = RelayFrame.KeepAliveInterval,
             KeepAliveTimeout = RelayFrame.KeepAliveTimeout,
         });
-        connections.NoteMatch(context);
         using RelayPeer peer = new(player, socket, lifetime.ApplicationStopping);
         room ??= _rooms[allocation] = new RelayRoom(peer, maxGuests);
         TakePlaceOfFormer(peer);

@@ -254,14 +254,16 @@ public sealed class WayInTests : MatchmakingFixture
         Assert.False(Host.Ask(_ => MatchmakingScreenController.Instance!.IsGameStarted));
     }
 
-    [Fact]
-    public void TwoWhoseBattleNeverBeganMeetAgainAfterASearchWithNobodyElse()
+    [Theory]
+    [InlineData(2)]
+    [InlineData(1)]
+    public void TwoWhoseBattleNeverBeganMeetAgainAfterASearchWithNobodyElse(int numOfGuestsDisappointments)
     {
         string[] players = [IdOf(Guest), IdOf(Host)];
-        foreach ((Remote<MenusDevice> device, string opponent) in new[] { Host, Guest }.Zip(players))
+        foreach ((Remote<MenusDevice> device, string opponent, int count) in new[] { Host, Guest }.Zip(players, [2, numOfGuestsDisappointments]))
         {
-            device.Do(_ => Prospects.TryAwait(opponent, "first"));
-            device.Do(_ => Prospects.TryAwait(opponent, "second"));
+            for (int i = 0; i < count; i++)
+                device.Do(_ => Prospects.TryAwait(opponent, $"{i}"));
         }
 
         HostPublicly(Host);

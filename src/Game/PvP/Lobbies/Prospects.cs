@@ -45,11 +45,18 @@ internal static class Prospects
             _awaited.RemoveAll(awaited => awaited.Player == opponent.Player);
     }
 
-    /// <summary>After a search in which nobody else turned up: those who have disappointed may be all who play here.</summary>
-    public static void ForgiveUnlessAwaitedSince(float time)
+    /// <summary>
+    /// After a search in which at most one player turned up: those who have disappointed may be all who play here. Two who
+    /// forgave each other only in turn would never meet.
+    /// </summary>
+    /// <param name="start">When the search began.</param>
+    public static void ForgiveAfterSearch(float start)
     {
-        if (!_awaited.Exists(awaited => awaited.Time >= time))
+        string[] met = [.. _awaited.Where(awaited => awaited.Time >= start).Select(awaited => awaited.Player).Distinct()];
+        if (met is [])
             Forget();
+        else if (met is [var only])
+            _awaited.RemoveAll(awaited => awaited.Player == only);
     }
 
     public static void Forget() => _awaited.Clear();
