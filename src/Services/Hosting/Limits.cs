@@ -84,11 +84,11 @@ internal sealed class Limits(ServicesOptions options, bool isBehindProxy)
             LimitAtOnce(GetPlayer, MostRequestsAtOnce),
             LimitAtOnce(context => IsForLobbies(context) ? GetPlayer(context) : null, MostForLobbiesPerPlayer),
             LimitAtOnce(context => IsForLobbies(context) ? GetAddress(context) : null, MostForLobbiesPerAddress));
-        limiter.OnRejected = async (rejected, _) =>
+        limiter.OnRejected = async (rejected, aborted) =>
         {
-            // It would keep the proxy's connections from everybody else.
+            // A connection that has to give way keeps its place until then, and a proxy's are there for everybody.
             if (!isBehindProxy)
-                await Task.Delay(FloodPause, CancellationToken.None);
+                await Task.Delay(FloodPause, aborted).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
             await Endpoints.Refuse(rejected.HttpContext, TooMany("Too many requests.", Second));
         };
     }
