@@ -1,5 +1,7 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
+using Ironwake.Data.Settings;
+using Ironwake.Data.Static.Strategies;
 using Ironwake.Effects;
 using Ironwake.Engine.Drawing;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
@@ -27,6 +29,18 @@ public sealed class BossBattleTests : BattleFixture
 
         RunUntil(() => God.CompletionHandler.IsCompleted, seconds: 11);
         Assert.Equal(new BattleResult(level, isVictory), DataProvider.GameModel.LastBattleResult);
+    }
+
+    [Fact]
+    public void InASkirmishABossIsAsToughAsTheSkirmishIsHard()
+    {
+        DataProvider.SettingsManager.AIDifficulty = Difficulty.Harder;
+        DataProvider.GameModel.Skirmish = new SkirmishModel(
+            Difficulty.Normal, false, Keys.Hulls.Trident, false, Keys.Hulls.DerivozaBoss, false, StrategyType.Rush, BackgroundLevelNum: 7);
+
+        Start(GameMode.Skirmish, 1);
+
+        Assert.Equal(20_000, Enemy.MaxHealth);
     }
 
     [Fact]

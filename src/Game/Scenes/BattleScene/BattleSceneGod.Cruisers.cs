@@ -40,7 +40,7 @@ public sealed partial class BattleSceneGod
 
         // Before anything takes a share of a boss's health for its threshold.
         if (!AICruiser.IsCruiser)
-            AICruiser.AdjustStatsByDifficulty(Settings.AIDifficulty);
+            AICruiser.AdjustStatsByDifficulty(SceneHelper.ChosenDifficulty);
         _gauntletHelper?.TuneCruisers(PlayerCruiser, AICruiser);
 
         _ = new CruiserDeathManager(PlayerCruiser, AICruiser);

@@ -71,7 +71,7 @@ public class NormalHelper : BattleSceneHelper
     protected virtual LevelInfo DescribeLevel(Cruiser aiCruiser, Cruiser playerCruiser, int levelNum) =>
         new(aiCruiser, playerCruiser, levelNum, IsSequencerBattle(levelNum));
 
-    protected virtual Difficulty FindDifficulty() => DataProvider.SettingsManager.AIDifficulty;
+    protected virtual Difficulty FindDifficulty() => ChosenDifficulty;
 
     protected virtual IStrategyFactory CreateStrategyFactory(int levelNum) => new DefaultStrategyFactory(
         StaticData.Strategies, StaticData.SideQuestStrategies, levelNum, isSideQuest: ApplicationModel.Mode == GameMode.SideQuest);

@@ -23,6 +23,8 @@ public class SkirmishHelper(IDeferrer deferrer, SkirmishModel? skirmish = null) 
 
     public override bool ShowInGameHints => false;
 
+    public override Difficulty ChosenDifficulty => _skirmish.Difficulty;
+
     public override IPrefabKey PlayerCruiser => _skirmish.PlayerCruiser;
 
     public override IPrefabKey GetAiCruiserKey() => _skirmish.AICruiser;
@@ -41,8 +43,6 @@ public class SkirmishHelper(IDeferrer deferrer, SkirmishModel? skirmish = null) 
 
     public override IBuildProgressCalculator CreateAICruiserBuildProgressCalculator() =>
         CalculatorFactory.CreateAICruiserCalculator(FindDifficulty());
-
-    protected override Difficulty FindDifficulty() => _skirmish.Difficulty;
 
     protected override IStrategyFactory CreateStrategyFactory(int levelNum) => new SkirmishStrategyFactory(
         _skirmish.AIStrategy, canUseUltras: DataProvider.GameModel.GetUnlockedBuildings(BuildingCategory.Ultra).Any());
