@@ -158,6 +158,20 @@ public sealed class PostBattleTests : MenusFixture
     }
 
     [Fact]
+    public void LootThatFindsItsMenuFullSaysSo()
+    {
+        CompleteLevels(31);
+        for (int level = 1; level <= 31; level++)
+            LootManager.UnlockLevelLoot(level);
+
+        After(GameMode.Campaign, 32, wasVictory: true);
+        Player.Click("LootButton");
+        Player.WaitFor("ItemName");
+
+        Assert.True(Player.Sees("New, but no room aboard"));
+    }
+
+    [Fact]
     public void EveryLootFitsItsCards()
     {
         After(GameMode.Campaign, 1, wasVictory: true);

@@ -3,6 +3,7 @@ using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
+using Ironwake.Engine.Interface;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.UI.Common.BuildableDetails;
@@ -16,12 +17,21 @@ public sealed class ItemDetailsGroupController : SceneComponent, IItemDetailsGro
 
     public required IComparableItemDetails<ICruiser> HullDetails { get; init; }
 
+    /// <summary>Say above an item's name that it is new.</summary>
+    public required IReadOnlyList<LocalisedText> Captions { get; init; }
+
     /// <summary>Empties the place.</summary>
     public void Initialise()
     {
         BuildingDetails.Hide();
         UnitDetails.Hide();
         HullDetails.Hide();
+    }
+
+    public void ShowLackOfRoom()
+    {
+        foreach (LocalisedText caption in Captions)
+            caption.Key = "UI/PostBattleScreen/NoRoom";
     }
 }
 
@@ -33,6 +43,9 @@ public interface IItemDetailsGroup
     IComparableItemDetails<IUnit> UnitDetails { get; }
 
     IComparableItemDetails<ICruiser> HullDetails { get; }
+
+    /// <summary>Adds that the item isn't aboard yet, as the menu that it belongs in is full.</summary>
+    void ShowLackOfRoom();
 }
 
 public static class LootItemExtensions

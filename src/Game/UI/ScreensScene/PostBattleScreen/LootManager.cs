@@ -51,15 +51,22 @@ public sealed class LootManager(IItemDetailsGroup middleDetailsGroup, IItemDetai
     {
         if (loot.Items is [ILootItem only])
         {
-            only.ShowItemDetails(middleDetailsGroup);
+            Show(only, middleDetailsGroup);
             return;
         }
 
         if (loot.Items.Count != 2)
             Log.Warning($"Level has {loot.Items.Count} rewards, showing first 2 in UI. All rewards granted to inventory.");
 
-        loot.Items.ElementAtOrDefault(0)?.ShowItemDetails(leftDetailsGroup);
-        loot.Items.ElementAtOrDefault(1)?.ShowItemDetails(rightDetailsGroup);
+        foreach ((ILootItem item, IItemDetailsGroup detailsGroup) in loot.Items.Zip([leftDetailsGroup, rightDetailsGroup]))
+            Show(item, detailsGroup);
+    }
+
+    private static void Show(ILootItem item, IItemDetailsGroup detailsGroup)
+    {
+        item.ShowItemDetails(detailsGroup);
+        if (!item.HasRoom(Game))
+            detailsGroup.ShowLackOfRoom();
     }
 
     private static bool LacksAny(Loot loot) => loot.Items.Any(item => !item.IsUnlocked(Game));
