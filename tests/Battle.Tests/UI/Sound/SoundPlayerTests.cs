@@ -154,8 +154,10 @@ public sealed class SoundPlayerTests : HostFixture
         TimeIW.Instance.TimeScale = 2;
         SoundPlayer.PlaySound(new SoundClip("bang", new float[SoundMixer.SampleRate]), Vector2.Zero);
         SoundSource bang = Host.Scenes.FindAll<SoundSource>().Single(source => source != _source);
-        float volume = bang.Volume;
+        _settings.EffectVolume /= 2;
+        float volume = bang.Volume / 2;
         Advance(50);
+        Assert.Equal(volume, bang.Volume);
         Assert.True(bang.IsPlaying, "Double speed has cut it short.");
         Advance(20);
 

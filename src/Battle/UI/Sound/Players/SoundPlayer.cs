@@ -9,7 +9,7 @@ namespace Ironwake.UI.Sound.Players;
 /// <summary>Plays the sounds of moments that leave nothing behind on which a source could sit.</summary>
 public static class SoundPlayer
 {
-    /// <summary>Plays a clip once, as loud wherever the camera is. It keeps the volume with which it began.</summary>
+    /// <summary>Plays a clip once, as loud wherever the camera is.</summary>
     public static void PlaySound(SoundClip sound, Vector2 position)
     {
         // Nobody can ask such a sound whether it plays.
@@ -19,14 +19,9 @@ public static class SoundPlayer
         SettingsManager settings = FactoryProvider.SettingsManager;
         SceneObject carrier = GameHost.Current.Scenes.Active.Create("Audio Source");
         carrier.Transform.Position2D = position;
-        SoundSource source = carrier.AddComponent(new SoundSource
-        {
-            Clip = sound,
-            Volume = settings.EffectiveMasterVolume * settings.EffectiveEffectVolume,
-            IsVaried = true,
-        });
+        SoundSource source = carrier.AddComponent(new SoundSource { Clip = sound, Volume = FindVolume(settings), IsVaried = true });
         source.Play();
-        carrier.AddComponent(new GoneWhenSilent(source));
+        carrier.AddComponent(new OneShot(source, settings));
     }
 
     public static async Task PlaySoundAsync(SoundKey soundKey, Vector2 position)
@@ -39,11 +34,15 @@ public static class SoundPlayer
         PlaySound(sound.AudioClip, position);
     }
 
-    // A timer would count game time and cut the sound short at double speed.
-    private sealed class GoneWhenSilent(SoundSource source) : SceneComponent
+    private static float FindVolume(SettingsManager settings) => settings.EffectiveMasterVolume * settings.EffectiveEffectVolume;
+
+    private sealed class OneShot(SoundSource source, SettingsManager settings) : SceneComponent
     {
         protected override void OnFrame()
         {
+            source.Volume = FindVolume(settings);
+
+            // A timer would count game time and cut the sound short at double speed.
             if (!source.IsPlaying)
                 SceneObject.Destroy();
         }
