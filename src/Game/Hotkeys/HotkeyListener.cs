@@ -83,24 +83,28 @@ public sealed class BuildableButtonHotkeyListener : HotkeyListener
 
     public BuildableButtonHotkeyListener(IHotkeyDetector hotkeyDetector, BuildMenu buildMenu) : base(hotkeyDetector)
     {
-        BindMenu(Hotkey.FactoryButton1, buildMenu.GetBuildingButtons(BuildingCategory.Factory));
-        BindMenu(Hotkey.DefensiveButton1, buildMenu.GetBuildingButtons(BuildingCategory.Defence));
-        BindMenu(Hotkey.OffensiveButton1, buildMenu.GetBuildingButtons(BuildingCategory.Offence));
-        BindMenu(Hotkey.TacticalButton1, buildMenu.GetBuildingButtons(BuildingCategory.Tactical));
-        BindMenu(Hotkey.UltraButton1, buildMenu.GetBuildingButtons(BuildingCategory.Ultra));
-        BindMenu(Hotkey.AircraftButton1, buildMenu.GetUnitButtons(UnitCategory.Aircraft));
-        BindMenu(Hotkey.ShipButton1, buildMenu.GetUnitButtons(UnitCategory.Naval));
+        BindMenu(Hotkey.FactoryButton1, () => buildMenu.GetBuildingButtons(BuildingCategory.Factory));
+        BindMenu(Hotkey.DefensiveButton1, () => buildMenu.GetBuildingButtons(BuildingCategory.Defence));
+        BindMenu(Hotkey.OffensiveButton1, () => buildMenu.GetBuildingButtons(BuildingCategory.Offence));
+        BindMenu(Hotkey.TacticalButton1, () => buildMenu.GetBuildingButtons(BuildingCategory.Tactical));
+        BindMenu(Hotkey.UltraButton1, () => buildMenu.GetBuildingButtons(BuildingCategory.Ultra));
+        BindMenu(Hotkey.AircraftButton1, () => buildMenu.GetUnitButtons(UnitCategory.Aircraft));
+        BindMenu(Hotkey.ShipButton1, () => buildMenu.GetUnitButtons(UnitCategory.Naval));
     }
 
-    private static void ClickIfPresented(IBuildableButton button)
+    private static void ClickIfPresented(IBuildableButton? button)
     {
-        if (button.IsPresented)
+        if (button is { IsPresented: true })
             button.TriggerClick();
     }
 
-    private void BindMenu(Hotkey first, IReadOnlyList<IBuildableButton> buttons)
+    /// <param name="findButtons">Asked at each press, for a drone station's upgrades take the places of factories.</param>
+    private void BindMenu(Hotkey first, Func<IReadOnlyList<IBuildableButton>> findButtons)
     {
-        foreach ((int place, IBuildableButton button) in buttons.Take(KeysOfAMenu).Index())
-            Bind(first + place, () => ClickIfPresented(button));
+        for (int i = 0; i < KeysOfAMenu; i++)
+        {
+            int place = i;
+            Bind(first + place, () => ClickIfPresented(findButtons().ElementAtOrDefault(place)));
+        }
     }
 }

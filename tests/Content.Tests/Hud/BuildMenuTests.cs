@@ -124,8 +124,10 @@ public sealed class BuildMenuTests : HudFixture
         Assert.Null(Hud.ItemDetails.SelectedItem.Value);
     }
 
-    [Fact]
-    public void AStationIsUpgradedInPlaceAlsoToATierThatTheLoadoutLacks()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AStationIsUpgradedInPlaceAlsoToATierThatTheLoadoutLacks(bool byKey)
     {
         Game.AddUnlockedBuilding(Keys.Buildings.DroneStation4);
         Game.PlayerLoadout.RemoveBuildItem(BuildingCategory.Factory, Keys.Buildings.DroneStation4);
@@ -140,7 +142,10 @@ public sealed class BuildMenuTests : HudFixture
         Driver.WaitFor(Keys.Buildings.DroneStation4.PrefabName);
         Assert.False(Driver.Shows(Keys.Buildings.NavalFactory.PrefabName));
         Assert.Equal($"{cost}", Driver.TextOf($"{Keys.Buildings.DroneStation4.PrefabName}/Drones"));
-        Driver.Click(Keys.Buildings.DroneStation4.PrefabName);
+        if (byKey)
+            Driver.Press(Game.Hotkeys.DroneStation);
+        else
+            Driver.Click(Keys.Buildings.DroneStation4.PrefabName);
         Driver.Wait(1);
 
         Assert.Equal((Keys.Buildings.DroneStation4.PrefabName, cost), (slot.Building.Value!.PrefabName, slot.Building.Value.NumOfDronesRequired));

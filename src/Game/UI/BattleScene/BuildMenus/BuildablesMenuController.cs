@@ -16,7 +16,7 @@ public abstract class BuildablesMenuController<TButton, TBuildable> : Presentabl
     /// <summary>Puts a blank button at the end of the row.</summary>
     public required Func<TButton> AddButton { get; init; }
 
-    public IReadOnlyList<IBuildableButton> BuildableButtons => Buttons;
+    public virtual IReadOnlyList<IBuildableButton> BuildableButtons => Buttons;
 
     protected IReadOnlyList<TButton> Buttons { get; private set; } = [];
 
@@ -66,6 +66,7 @@ public abstract class BuildablesMenuController<TButton, TBuildable> : Presentabl
 /// <summary>A row of buttons for things to build.</summary>
 public interface IBuildablesMenu : IPresentable, IDismissableEmitter, IStageObject
 {
+    /// <summary>From left to right.</summary>
     IReadOnlyList<IBuildableButton> BuildableButtons { get; }
 }
 

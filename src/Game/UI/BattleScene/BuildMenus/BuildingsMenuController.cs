@@ -17,6 +17,11 @@ public sealed class BuildingsMenuController : BuildablesMenuController<BuildingB
     private BuildingClickHandler _clickHandler = null!;
     private IBuildingCategoryButton _categoryButton = null!;
 
+    public override IReadOnlyList<IBuildableButton> BuildableButtons =>
+        _clickHandler.UpgradeSource is null ? Buttons : [.. ButtonsBySize.Where(button => button.IsVisible)];
+
+    private IEnumerable<BuildingButtonController> ButtonsBySize => Buttons.Concat(_upgradeOnlyButtons).OrderBy(DronesProvidedBy);
+
     public void Initialise(
         BattleHudArgs args,
         IEnumerable<IBuildableWrapper<IBuilding>> buildings,
@@ -92,7 +97,7 @@ public sealed class BuildingsMenuController : BuildablesMenuController<BuildingB
     private void ApplyDroneStationUpgradeFilter(DroneStation source)
     {
         int place = 0;
-        foreach (BuildingButtonController button in Buttons.Concat(_upgradeOnlyButtons).OrderBy(DronesProvidedBy))
+        foreach (BuildingButtonController button in ButtonsBySize)
         {
             button.IsVisible = DroneStationUpgrade.IsHigherTier(source.NumOfDronesProvided, DronesProvidedBy(button));
             if (!button.IsVisible)

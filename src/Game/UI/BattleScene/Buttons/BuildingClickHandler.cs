@@ -38,11 +38,6 @@ public sealed class BuildingClickHandler(BattleHudArgs args, AudioClipWrapper? b
 
     private void HandleUpgradeClick(bool canAfford, IBuildableWrapper<IBuilding> upgrade, DroneStation source)
     {
-        // A hotkey also reaches the buttons that the menu hides.
-        if (upgrade.Buildable is not DroneStation station
-            || !DroneStationUpgrade.IsHigherTier(source.NumOfDronesProvided, station.NumOfDronesProvided))
-            return;
-
         if (!canAfford)
         {
             RefuseAsUnaffordable();
