@@ -9,7 +9,7 @@ namespace Ironwake.UI.Sound;
 /// <summary>The announcements of a battle.</summary>
 public static class PrioritisedSoundKeys
 {
-    /// <summary>Whether the drones whistle their reports instead of speaking them.</summary>
+    /// <summary>Whether the drones whistle their reports instead of sounding horns.</summary>
     public static bool UsesDroneWhistles { get; private set; }
 
     /// <summary>Chooses the voice of all announcements, from the next one on.</summary>

@@ -54,7 +54,7 @@ public sealed class SettingsModel : ISavedModel
 
     public bool ShowToolTips { get; set; } = true;
 
-    /// <summary>Whether drones whistle instead of speaking English.</summary>
+    /// <summary>Whether drones whistle their reports instead of sounding horns.</summary>
     public bool AltDroneSounds { get; set; } = !IsSystemEnglish;
 
     public bool ShowAds { get; set; }
