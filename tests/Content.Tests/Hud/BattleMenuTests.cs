@@ -78,6 +78,11 @@ public sealed class BattleMenuTests : HudFixture
         Driver.Click("SaveButton");
         Driver.Click("CancelButton");
         Assert.Equal((before, 0), (Settings.MasterVolume, Settings.MusicVolume));
+
+        OpenSettings();
+        Driver.Slide("MasterVolume", 0);
+        Open();
+        Assert.Equal(before, Settings.EffectiveMasterVolume);
     }
 
     [Theory]

@@ -81,6 +81,9 @@ public sealed class InGameSettingsPanel : Panel
 
     protected override void OnDisabled() => DiscordLinkStatus.Linked -= RefreshOpenToChallenge;
 
+    /// <summary>A battle can end while its menu is open.</summary>
+    protected override void OnGone() => _settingsManager?.ClearVolumePreview();
+
     private void AddVolume(FloatSliderController slider, Func<float> load, Action<float> store)
     {
         slider.Initialise(load(), new Range<float>(0, 1));
