@@ -45,7 +45,7 @@ public sealed class DestructionScreen : SceneComponent
 
     public required SceneObject RewardsCounter { get; init; }
 
-    public required Label RewardsLabel { get; init; }
+    public required LocalisedText RewardsLabel { get; init; }
 
     public required SceneObject CoinsCounter { get; init; }
 

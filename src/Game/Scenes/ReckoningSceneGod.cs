@@ -81,7 +81,7 @@ public sealed class DestructionSceneGod : ReckoningSceneGod
 
         // A round's reward doesn't go to the run's own wallet, which the next screen shows.
         if (ApplicationModel.Mode == GameMode.Gauntlet)
-            Screen.RewardsLabel.Text = LocTableCache.ScreensSceneTable.GetString("UI/Destruction/SentHome");
+            Screen.RewardsLabel.Key = "UI/Destruction/SentHome";
 
         if (ApplicationModel.Mode == GameMode.Gauntlet && !reckoning.WasVictory && Game.GauntletRun is { } run)
             Screen.ScreenTitle.Text = string.Format(LocTableCache.ScreensSceneTable.GetString("UI/Destruction/EndOfRun"), run.Round);

@@ -71,7 +71,7 @@ internal static class DestructionLayout
             RankProgress = AddRank(frame, ledger),
             AllTimeDamageValueText = AddFigure(ledger, "AllTimeDamage", Theme.ItemName),
             RewardsCounter = rewards.SceneObject,
-            RewardsLabel = rewardsLabel,
+            RewardsLabel = rewardsLabel.SceneObject.GetRequiredComponent<LocalisedText>(),
             CoinsCounter = coins.Root.SceneObject,
             CoinsText = coins.Amount,
             CreditsCounter = credits.Root.SceneObject,
