@@ -1,4 +1,3 @@
-using System.Globalization;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Engine;
@@ -62,7 +61,9 @@ public sealed partial class ProfileDetailsController : SceneComponent
         DisplayExoList();
         UpdatePlayerName();
         ShowRank(Game.LifetimeDestructionScore);
-        EloText.Text = Game.BattleWinScore.ToString("F0", CultureInfo.InvariantCulture);
+
+        // As on the leaderboard.
+        EloText.Text = $"{Math.Floor(Game.BattleWinScore):0}";
     }
 
     public void HideDetails()
