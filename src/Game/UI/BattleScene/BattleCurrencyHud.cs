@@ -12,8 +12,8 @@ using Ironwake.Utils.PlatformAbstractions.Time;
 namespace Ironwake.UI.BattleScene;
 
 /// <summary>
-/// The player's money as it would be after a victory now; in the Gauntlet, the run's wallet. It only shows, and pays
-/// nothing.
+/// The player's money with the least that a victory now would add; in the Gauntlet, the run's wallet. It only shows,
+/// and pays nothing.
 /// </summary>
 public sealed class BattleCurrencyHud : SceneComponent
 {
