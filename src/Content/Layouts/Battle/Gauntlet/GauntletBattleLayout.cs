@@ -26,9 +26,11 @@ internal static class GauntletBattleLayout
         root.SceneObject.SiblingIndex = buildMenu.SiblingIndex;
         hud.Currency.SceneObject.GetComponentInChildren<ToolTipTrigger>(includeInactive: true)!.Key = "Hud/ToolTips/RunWallet";
 
+        SceneObject dragZone = AddDragZone(root);
         return root.SceneObject.AddComponent(new GauntletBattleUiController
         {
-            DragZone = AddDragZone(root),
+            DragZone = dragZone,
+            DragZoneText = dragZone.GetComponentInChildren<LocalisedText>(includeInactive: true)!,
             BuildPanel = HandLayout.AddTo(root),
             SellButton = AddSellButton(hud.RightPanelInitialiser.Informator.Buttons),
             Timeline = AddTimeline(hud.TopPanelInitialiser.Right.Health),
