@@ -103,9 +103,12 @@ public sealed class BuildMenuTests : HudFixture
         Assert.Equal("Too few drones", artillery.Tile.BuildableName.Text);
         Assert.Empty(MarkedSlots);
 
-        Build(Player, Keys.Buildings.DroneStation);
+        IBuilding station = Build(Player, Keys.Buildings.DroneStation);
         Assert.Contains("6", Driver.TextOf("SecondDigit"));
         Assert.NotEmpty(MarkedSlots);
+
+        station.Destroy();
+        Assert.Empty(MarkedSlots);
     }
 
     [Fact]

@@ -111,6 +111,9 @@ public abstract class BuildableButtonController : ClickablePresentableController
     /// <summary>There are drones enough now, and were not before.</summary>
     protected virtual void OnBecameAffordable() { }
 
+    /// <summary>The cruiser has lost drones that it would take.</summary>
+    protected virtual void OnBecameUnaffordable() { }
+
     /// <param name="key">Of the battle's table.</param>
     protected void SayWhyNot(string key) => _refusal.Show(key);
 
@@ -120,6 +123,8 @@ public abstract class BuildableButtonController : ClickablePresentableController
         UpdateEnabled();
         if (Enabled && !wasEnabled)
             OnBecameAffordable();
+        else if (wasEnabled && LacksDrones)
+            OnBecameUnaffordable();
     }
 
     protected void UpdateEnabled()

@@ -20,7 +20,7 @@ public sealed class BuildingButtonController : BuildableButtonController, IDrag,
 
     private IBuildableWrapper<IBuilding> _buildingWrapper = null!;
     private BuildingClickHandler _clickHandler = null!;
-    private SlotAccessor _slots = null!;
+    private Cruiser _cruiser = null!;
 
     /// <summary>Follows the pointer, facing as the building will. All buttons may share one.</summary>
     public required Image ClickAndDragIcon { get; init; }
@@ -31,7 +31,7 @@ public sealed class BuildingButtonController : BuildableButtonController, IDrag,
     {
         _buildingWrapper = building;
         _clickHandler = clickHandler;
-        _slots = args.PlayerCruiser.SlotAccessor;
+        _cruiser = args.PlayerCruiser;
         ClickAndDragIcon.Transform.LocalRotation = new Rotation(0, IsMirrored: !args.PlayerCruiser.IsOnTheLeft());
         Initialise(args, building.Buildable, PlayerVariants.IndexOf(building.Buildable));
     }
@@ -66,7 +66,7 @@ public sealed class BuildingButtonController : BuildableButtonController, IDrag,
     protected override void HandleClick()
     {
         _clickHandler.HandleClick(IsMatch, _buildingWrapper);
-        if (IsMatch && _clickHandler.UpgradeSource is null && !_slots.IsSlotAvailableForPlayer(_buildingWrapper.Buildable.SlotSpecification))
+        if (IsMatch && _clickHandler.UpgradeSource is null && !_cruiser.SlotAccessor.IsSlotAvailableForPlayer(_buildingWrapper.Buildable.SlotSpecification))
             SayWhyNot("Hud/NoFreeSlot");
     }
 
@@ -77,6 +77,13 @@ public sealed class BuildingButtonController : BuildableButtonController, IDrag,
     {
         if (IsPresented && _clickHandler.UpgradeSource is null && UIManager.ShownItem == Buildable)
             UIManager.SelectBuildingFromMenu(_buildingWrapper);
+    }
+
+    /// <summary>Slots that stay marked would take no building.</summary>
+    protected override void OnBecameUnaffordable()
+    {
+        if (IsPresented && _cruiser.SelectedBuildingPrefab == _buildingWrapper)
+            UIManager.HideSlotsIfCannotAfford();
     }
 
     private void ShowDragging(bool isDragging)
