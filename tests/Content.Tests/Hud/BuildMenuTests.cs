@@ -44,6 +44,7 @@ public sealed class BuildMenuTests : HudFixture
         IBuildableButton button = Hud.LeftPanel.BuildMenu.GetUnitButtons(UnitCategory.Naval)[0];
         button.TriggerClick();
         Assert.Null(factory.UnitWrapper);
+        Assert.Equal("Factory unfinished", ((BuildableButtonController)button).Tile.BuildableName.Text);
 
         RunUntil(() => factory.BuildableState == BuildableState.Completed, seconds: 60);
         Assert.Same(factory, God.UIManager.ShownItem);
