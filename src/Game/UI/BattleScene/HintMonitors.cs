@@ -81,7 +81,10 @@ public sealed class BuildingMonitor
     /// <summary>Those under construction count too.</summary>
     public int Count(BuildingRole role) => _buildings.AliveBuildings.Count(building => GetRole(building) == role);
 
-    /// <summary>The latest order that waits for drones, if no other building gets any. A defence comes before all else.</summary>
+    /// <summary>
+    /// The latest order that waits for drones, if no other building gets any. A defence comes before all else. What takes
+    /// more drones than there are doesn't count: no call would bring them.
+    /// </summary>
     public IBuilding? FindStalledOrder()
     {
         IBuilding? stalled = null;
@@ -93,7 +96,8 @@ public sealed class BuildingMonitor
             if (building.DroneConsumer is not { NumOfDrones: 0 })
                 return null;
 
-            if (stalled?.Category != BuildingCategory.Defence || building.Category == BuildingCategory.Defence)
+            if (building.NumOfDronesRequired <= _cruiser.Status.NumOfDrones.Value
+                && (stalled?.Category != BuildingCategory.Defence || building.Category == BuildingCategory.Defence))
                 stalled = building;
         }
 
