@@ -5,6 +5,7 @@ using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
+using Ironwake.UI.Common.BuildableDetails;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Localisation;
 
@@ -156,7 +157,7 @@ public sealed class HintManager
         _hintDisplayer.HideHint(_stalledOrderHint);
 
         _stalledOrder = order;
-        _stalledOrderHint = string.Format(GetText(Hints.ORDER_IS_STALLED_HINT), order.Name);
+        _stalledOrderHint = string.Format(GetText(Hints.ORDER_IS_STALLED_HINT), ItemTexts.ResolveItemDisplayName(order));
         Teach(Hints.ORDER_IS_STALLED_HINT, _stalledOrderHint);
         BuildingMonitor.CallWhenSettled(order, () =>
         {
