@@ -111,12 +111,15 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
         IUpdater updater = FactoryProvider.UpdaterProvider.BarrelControllerUpdater;
         IReadOnlyList<TargetType> attackCapabilities = DamageCapability.AttackCapabilities;
         FactionAndTargetTypeFilter targetFilter = new(enemyCruiser.Faction, attackCapabilities);
+
+        // Perks can make shells faster, and the aim has to know.
+        foreach (BarrelController barrel in _barrels)
+            barrel.ApplyPerks(cruiserSpecificFactories.Perks, parent);
         IAngleCalculator angleCalculator = CreateAngleCalculator();
         barrelFiringAnimation ??= GetComponent<IAnimationInitialiser>()?.CreateAnimation();
 
         foreach (BarrelController barrel in _barrels)
         {
-            barrel.ApplyPerks(cruiserSpecificFactories.Perks, parent);
             BarrelControllerArgs args = new(
                 updater,
                 targetFilter,
