@@ -6,11 +6,16 @@ namespace Ironwake.Buildables.Buildings.Turrets.Stats;
 public sealed record BurstFireTurretSettings : TurretSettings
 {
     private const int MinBurstSize = 1;
+    private const float AddedShotSpeedUp = 2;
 
     public BurstFireTurretSettings() { }
 
-    /// <summary>The same weapon with bursts of one shot, to which a variant can add.</summary>
-    public BurstFireTurretSettings(TurretSettings single) : base(single) { }
+    /// <summary>
+    /// The same weapon with bursts of one shot, to which variants and perks can add. What they add comes faster than
+    /// the next reload, or a quick gun would lose by it.
+    /// </summary>
+    public BurstFireTurretSettings(TurretSettings single) : base(single) =>
+        BurstFireRatePerS = MathF.Max(BurstFireRatePerS, AddedShotSpeedUp * FireRatePerS);
 
     /// <summary>Shots a second within a burst.</summary>
     public float BurstFireRatePerS { get; init; } = 1;
