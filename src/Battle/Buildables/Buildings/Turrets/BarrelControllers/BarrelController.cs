@@ -88,6 +88,7 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     private bool _isOnAircraft;
     private bool _isLookingLeft;
     private IAnimation? _firingAnimation;
+    private IBoostProvider? _fireRatePerk;
     private BoostedTurretStats? _boostedStats;
     private FireIntervalManager _fireIntervalManager = null!;
     private BarrelAdjustmentHelper _adjustmentHelper = null!;
@@ -189,10 +190,13 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     /// <summary>Follows the variant, once in a life, and comes before the arming.</summary>
     public void ApplyPerks(IPerks? perks, IBuildable owner)
     {
+        _fireRatePerk = null;
         if (perks?.GetWeaponChanges(owner, ShotKind, ProjectileStats) is not { } changes)
             return;
 
-        BaseStats.Improve(changes);
+        // Unlike a variant's rate, a boost also quickens the shots within a burst.
+        _fireRatePerk = new BoostProvider(changes.FireRateMultiplier);
+        BaseStats.Improve(changes with { FireRateMultiplier = 1 });
         ProjectileStats = ProjectileStats.WithVariant(changes);
     }
 
@@ -284,6 +288,8 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     private List<ObservableCollection<IBoostProvider>> FindFireRateBoosts(BarrelControllerArgs args)
     {
         List<ObservableCollection<IBoostProvider>> boosts = [.. args.GlobalFireRateBoostProviders, args.LocalBoostProviders];
+        if (_fireRatePerk is { } perk)
+            boosts.Add([perk]);
         foreach (BoostType boostType in Settings.BoostTypes)
         {
             if (IsFireRateBoost(boostType))
