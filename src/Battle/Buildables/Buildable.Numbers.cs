@@ -45,13 +45,13 @@ public abstract partial class Buildable<TActivationArgs>
     public void ApplyDroneCostMultiplier(float multiplier) =>
         NumOfDronesRequired = Math.Max(1, (int)MathF.Round(NumOfDronesRequired * multiplier));
 
-    public override void OverrideMaxHealthAndFill(float newMaxHealth)
+    protected override void OverrideHealth(float newMaxHealth, float health)
     {
         _unboostedMaxHealth = newMaxHealth / HealthBoostable.BoostMultiplier;
         // The bar has to know the maximum when it hears of the new health.
         MaxHealth = newMaxHealth;
         HealthBar.OverrideHealth();
-        base.OverrideMaxHealthAndFill(newMaxHealth);
+        base.OverrideHealth(newMaxHealth, health);
     }
 
     protected void AddDamageStats(IDamageCapability damageCapability)

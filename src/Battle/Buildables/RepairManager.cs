@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Drones.Feedback;
@@ -69,7 +70,7 @@ public sealed class RepairManager : IRepairManager, IManagedDisposable
         _cruiser.Destroyed += OnCruiserDestroyed;
     }
 
-    public float SpeedMultiplier { get; init; } = 1;
+    public IPerks? Perks { get; init; }
 
     /// <summary>Leaves the hull unrepaired: only a player's drones work on it.</summary>
     public void RemoveCruiser() => RemoveRepairable(_cruiser);
@@ -111,7 +112,8 @@ public sealed class RepairManager : IRepairManager, IManagedDisposable
 
         float healthBefore = target.Health;
         target.RepairCommand.Execute(
-            job.DroneConsumer.NumOfDrones * deltaTimeInS * target.HealthGainPerDroneS * REPAIR_SPEED_MULTIPLIER * SpeedMultiplier);
+            job.DroneConsumer.NumOfDrones * deltaTimeInS * target.HealthGainPerDroneS
+            * REPAIR_SPEED_MULTIPLIER * (Perks?.RepairSpeedMultiplier ?? 1));
 
         if (target.Health > healthBefore)
         {

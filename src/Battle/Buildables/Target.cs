@@ -217,17 +217,22 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
         return amount;
     }
 
-    public virtual void OverrideMaxHealthAndFill(float newMaxHealth)
-    {
-        MaxHealth = newMaxHealth;
-        HealthTracker.OverrideMaxHealth(newMaxHealth);
-        HealthTracker.SetHealth(newMaxHealth);
-    }
+    public void OverrideMaxHealthAndFill(float newMaxHealth) => OverrideHealth(newMaxHealth, newMaxHealth);
+
+    /// <summary>What is damaged stays so by the same share.</summary>
+    public void MultiplyMaxHealth(float multiplier) => OverrideHealth(multiplier * MaxHealth, multiplier * Health);
 
     public virtual HighlightArgs CreateHighlightArgs(HighlightArgsFactory highlightArgsFactory) =>
         highlightArgsFactory.CreateForInStageObject(MaskHighlightableCentre, MaskHighlightableSize);
 
     public override string ToString() => $"{base.ToString()}: {SceneObject?.InstanceId}";
+
+    protected virtual void OverrideHealth(float newMaxHealth, float health)
+    {
+        MaxHealth = newMaxHealth;
+        HealthTracker.OverrideMaxHealth(newMaxHealth);
+        HealthTracker.SetHealth(health);
+    }
 
     protected void AddAttackCapability(TargetType attackCapability)
     {

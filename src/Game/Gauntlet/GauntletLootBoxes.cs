@@ -105,7 +105,7 @@ public static class GauntletLootBoxSystem
         if (chosen.IsHp)
             GauntletLootHpRestorer.Apply(run, playerCruiser);
         if (chosen.IsPerk)
-            ApplyPerkChoice(run, chosen.HiddenPerk);
+            GauntletPerks.TakeInBattle(run, chosen.HiddenPerk, playerCruiser);
         if (chosen.HiddenCard is { } card)
             GauntletDeckManager.AddCard(run, card);
     }

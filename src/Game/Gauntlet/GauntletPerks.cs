@@ -17,6 +17,27 @@ public sealed class GauntletPerks(GauntletRunModel run) : IPerks
 
     public float ShieldCapacityMultiplier => Of(GauntletPerkType.ShieldCapacity);
 
+    /// <summary>Takes a perk out of a crate. All that the player has in the battle gains by it at once.</summary>
+    public static void TakeInBattle(GauntletRunModel run, GauntletPerkOffer perk, Cruiser cruiser)
+    {
+        GauntletRunModel runBefore = new();
+        runBefore.Perks.AddRange(run.Perks);
+        GauntletLootBoxSystem.ApplyPerkChoice(run, perk);
+        (GauntletPerks before, GauntletPerks now) = (new(runBefore), new(run));
+
+        cruiser.MultiplyMaxHealth(now.Of(GauntletPerkType.CruiserHP) / before.Of(GauntletPerkType.CruiserHP));
+        cruiser.CruiserSpecificFactories.GlobalBoostProviders.ShieldRechargeRateBoostProviders
+            .Add(new BoostProvider(now.Of(GauntletPerkType.ShieldRechargeRate) / before.Of(GauntletPerkType.ShieldRechargeRate)));
+        foreach (IBuildable own in (IBuildable[])[.. cruiser.BuildingMonitor.AliveBuildings, .. cruiser.UnitMonitor.AliveUnits])
+        {
+            ((Target)own).MultiplyMaxHealth(now.GetHealthMultiplier(own) / before.GetHealthMultiplier(own));
+            own.StageObject.GetComponentInChildren<Shield>(includeInactive: true)
+                ?.MultiplyCapacity(now.ShieldCapacityMultiplier / before.ShieldCapacityMultiplier);
+            if (IsForWeapons(perk.PerkType))
+                own.Rearm();
+        }
+    }
+
     /// <summary>Once, before the battle begins.</summary>
     public void ApplyTo(Cruiser cruiser)
     {
@@ -52,6 +73,12 @@ public sealed class GauntletPerks(GauntletRunModel run) : IPerks
             MaxVelocity = projectile.GravityScale > 0 ? (MathF.Sqrt(range) - 1) * projectile.MaxVelocityInMPerS : 0,
         };
     }
+
+    private static bool IsForWeapons(GauntletPerkType perk) => perk
+        is <= GauntletPerkType.UnitBurstSize
+        or (>= GauntletPerkType.TurretRange and <= GauntletPerkType.TurretBurstSize)
+        or (>= GauntletPerkType.OffensiveDamage and <= GauntletPerkType.UltraFireRate)
+        or (>= GauntletPerkType.MissileDamage and <= GauntletPerkType.ShellFireRate);
 
     private static WeaponPerks FindPerks(IBuildable owner) => owner switch
     {

@@ -79,7 +79,7 @@ public sealed class CruiserFactory(IBattleSceneHelper helper, IBattleSelection u
             CruiserSpecificFactories = factories,
             RepairManager = new RepairManager(factories.DroneFeedbackFactory, droneConsumerProvider, playerCruiser)
             {
-                SpeedMultiplier = PlayerPerks?.RepairSpeedMultiplier ?? 1,
+                Perks = PlayerPerks,
             },
             FogStrength = FogStrength.Weak,
             FogOfWarManager = CreateFogOfWarManager(playerCruiser, aiCruiser),

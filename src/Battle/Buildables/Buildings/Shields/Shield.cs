@@ -150,7 +150,8 @@ public abstract class Shield : Target
     public void MultiplyCapacity(float multiplier)
     {
         SetMaxHealth(MaxHealth * multiplier);
-        HealthTracker.SetHealth(Health * multiplier);
+        if (!IsDestroyed)
+            HealthTracker.SetHealth(Health * multiplier);
     }
 
     /// <summary>Goes with its carrier.</summary>

@@ -73,7 +73,6 @@ public class FighterController(AircraftSettings settings) : AircraftController(s
     {
         base.TakeOff();
         _fighterMovementController = new FighterMovementController(Body, this, this, AircraftProvider.FighterSafeZone);
-        ArmBarrel();
         SetUpTargetDetection();
     }
 
@@ -97,8 +96,9 @@ public class FighterController(AircraftSettings settings) : AircraftController(s
         Target = null;
     }
 
-    private void ArmBarrel()
+    protected override void ArmWeapons()
     {
+        base.ArmWeapons();
         IUpdater updater = FactoryProvider.UpdaterProvider.PerFrameUpdater;
         _barrelController.ApplyVariantStats(VariantIndex);
         _barrelController.ApplyPerks(CruiserSpecificFactories.Perks, this);
