@@ -17,6 +17,13 @@ internal sealed class StatsLayout(SceneComponent column, float rowHeight = Theme
     /// <summary>In lower rows the usual figures would touch.</summary>
     private const float LeastUsualHeight = 30;
 
+    /// <summary>Leaves out what it takes to build something, for the Gauntlet, whose cards stand at once.</summary>
+    public static void HideWork(SceneComponent panels)
+    {
+        foreach (NumberStatValue row in panels.SceneObject.GetComponentsInChildren<NumberStatValue>(includeInactive: true))
+            row.SceneObject.IsActive = row.SceneObject.Name is not ("Drones" or "BuildTime");
+    }
+
     public BuildingStatsController AddBuildingStats() => column.SceneObject.AddComponent(new BuildingStatsController
     {
         Drones = AddNumber("Drones", "Propeller"),

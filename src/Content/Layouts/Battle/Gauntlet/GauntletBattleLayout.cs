@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Battle.Hud;
+using Ironwake.Content.Layouts.Items;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Content.Recipes;
 using Ironwake.Engine;
@@ -25,6 +26,7 @@ internal static class GauntletBattleLayout
         RectTransform root = buildMenu.Parent!.GetRequiredComponent<Canvas>().AddRect("GauntletElements").Stretch();
         root.SceneObject.SiblingIndex = buildMenu.SiblingIndex;
         hud.Currency.SceneObject.GetComponentInChildren<ToolTipTrigger>(includeInactive: true)!.Key = "Hud/ToolTips/RunWallet";
+        StatsLayout.HideWork(hud.RightPanelInitialiser.Informator);
 
         SceneObject dragZone = AddDragZone(root);
         return root.SceneObject.AddComponent(new GauntletBattleUiController

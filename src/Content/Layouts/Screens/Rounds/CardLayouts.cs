@@ -56,7 +56,7 @@ internal static class CardLayouts
     {
         OfferPanel building = AddPanel(panels, "BuildingDetails");
         OfferPanel unit = AddPanel(panels, "UnitDetails");
-        return new GauntletCardInformator(
+        GauntletCardInformator informator = new(
             building.Root.SceneObject.AddComponent(new GauntletBuildingDetailsController
             {
                 ItemName = building.Name,
@@ -73,19 +73,25 @@ internal static class CardLayouts
                 VariantDetails = DescribeVariant(unit),
                 Stats = unit.AddStats().AddUnitStats(),
             }));
+        StatsLayout.HideWork(panels);
+        return informator;
     }
 
     public static CruiserDetailsController AddHullDetails(RectTransform panels)
     {
         OfferPanel hull = AddPanel(panels, "HullDetails");
         hull.Subhead.Hidden();
-        return hull.Root.SceneObject.AddComponent(new CruiserDetailsController
+        CruiserDetailsController details = hull.Root.SceneObject.AddComponent(new CruiserDetailsController
         {
             ItemName = hull.Name,
             ItemDescription = hull.Description,
             ItemImage = hull.Disc.Picture,
             Stats = hull.AddStats().AddCruiserStats(),
         });
+
+        // The description is that of all battles.
+        hull.Root.AddText("BuildingSpeedNotice", TextKey.Common("UI/Gauntlet/BuildingSpeedNotice"), Theme.Body.Minor());
+        return details;
     }
 
     private static OfferPanel AddPanel(RectTransform panels, string id)
