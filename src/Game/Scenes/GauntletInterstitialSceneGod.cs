@@ -165,7 +165,10 @@ public sealed class GauntletInterstitialSceneGod : SceneComponent
     }
 
     private static IReadOnlyList<GauntletPerkOffer> RollPerks(GauntletRunModel run) =>
-        GauntletPerkCatalog.GeneratePerkOffers(run.Round, GauntletSeeds.PerkOffers(run), run);
+    [
+        .. GauntletPerkCatalog.GeneratePerkOffers(run.Round, GauntletSeeds.PerkOffers(run), run)
+            .Select(offer => GauntletRandomBuildableGrant.Rate(offer, run)),
+    ];
 
     private static IReadOnlyList<GauntletShopOffer> RollShop(GauntletRunModel run) =>
         GauntletShopSystem.RollOffers(run, GauntletSeeds.ShopOffers(run));
