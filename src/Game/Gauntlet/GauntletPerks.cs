@@ -3,6 +3,7 @@ using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Shields;
 using Ironwake.Buildables.Units;
+using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.Gauntlet;
@@ -82,6 +83,8 @@ public sealed class GauntletPerks(GauntletRunModel run) : IPerks
 
     private static WeaponPerks FindPerks(IBuildable owner) => owner switch
     {
+        // To the player it is the weapon of its launcher.
+        DeathstarController => new(GauntletPerkType.UltraDamage, GauntletPerkType.UltraFireRate),
         IUnit => new(GauntletPerkType.UnitDamage, GauntletPerkType.UnitFireRate, GauntletPerkType.UnitBurstSize),
         IBuilding { Category: BuildingCategory.Defence } =>
             new(GauntletPerkType.TurretDamage, GauntletPerkType.TurretFireRate, GauntletPerkType.TurretBurstSize, GauntletPerkType.TurretRange),

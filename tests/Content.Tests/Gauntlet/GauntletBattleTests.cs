@@ -222,6 +222,7 @@ public sealed class GauntletBattleTests : HudFixture
             cruiser => Build(cruiser, Buildings.ShipTurret),
             cruiser => Build(cruiser, Buildings.SamSite),
             cruiser => Build(cruiser, Buildings.Artillery),
+            cruiser => Build(cruiser, Buildings.MissilePod),
             cruiser => ReadyUnits.Launch(PrefabFactory.GetUnitWrapperPrefab(Units.AttackBoat).Buildable, cruiser.Position, cruiser),
         ];
         (IBuildable Own, IBuildable Plain)[] armed = [.. kinds.Select(create => (create(Player), create(Enemy)))];
@@ -237,6 +238,7 @@ public sealed class GauntletBattleTests : HudFixture
         Assert.Equal([1.5f, 2.25f, 2.25f, 1.5f, 1], Compare(armed[1]));
         Assert.Equal([1.5f, 2.25f, 2.25f, 1, 1], Compare(armed[2]));
         Assert.Equal([1.5f, 2.25f, 2.25f, 1, 1], Compare(armed[3]));
+        Assert.Equal([1.5f, 2.25f, 2.25f, 1, 1], Compare(armed[4]));
         Assert.Equal(
             [2.25f, 1.5f, 1.5f],
             Ratios([own.Health, own.Shield.Health, own.Shield.Stats.ShieldRechargeRatePerS], [plain.Health, plain.Shield.Health, plain.Shield.Stats.ShieldRechargeRatePerS]));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
+using Ironwake.Buildables.Variants;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
@@ -89,9 +90,12 @@ public sealed class NukeLauncherController(BuildingSettings settings) : Building
 
     private void PutInSilo(ProjectileControllerBase nuke)
     {
+        ProjectileStats stats = CruiserSpecificFactories.Perks is { } perks
+            ? NukeStats.WithVariant(perks.GetWeaponChanges(this, ShotKind.Missile, NukeStats))
+            : NukeStats;
         nuke.Activate(new ProjectileActivationArgs(
             new Vector3(Position + NUKE_SPAWN_POSITION_ADJUSTMENT, 0),
-            NukeStats,
+            stats,
             InitialVelocityInMPerS: Vector2.Zero,
             new ExactMatchTargetFilter { Target = EnemyCruiser },
             Parent: this,

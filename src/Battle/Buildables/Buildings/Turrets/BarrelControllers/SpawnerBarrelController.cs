@@ -141,6 +141,8 @@ public sealed class SmartMissileBarrelController(BarrelSettings settings)
     /// <summary>The angle of every launch, in degrees; none launches where the barrel points.</summary>
     public float? FixedFiringAngle { get; init; } = 90;
 
+    public override ShotKind ShotKind => ShotKind.Missile;
+
     protected override SoundKey FiringSound => SoundKeys.Firing.Missile;
 
     public override void Fire(float angleInDegrees) =>
