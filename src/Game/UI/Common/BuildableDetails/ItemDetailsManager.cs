@@ -6,6 +6,7 @@ using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Gauntlet;
 using Ironwake.UI.BattleScene.Informator;
+using Ironwake.Utils.Factories;
 using Ironwake.Utils.Properties;
 
 namespace Ironwake.UI.Common.BuildableDetails;
@@ -57,6 +58,8 @@ public sealed class ItemDetailsManager
         {
             // What stands in the battle has its variant's figures already, but for those of its weapons.
             StatVariant changes = item.IsInScene ? new StatVariant { DamageMultiplier = stats.DamageMultiplier } : stats;
+            if (!FactoryProvider.Rules.VariantsChangeSpeed)
+                changes = changes with { UnitVelocityMultiplier = 1 };
             details.ShowItemDetailsWithVariantStats(item, changes, item is IUnit, variantIndex);
             details.VariantDetails?.VariantName?.Text =
                 GauntletVariantDisplay.FormatItemName(ItemTexts.ResolveItemDisplayName(item), variantIndex);

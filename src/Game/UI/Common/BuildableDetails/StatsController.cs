@@ -115,7 +115,7 @@ public sealed class UnitStatsController : BuildableStatsController<IUnit>
     protected override void InternalShowStatsOfVariantStats(IUnit item, StatVariant statVariant, bool isUnitVariant, IUnit other)
     {
         base.InternalShowStatsOfVariantStats(item, statVariant, isUnitVariant, other);
-        ShowSpeed(item.MaxVelocityInMPerS + statVariant.MaxVelocity, other);
+        ShowSpeed(item.MaxVelocityInMPerS * statVariant.UnitVelocityMultiplier, other);
     }
 
     private void ShowSpeed(float speedInMPerS, IUnit other)
