@@ -60,8 +60,10 @@ public sealed class VariantTests : BuildingFixture
                 float promise = burst * (kind.FireRateMultiplier ?? 1) * (kind.DamageMultiplier ?? 1);
                 if (burst > 1)
                     promise = MathF.Max(promise, kind.BuildTimeMultiplier ?? 1);
-                float shareOfPromise = barrel.DamageCapability.DamagePerS / (usualDamage * promise);
+                float gain = barrel.DamageCapability.DamagePerS / usualDamage;
+                float shareOfPromise = gain / promise;
                 Check(barrel.TurretStats.BurstSize == usualBurst * burst, "fires the wrong number of shots");
+                Check(usualDamage == 0 || MathF.Abs(gain - stats.DamagePerSMultiplier) < 0.01f, $"shows {stats.DamagePerSMultiplier} times the damage and does {gain}");
                 Check(shareOfPromise is > 0.7f and < 1.3f, $"does {shareOfPromise:P0} of the damage that it should");
             }
 

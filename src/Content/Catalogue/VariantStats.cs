@@ -35,6 +35,7 @@ internal static class VariantStats
             MaxHealthMultiplier = health,
             FireRateMultiplier = kind.FireRateMultiplier ?? 1,
             DamageMultiplier = kind.DamageMultiplier ?? 1,
+            DamagePerSMultiplier = kind.DamageMultiplier ?? 1,
             BoostMultiplier = kind.BoostMultiplier ?? 1,
             DronesProvidedMultiplier = kind.DronesProvidedMultiplier ?? 1,
             UnitVelocityMultiplier = kind.VelocityMultiplier ?? 1,
@@ -58,11 +59,17 @@ internal static class VariantStats
             return stats;
 
         stats = stats.WithReach(kind, weapons).WithAccuracy(kind, weapons);
-        return first.Turret switch
+        stats = first.Turret switch
         {
             BurstFireTurretSettings burst => stats.WithBursts(kind, burst),
             BeamTurretSettings beam => stats.WithBeam(beam),
             _ => stats,
+        };
+        WeaponRow againstAircraft = weapons.FirstOrDefault(weapon => weapon.Turret.AttackCapabilities.Contains(TargetType.Aircraft)) ?? first;
+        return stats with
+        {
+            DamagePerSMultiplier = stats.FindDamageGain(first.Turret),
+            AirDamagePerSMultiplier = stats.FindDamageGain(againstAircraft.Turret),
         };
     }
 
@@ -138,6 +145,10 @@ internal static class VariantStats
             : 1;
         return stats with { DamagePerS = Increase(beam.DamagePerS, stats.DamageMultiplier * stats.FireRateMultiplier / gain) };
     }
+
+    private static float FindDamageGain(this StatVariant stats, TurretSettings turret) => stats.DamageMultiplier * (turret is BeamTurretSettings
+        ? stats.FireRateMultiplier
+        : turret.With(stats).CreateStats().MeanFireRatePerS / turret.CreateStats().MeanFireRatePerS);
 
     /// <summary>What must be added to a value to multiply it.</summary>
     private static float Increase(float value, float? multiplier) => value * ((multiplier ?? 1) - 1);

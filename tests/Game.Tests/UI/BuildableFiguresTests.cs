@@ -19,13 +19,11 @@ public sealed class BuildableFiguresTests
     public void AUnitThatFightsShipsHasNoRowForCruisers() =>
         Assert.Equal((10, 0, 61), (Boat.CruiserDamage, Boat.AsUnit().CruiserDamage, (int)Boat.ShownBuildTime));
 
-    [Theory]
-    [InlineData(true, 15)]
-    [InlineData(false, 10)]
-    public void AVariantMultipliesHealthAsTheBattleDoesAndOnlyAUnitsDamage(bool isUnit, float shipDamage)
+    [Fact]
+    public void AVariantMultipliesHealthAndDamageAsTheBattleDoes()
     {
-        BuildableFigures variant = Boat.With(new StatVariant { MaxHealthMultiplier = 2, DamageMultiplier = 1.5f, DroneNum = 1 }, isUnit);
+        BuildableFigures variant = Boat.With(new StatVariant { MaxHealthMultiplier = 2, DamagePerSMultiplier = 1.5f, DroneNum = 1 });
 
-        Assert.Equal((400, shipDamage, 0, 4), (variant.MaxHealth, variant.ShipDamage, variant.AirDamage, variant.Drones));
+        Assert.Equal((400, 15, 0, 4), (variant.MaxHealth, variant.ShipDamage, variant.AirDamage, variant.Drones));
     }
 }

@@ -42,6 +42,14 @@ public sealed record StatVariant
 
     public float DamageMultiplier { get; init; } = 1;
 
+    /// <summary>
+    /// What the changes to its weapons come to, in damage a second against ships and cruisers. Only menus read it.
+    /// </summary>
+    public float DamagePerSMultiplier { get; init; } = 1;
+
+    /// <summary>The same against aircraft, for which many ships have a weapon of their own.</summary>
+    public float AirDamagePerSMultiplier { get; init; } = 1;
+
     /// <summary>In metres per second.</summary>
     public float MaxVelocity { get; init; }
 

@@ -38,7 +38,7 @@ public sealed class GauntletCardInformator(GauntletBuildingDetailsController bui
             return;
 
         if (card.TryGetVariantIndex(out int variantIndex) && VariantCatalog.TryGetStats(variantIndex, out StatVariant? stats))
-            panel.ShowItemDetailsWithVariantStats(item, stats, isUnitVariant: !card.IsBuilding, variantIndex);
+            panel.ShowItemDetailsWithVariantStats(item, stats, variantIndex);
         else
             panel.ShowItemDetails(item);
     }

@@ -61,9 +61,9 @@ public abstract class ItemDetails<TItem> : SceneComponent, IComparableItemDetail
 
     /// <param name="variantIndex">The variant whose name, description and icon go with the figures, if any.</param>
     public void ShowItemDetailsWithVariantStats(
-        TItem item, StatVariant statVariant, bool isUnitVariant, int variantIndex = NoVariant, TItem? itemToCompareTo = null)
+        TItem item, StatVariant statVariant, int variantIndex = NoVariant, TItem? itemToCompareTo = null)
     {
-        Stats?.ShowStatsOfVariantStats(item, statVariant, isUnitVariant, itemToCompareTo);
+        Stats?.ShowStatsOfVariantStats(item, statVariant, itemToCompareTo);
         Present(item, variantIndex);
     }
 

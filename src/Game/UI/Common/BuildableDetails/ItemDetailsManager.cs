@@ -57,10 +57,12 @@ public sealed class ItemDetailsManager
         if (VariantCatalog.TryGetStats(variantIndex, out StatVariant? stats))
         {
             // What stands in the battle has its variant's figures already, but for those of its weapons.
-            StatVariant changes = item.IsInScene ? new StatVariant { DamageMultiplier = stats.DamageMultiplier } : stats;
+            StatVariant changes = item.IsInScene
+                ? new StatVariant { DamagePerSMultiplier = stats.DamagePerSMultiplier, AirDamagePerSMultiplier = stats.AirDamagePerSMultiplier }
+                : stats;
             if (!FactoryProvider.Rules.VariantsChangeSpeed)
                 changes = changes with { UnitVelocityMultiplier = 1 };
-            details.ShowItemDetailsWithVariantStats(item, changes, item is IUnit, variantIndex);
+            details.ShowItemDetailsWithVariantStats(item, changes, variantIndex);
             details.VariantDetails?.VariantName?.Text =
                 GauntletVariantDisplay.FormatItemName(ItemTexts.ResolveItemDisplayName(item), variantIndex);
         }

@@ -18,18 +18,18 @@ public abstract class StatsController<TItem> : SceneComponent where TItem : clas
     public void ShowStatsOfVariant(TItem item, VariantPrefab? variant, TItem? itemToCompareTo = null)
     {
         if (variant is not null)
-            ShowStatsOfVariantStats(item, variant.StatVariant, variant.IsUnit(), itemToCompareTo);
+            ShowStatsOfVariantStats(item, variant.StatVariant, itemToCompareTo);
     }
 
-    public void ShowStatsOfVariantStats(TItem item, StatVariant? statVariant, bool isUnitVariant, TItem? itemToCompareTo = null)
+    public void ShowStatsOfVariantStats(TItem item, StatVariant? statVariant, TItem? itemToCompareTo = null)
     {
         if (statVariant is not null)
-            InternalShowStatsOfVariantStats(item, statVariant, isUnitVariant, itemToCompareTo ?? item);
+            InternalShowStatsOfVariantStats(item, statVariant, itemToCompareTo ?? item);
     }
 
     protected abstract void InternalShowStats(TItem item, TItem other);
 
-    protected virtual void InternalShowStatsOfVariantStats(TItem item, StatVariant statVariant, bool isUnitVariant, TItem other) { }
+    protected virtual void InternalShowStatsOfVariantStats(TItem item, StatVariant statVariant, TItem other) { }
 }
 
 /// <summary>The rows that buildings and units share. A row of damage that isn't done is hidden.</summary>
@@ -60,7 +60,7 @@ public abstract class BuildableStatsController<TItem> : StatsController<TItem> w
             return;
 
         BuildableFigures figures = BuildableFigures.Of(entry);
-        ShowFromCatalog((isUnitVariant ? figures.AsUnit() : figures).With(statVariant, isUnitVariant));
+        ShowFromCatalog((isUnitVariant ? figures.AsUnit() : figures).With(statVariant));
     }
 
     protected virtual BuildableFigures GetFigures(TItem item) => BuildableFigures.Of(item);
@@ -69,8 +69,8 @@ public abstract class BuildableStatsController<TItem> : StatsController<TItem> w
 
     protected override void InternalShowStats(TItem item, TItem other) => Show(GetFigures(item), GetFigures(other));
 
-    protected override void InternalShowStatsOfVariantStats(TItem item, StatVariant statVariant, bool isUnitVariant, TItem other) =>
-        Show(GetFigures(item).With(statVariant, isUnitVariant), GetFigures(other));
+    protected override void InternalShowStatsOfVariantStats(TItem item, StatVariant statVariant, TItem other) =>
+        Show(GetFigures(item).With(statVariant), GetFigures(other));
 
     private static void ShowDamage(StarsStatValue row, float damagePerS, float otherDamagePerS, ValueType type)
     {
@@ -112,9 +112,9 @@ public sealed class UnitStatsController : BuildableStatsController<IUnit>
         ShowSpeed(item.MaxVelocityInMPerS, other);
     }
 
-    protected override void InternalShowStatsOfVariantStats(IUnit item, StatVariant statVariant, bool isUnitVariant, IUnit other)
+    protected override void InternalShowStatsOfVariantStats(IUnit item, StatVariant statVariant, IUnit other)
     {
-        base.InternalShowStatsOfVariantStats(item, statVariant, isUnitVariant, other);
+        base.InternalShowStatsOfVariantStats(item, statVariant, other);
         ShowSpeed(item.MaxVelocityInMPerS * statVariant.UnitVelocityMultiplier, other);
     }
 
@@ -181,18 +181,15 @@ public sealed record BuildableFigures(
     public static BuildableFigures Of(BuildableDisplayEntry entry) =>
         Of(entry.DronesRequired, entry.BuildTimeInS, entry.MaxHealth, entry.DamageCapabilities);
 
-    public BuildableFigures With(StatVariant variant, bool isUnitVariant)
+    public BuildableFigures With(StatVariant variant) => this with
     {
-        float damageFactor = isUnitVariant ? variant.DamageMultiplier : 1;
-        return this with
-        {
-            Drones = Drones + variant.DroneNum,
-            BuildTimeInS = BuildTimeInS + variant.BuildTime,
-            MaxHealth = Math.Max(1, MaxHealth * variant.MaxHealthMultiplier),
-            ShipDamage = ShipDamage * damageFactor,
-            AirDamage = AirDamage * damageFactor,
-        };
-    }
+        Drones = Drones + variant.DroneNum,
+        BuildTimeInS = BuildTimeInS + variant.BuildTime,
+        MaxHealth = Math.Max(1, MaxHealth * variant.MaxHealthMultiplier),
+        CruiserDamage = CruiserDamage * variant.DamagePerSMultiplier,
+        ShipDamage = ShipDamage * variant.DamagePerSMultiplier,
+        AirDamage = AirDamage * variant.AirDamagePerSMultiplier,
+    };
 
     /// <summary>A unit that fights ships has no row of its own for cruisers.</summary>
     public BuildableFigures AsUnit() => ShipDamage > 0 ? this with { CruiserDamage = 0 } : this;

@@ -60,7 +60,7 @@ public sealed class VariantsContainer() : ShopContainer<VariantItemController>(S
 
             UnitStats.SceneObject.IsActive = isUnit;
             BuildingStats.SceneObject.IsActive = !isUnit;
-            stats.ShowStatsOfVariantStats(item, changes, isUnit);
+            stats.ShowStatsOfVariantStats(item, changes);
         }
     }
 }

@@ -162,7 +162,7 @@ public abstract class BuildableDetailController<TItem> : PurchasableDetails wher
 
         StatVariant? stats = VariantCatalog.GetStats(index);
         if (_selectedItem is not null)
-            Details.Stats?.ShowStatsOfVariantStats(_selectedItem, stats, IsUnit);
+            Details.Stats?.ShowStatsOfVariantStats(_selectedItem, stats);
         else
             (Details.Stats as BuildableStatsController<TItem>)?.ShowStatsOfVariantStatsFromCatalog(_catalogEntry, stats, IsUnit);
         ShowPurchaseInfo(index);
