@@ -12,7 +12,7 @@ public sealed class BuildableFiguresTests
         DronesRequired = 3,
         BuildTimeInS = 41,
         MaxHealth = 200,
-        DamageCapabilities = [new(10, [TargetType.Ships, TargetType.Cruiser])],
+        DamageCapabilities = [new(7, [TargetType.Ships, TargetType.Cruiser]), new(3, [TargetType.Ships, TargetType.Cruiser])],
     });
 
     [Fact]

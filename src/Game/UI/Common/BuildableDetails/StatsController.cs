@@ -199,6 +199,6 @@ public sealed record BuildableFigures(
         return new(
             drones, buildTimeInS, maxHealth, Against(TargetType.Cruiser), Against(TargetType.Ships), Against(TargetType.Aircraft));
 
-        float Against(TargetType type) => weapons.FirstOrDefault(weapon => weapon.AttackCapabilities.Contains(type))?.DamagePerS ?? 0;
+        float Against(TargetType type) => weapons.Where(weapon => weapon.AttackCapabilities.Contains(type)).Sum(weapon => weapon.DamagePerS);
     }
 }
