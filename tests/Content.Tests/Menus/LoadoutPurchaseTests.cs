@@ -8,7 +8,6 @@ using Ironwake.Online;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
 using Ironwake.UI.Sound.Players;
-using Ironwake.Utils;
 using Ironwake.Utils.Localisation;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 using NSubstitute;
@@ -88,7 +87,7 @@ public sealed class LoadoutPurchaseTests : LoadoutFixture
         StartInTheLoadout();
 
         Click("NextBodykit", "NextBodykit", "BuyButton", "OkButton");
-        Assert.Equal(CompactDollarFormat.FormatNumber(bodykits[1].Cost + 7), PlayerInfoPanelController.Instance!.Coins!.Text);
+        Assert.Equal($"{bodykits[1].Cost + 7}", PlayerInfoPanelController.Instance!.Coins!.Text);
 
         Click("ShopButton", $"BodykitItem{bodykits[1].Index:000}", "BuyButton", "OkButton");
         Assert.Equal("7", Menus.HubScreen.PlayerInfoPanel.Coins!.Text);

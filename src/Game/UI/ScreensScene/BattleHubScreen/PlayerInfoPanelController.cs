@@ -11,6 +11,9 @@ namespace Ironwake.UI.ScreensScene.BattleHubScreen;
 /// <summary>Shows who the player is and what they own. Whoever changes that calls <see cref="UpdateInfo"/>. Each part may be left out.</summary>
 public sealed class PlayerInfoPanelController : SceneComponent
 {
+    /// <summary>Up to here amounts fit as they are, so that they can be held against prices.</summary>
+    private const long FirstBriefAmount = 1_000_000;
+
     private (long Coins, long Credits)? _walletOverride;
 
     /// <summary>The panel that was shown last.</summary>
@@ -63,7 +66,7 @@ public sealed class PlayerInfoPanelController : SceneComponent
     private void ApplyWalletTexts()
     {
         (long coins, long credits) = _walletOverride ?? (Game.Coins, Game.Credits);
-        Coins?.Text = CompactDollarFormat.FormatNumber(coins);
-        Credits?.Text = CompactDollarFormat.Format(credits);
+        Coins?.Text = coins < FirstBriefAmount ? $"{coins}" : CompactDollarFormat.FormatNumber(coins);
+        Credits?.Text = credits < FirstBriefAmount ? $"${credits}" : CompactDollarFormat.Format(credits);
     }
 }
