@@ -89,6 +89,7 @@ public class UIManager : IBattleSelection
         if (factory.ParentCruiser != _playerCruiser)
             return;
 
+        _detailsManager?.Factory = factory;
         _buildMenu?.ShowUnitsMenu(factory);
         _uiSoundPlayer?.PlaySound(factory.SelectedSound);
     }

@@ -40,6 +40,9 @@ public interface IFactory : IBuilding
 
     AudioClipWrapper? UnitSelectedSound { get; }
 
+    /// <summary>The variant in which it would make a unit, by its place in the catalogue, or -1.</summary>
+    int FindVariantOf(IUnit template);
+
     /// <summary>Without a unit it stops. An unfinished factory takes no order.</summary>
     void StartBuildingUnit(IBuildableWrapper<IUnit>? unit);
 
@@ -92,6 +95,9 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
 
     public IObservableValue<bool> IsUnitPaused => _isUnitPaused;
 
+    /// <summary>What it hands on to units that are no variants.</summary>
+    private string? InheritedVariantType => FactoryProvider.Rules.FactoriesPassOnVariant ? VariantType : null;
+
     public override void Activate(BuildingActivationArgs activationArgs)
     {
         base.Activate(activationArgs);
@@ -101,6 +107,9 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
             new SpaceSpawnDecider(this, _unitSpawnPositionFinder),
             new PopulationLimitSpawnDecider(activationArgs.ParentCruiser.UnitMonitor, Constants.POPULATION_LIMIT));
     }
+
+    public int FindVariantOf(IUnit template) =>
+        CruiserSpecificFactories.VariantChooser.ChooseUnitVariant(template.PrefabName, InheritedVariantType);
 
     public virtual void StartBuildingUnit(IBuildableWrapper<IUnit>? unit)
     {
@@ -155,7 +164,7 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
         unit.Transform.Position = _unitSpawnPositionFinder.FindSpawnPosition(unit);
         unit.Activate(new BuildableActivationArgs(ParentCruiser!, EnemyCruiser!, CruiserSpecificFactories)
         {
-            FactoryVariantType = FactoryProvider.Rules.FactoriesPassOnVariant ? VariantType : null,
+            FactoryVariantType = InheritedVariantType,
         });
 
         UnitUnderConstruction = unit;
