@@ -79,7 +79,14 @@ public sealed partial class MatchmakingScreenController : MatchScreen, IPublicMa
             return;
 
         CoinBattleRequested = true;
-        Leave(message: "");
+        Cancel();
+    }
+
+    public override void Cancel()
+    {
+        if (!IsGameStarted)
+            Prospects.ExcuseSince(GameHost.Current.Clock.RealTime - LongestHandshakeInS);
+        base.Cancel();
     }
 
     protected override void OnFirstFrame()

@@ -254,6 +254,23 @@ public sealed class WayInTests : MatchmakingFixture
         Assert.False(Host.Ask(_ => MatchmakingScreenController.Instance!.IsGameStarted));
     }
 
+    [Fact]
+    public void TwoWhoHaveFledFromEachOtherTwiceMeetInTheNextSearch()
+    {
+        for (int count = 1; count <= 2; count++)
+        {
+            HostPublicly(Host);
+            Search(Guest);
+            Until(() => Guest.Ask(game => game.Lines.Count(line => line.Contains("SUCCESS - Joined Lobby"))) == count);
+            Click(Guest, "FleeButton");
+            Click(Host, "FleeButton");
+            UntilHome(Guest, message: "");
+            UntilHome(Host, message: "");
+        }
+
+        Meet(Host, Guest, isPrivate: false);
+    }
+
     [Theory]
     [InlineData(2)]
     [InlineData(1)]

@@ -59,5 +59,8 @@ internal static class Prospects
             _awaited.RemoveAll(awaited => awaited.Player == only);
     }
 
+    /// <summary>For those whom this player has left before they had the time to come.</summary>
+    public static void ExcuseSince(float time) => _awaited.RemoveAll(awaited => awaited.Time >= time);
+
     public static void Forget() => _awaited.Clear();
 }
