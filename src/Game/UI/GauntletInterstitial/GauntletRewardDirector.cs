@@ -235,7 +235,8 @@ public static class GauntletRewardPresentation
         _ => throw new ArgumentOutOfRangeException(nameof(reward), reward.Kind, null),
     };
 
-    public static string FormatCoins(int coins) => string.Format(CultureInfo.CurrentCulture, Text("RewardCoinsFormat"), coins);
+    public static string FormatCoins(int coins) =>
+        coins == 1 ? Text("RewardOneCoin") : string.Format(CultureInfo.CurrentCulture, Text("RewardCoinsFormat"), coins);
 
     public static string FormatCredits(int credits) => string.Format(CultureInfo.CurrentCulture, Text("RewardCreditsFormat"), credits);
 
