@@ -187,7 +187,7 @@ public sealed class WayInTests : MatchmakingFixture
 
         Follow("ranked link", HostPublicly(Host));
 
-        UntilTold(Guest, "Your hull cannot be used in competitive matches. Use it in Private PvP or change your loadout.");
+        UntilTold(Guest, "Your hull cannot be used in competitive matches. Use it in a private battle or change your loadout.");
         Assert.True(Guest.Ask(game => game.IsHome && !PendingJoinCodeRouter.HasPending));
     }
 
