@@ -5,6 +5,7 @@ using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Diagnostics;
 using Ironwake.Engine;
+using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Utils.Fetchers.Cache;
 
@@ -236,7 +237,8 @@ public static partial class PrefabCache
         string category, MultiCache<TPrefab> cache, IReadOnlyList<IPrefabKey> keys, bool allowsMissing = false)
         where TPrefab : class, IPrefab
     {
-        ReportProgress(category, 0, $"Loading {category}...");
+        string name = LocTableCache.GetCommon($"Loading/Categories/{category}", category);
+        ReportProgress(category, 0, string.Format(LocTableCache.GetCommon("Loading/Category", "Loading {0}..."), name));
         long start = Stopwatch.GetTimestamp();
         try
         {
@@ -250,7 +252,7 @@ public static partial class PrefabCache
         long ms = MillisecondsSince(start);
         Log.Information($"[PERF] PrefabCache '{category}' ({keys.Count} items): {ms}ms");
         NoteTiming("TimedCategory", $"category_done_{category}", $"elapsedMs={ms},count={keys.Count}");
-        ReportProgress(category, 1, $"{category} ready ({keys.Count})");
+        ReportProgress(category, 1, string.Format(LocTableCache.GetCommon("Loading/CategoryReady", "{0} ready ({1})"), name, keys.Count));
     }
 
     private static void NoteTiming(string step, string message, string data = "") =>
