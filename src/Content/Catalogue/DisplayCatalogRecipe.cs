@@ -5,6 +5,7 @@ using Ironwake.Content.Recipes;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Captains;
 using Ironwake.Content.Recipes.Hulls;
+using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
@@ -66,8 +67,11 @@ public static class DisplayCatalogRecipe
         int Count(SlotType type) => row.Slots.Count(slot => slot.Type == type);
     }
 
-    private static BodykitDisplayEntry Describe(BodykitData bodykit) => new(
-        bodykit.Index, PrefabFactory.GetBodykit(StaticPrefabKeys.BodyKits.GetBodykitKey(bodykit.Index)).BodykitImage, bodykit.CruiserType);
+    private static BodykitDisplayEntry Describe(BodykitData bodykit)
+    {
+        Bodykit look = PrefabFactory.GetBodykit(StaticPrefabKeys.BodyKits.GetBodykitKey(bodykit.Index));
+        return new BodykitDisplayEntry(bodykit.Index, look.BodykitImage, look.Paintwork, bodykit.CruiserType);
+    }
 
     private static CaptainDisplayEntry Describe(CaptainData captain) =>
         new(captain.Index, Pictures.Find(CaptainRecipe.PortraitOf(captain)), captain.NameStringKeyBase);

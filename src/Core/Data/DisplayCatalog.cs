@@ -71,8 +71,8 @@ public sealed record HullDisplayEntry(string PrefabPath)
     public int MastSlots { get; init; }
 }
 
-/// <summary>A body kit's outline, and the hull that it fits.</summary>
-public sealed record BodykitDisplayEntry(int Index, Sprite? Sprite, HullType CruiserType);
+/// <summary>A body kit's outline, the paint that lies over it, and the hull that it fits.</summary>
+public sealed record BodykitDisplayEntry(int Index, Sprite? Sprite, Sprite? Paintwork, HullType CruiserType);
 
 /// <summary>A captain's portrait, and the key of the name.</summary>
 public sealed record CaptainDisplayEntry(int Index, Sprite? Sprite, string NameKey);

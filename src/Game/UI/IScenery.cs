@@ -5,6 +5,7 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
+using Ironwake.Engine.Interface;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.UI;
@@ -36,6 +37,13 @@ public static class HullPictureExtensions
     /// <summary>Shows the hull plain if the number isn't that of one of its body kits.</summary>
     public static void ShowWearing(this IHullPicture picture, HullKey hull, int bodykitIndex) =>
         picture.Show(hull, FindBodykit(hull, bodykitIndex));
+
+    /// <summary>Shows the paint of a body kit, to lie over its outline; nothing for a plain hull.</summary>
+    public static void ShowPaint(this Image paintwork, int bodykitIndex)
+    {
+        paintwork.Sprite = DisplayCatalogProvider.GetBodykit(bodykitIndex)?.Paintwork;
+        paintwork.IsEnabled = paintwork.Sprite is not null;
+    }
 
     /// <summary>The body kit with this number, if there is one and it fits the hull.</summary>
     public static Bodykit? FindBodykit(HullKey hull, int index) =>

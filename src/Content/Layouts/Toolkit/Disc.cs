@@ -17,6 +17,14 @@ internal sealed class Disc
 
     public Image Picture { get; }
 
+    /// <summary>Adds the place for a body kit's paint, which keeps its colours.</summary>
+    public Image AddPaintwork()
+    {
+        Image paintwork = Picture.AddImage("Paintwork").Stretch();
+        paintwork.IsInscribed = true;
+        return paintwork;
+    }
+
     /// <summary>Readies the picture for a captain's portrait, which is round and has its own colours.</summary>
     public Image AsPortrait()
     {

@@ -108,6 +108,7 @@ public sealed class GauntletCardShopScreenController : SceneComponent
     {
         HullDetails.ItemName?.Text = GauntletInterstitialHullButton.ResolveName(offer);
         HullDetails.ItemImage?.Sprite = GauntletInterstitialHullButton.ResolveImage(offer);
+        HullDetails.Paintwork?.ShowPaint(offer.BodykitIndex);
         HullDetails.ItemDescription?.Text = GauntletInterstitialHullButton.ResolveDescription(offer);
         if (GauntletInterstitialHullButton.GetDisplayEntry(offer) is { } entry)
             (HullDetails.Stats as CruiserStatsController)?.ShowStatsFromCatalog(entry);

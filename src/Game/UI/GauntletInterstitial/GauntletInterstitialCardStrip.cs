@@ -188,6 +188,8 @@ public sealed class GauntletInterstitialCardButton : GauntletCell
 /// <summary>A hull on offer, plain or in a body kit.</summary>
 public sealed class GauntletInterstitialHullButton : GauntletCell
 {
+    public required Image Paintwork { get; init; }
+
     private static LocTable Texts => LocTableCache.CommonTable;
 
     public static string ResolveName(GauntletShopOffer offer)
@@ -217,6 +219,7 @@ public sealed class GauntletInterstitialHullButton : GauntletCell
     {
         NameLabel.Text = ResolveName(offer);
         Image.Sprite = ResolveImage(offer);
+        Paintwork.ShowPaint(offer.BodykitIndex);
     }
 
     private static BodykitData? FindBodykit(GauntletShopOffer offer) => StaticData.Bodykits.ElementAtOrDefault(offer.BodykitIndex);

@@ -142,6 +142,8 @@ public sealed class GauntletRewardReceptionView : SceneComponent, IPointerClick
 
     public required Image ItemImage { get; init; }
 
+    public required Image Paintwork { get; init; }
+
     public required Image VariantIcon { get; init; }
 
     /// <summary>Takes the place of the picture, as coins are gold everywhere.</summary>
@@ -200,6 +202,7 @@ public sealed class GauntletRewardReceptionView : SceneComponent, IPointerClick
         ContinueHint.Text = GauntletRewardPresentation.GetContinueHint();
         ItemImage.Sprite = FindPicture(reward);
         ItemImage.IsEnabled = ItemImage.Sprite is not null;
+        Paintwork.ShowPaint(reward.HullOffer?.BodykitIndex ?? GauntletConstants.NoBodykitIndex);
         Coin.IsActive = reward.Kind == GauntletRewardKind.Coins;
         VariantIcon.Sprite = reward.Card is { } card ? GauntletInterstitialCardButton.ResolveVariantIcon(card) : null;
         VariantIcon.SceneObject.IsActive = VariantIcon.Sprite is not null;

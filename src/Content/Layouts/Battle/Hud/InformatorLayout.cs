@@ -43,8 +43,7 @@ internal sealed class InformatorLayout
 
         Disc disc = new(sheet, "Disc", PictureSize);
         _picture = disc.Picture;
-        _paintwork = _picture.AddImage("Paintwork").Stretch();
-        _paintwork.IsInscribed = true;
+        _paintwork = disc.AddPaintwork();
         _variantIcon = disc.Root.AddImage("VariantIcon").Pin(Anchor.TopRight, new Vector2(Gap, 0), new Vector2(Theme.IconSize));
         _variantDescription = sheet.AddText("VariantDescription", Theme.Body.Minor().Centred().Shrinking())
             .Sized(ExtendedSize.X - 2 * Padding, ExtendedSize.Y - PictureSize - 2 * Padding - Gap);

@@ -53,11 +53,9 @@ internal static class DetailsLayout
 
     private static ComparableCruiserDetailsController AddCruiser(DetailsSheet sheet, bool isLeft)
     {
-        Image paintwork = sheet.Disc.Picture.AddImage("Paintwork").Stretch();
-        paintwork.IsInscribed = true;
         return sheet.Root.SceneObject.AddComponent(new ComparableCruiserDetailsController
         {
-            ItemName = sheet.Name, ItemDescription = sheet.Description, ItemImage = sheet.Disc.Picture, Paintwork = paintwork,
+            ItemName = sheet.Name, ItemDescription = sheet.Description, ItemImage = sheet.Disc.Picture, Paintwork = sheet.Disc.AddPaintwork(),
             Stats = sheet.Stats.AddCruiserStats(),
             RightSide = isLeft ? AddBodykits(sheet) : null,
         });

@@ -86,6 +86,7 @@ internal static class CardLayouts
             ItemName = hull.Name,
             ItemDescription = hull.Description,
             ItemImage = hull.Disc.Picture,
+            Paintwork = hull.Disc.AddPaintwork(),
             Stats = hull.AddStats().AddCruiserStats(),
         });
 
@@ -129,6 +130,7 @@ internal static class CardLayouts
         Button = tile.Attach(new CanvasGroupButton()),
         NameLabel = tile.Name,
         Image = tile.Disc.Picture,
+        Paintwork = tile.Disc.AddPaintwork(),
         PriceLabel = AddPrice(tile),
     });
 

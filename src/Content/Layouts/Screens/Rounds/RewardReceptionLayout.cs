@@ -48,6 +48,7 @@ internal static class RewardReceptionLayout
             Panel = panel,
             Headline = panel.AddText("Headline", Theme.Logo.Centred()).Pin(Anchor.Top),
             ItemImage = disc.Picture,
+            Paintwork = disc.AddPaintwork(),
             Coin = coin.SceneObject,
             VariantIcon = VariantBadge.AddTo(disc.Root, BadgeSize).Pin(Anchor.TopRight),
             NameLabel = panel.AddText("Name", Theme.Title.Centred().Shrinking())

@@ -97,6 +97,7 @@ internal static class ShopLayout
             MessageText = help,
             ItemDetailsPanel = details.Root.SceneObject,
             BodykitImage = details.Disc.Picture,
+            Paintwork = details.Disc.AddPaintwork(),
             BodykitName = details.Name,
             HullName = details.Subhead,
             BodykitDescription = details.Description,

@@ -61,6 +61,7 @@ internal static class ShopTiles
             OwnedItemMark = AddOwnedMark(tile),
             ItemName = tile.Name,
             BodykitImage = tile.Disc.Picture,
+            Paintwork = tile.Disc.AddPaintwork(),
             LockedItemMark = padlock.SceneObject,
         });
     }

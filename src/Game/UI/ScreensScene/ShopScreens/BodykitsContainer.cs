@@ -19,6 +19,8 @@ public sealed class BodykitsContainer() : ShopContainer<BodykitItemController>(S
 {
     public required Image BodykitImage { get; init; }
 
+    public required Image Paintwork { get; init; }
+
     public required Label BodykitName { get; init; }
 
     public required Label HullName { get; init; }
@@ -58,6 +60,7 @@ public sealed class BodykitsContainer() : ShopContainer<BodykitItemController>(S
         Trace(
             "BodykitsContainer.BodykitDataChanged", "shop_bodykit_selected", $"bodykit={tile.Index},purchasable={tile.IsCruiserOwned && !IsOwned(tile)}");
         BodykitImage.Sprite = tile.BodykitImage.Sprite;
+        Paintwork.ShowPaint(tile.Index);
         BodykitName.Text = tile.ItemName.Text;
         HullName.Text = DisplayCatalogProvider.GetHullLocalizedName(tile.Hull);
         BodykitDescription.Text = Common(tile.Data.DescriptionKeyBase);

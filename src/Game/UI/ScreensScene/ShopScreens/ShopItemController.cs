@@ -73,6 +73,8 @@ public sealed class BodykitItemController : ShopItemController
 {
     public required Image BodykitImage { get; init; }
 
+    public required Image Paintwork { get; init; }
+
     /// <summary>Shown while the player lacks the hull.</summary>
     public required SceneObject LockedItemMark { get; init; }
 
@@ -86,6 +88,7 @@ public sealed class BodykitItemController : ShopItemController
     protected override void Show(int position)
     {
         BodykitImage.Sprite = DisplayCatalogProvider.GetBodykit(Index)?.Sprite;
+        Paintwork.ShowPaint(Index);
         ItemName.Text = LocTableCache.CommonTable.GetString(Data.NameStringKeyBase);
         LockedItemMark.IsActive = !IsCruiserOwned;
     }
