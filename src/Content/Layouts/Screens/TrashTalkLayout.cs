@@ -44,7 +44,7 @@ internal static class TrashTalkLayout
         {
             HomeButton = frame.AddHome(new CanvasGroupButton()),
             Title = frame.AddTitle(null),
-            CoinBattleNote = frame.HeaderRight.AddText("CoinBattleNote", "UI/TrashScreen/CoinBattle", Theme.Value with { Wraps = false }),
+            CoinBattleNote = frame.HeaderRight.AddText("CoinBattleNote", Theme.Value with { Wraps = false }),
             Sky = place,
             Cruisers = frame.Attach(new BackgroundCruisersController
             {

@@ -24,7 +24,7 @@ public sealed class TrashScreenController : ScreenController
 
     public required Label Title { get; init; }
 
-    /// <summary>Says what a coin battle is; hidden before any other.</summary>
+    /// <summary>Says what a coin battle can bring; hidden before any other.</summary>
     public required Label CoinBattleNote { get; init; }
 
     public required TrashTalkBubblesController TrashTalkBubbles { get; init; }
@@ -55,6 +55,8 @@ public sealed class TrashScreenController : ScreenController
     {
         base.OnPresenting(activationParameter);
         CoinBattleNote.SceneObject.IsActive = ApplicationModel.Mode == GameMode.CoinBattle;
+        CoinBattleNote.Text = LocTableCache.ScreensSceneTable.GetString(
+            HeckleAward.IsOffered ? "UI/TrashScreen/CoinBattle" : "UI/TrashScreen/CoinBattleWithoutHeckle");
         try
         {
             if (ApplicationModel.Mode == GameMode.SideQuest)
