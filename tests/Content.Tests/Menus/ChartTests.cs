@@ -23,9 +23,10 @@ public sealed class ChartTests : MenusFixture
     [InlineData(3, 2, "1 2 3", 2, false, true)]
     [InlineData(4, 5, "4 5", 1, true, false)]
     [InlineData(4, 36, "4 5", 1, true, false)]
+    [InlineData(4, null, "4 5", 1, true, false)]
     [InlineData(20, 12, "11 12 13 14 15", 4, true, true)]
     [InlineData(40, 40, "39 40", 1, true, false)]
-    public void ItOpensAtTheLastLevelAndShowsOnlyWhatIsUnlocked(int completed, int selected, string levels, int trails, bool hasPrevious, bool hasNext)
+    public void ItOpensAtTheLastLevelAndShowsOnlyWhatIsUnlocked(int completed, int? selected, string levels, int trails, bool hasPrevious, bool hasNext)
     {
         Open(completed, selected);
 
@@ -123,11 +124,13 @@ public sealed class ChartTests : MenusFixture
         Assert.Equal((GameMode.SideQuest, 26, 11), (ApplicationModel.Mode, ApplicationModel.SelectedSideQuestID, Game.SelectedLevel));
     }
 
-    private void Open(int completed, int selected)
+    /// <param name="selected">Nothing for a game from the cloud.</param>
+    private void Open(int completed, int? selected)
     {
         CompleteLevels(completed);
         StartGame();
-        Game.SelectedLevel = selected;
+        if (selected is { } level)
+            Game.SelectedLevel = level;
         Player.Click("LevelsButton");
         Player.WaitFor("SeaName");
     }

@@ -1,4 +1,5 @@
 using Ironwake.Data;
+using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
@@ -83,9 +84,15 @@ public sealed class LevelsScreenController : OverlayScreenController
 
         _hasOpened = true;
 
-        // A skirmish selects any level for its scenery, also one that is still locked.
-        int selectedLevel = DataProvider.GameModel.SelectedLevel;
-        int levelNumToShow = selectedLevel > StaticData.MaxCampaignLevel ? 1 : Math.Clamp(selectedLevel, 1, _numOfLevelsUnlocked);
+        int levelNumToShow = DataProvider.GameModel.SelectedLevel switch
+        {
+            // A game from the cloud doesn't know what was played last.
+            GameModel.UNSET_SELECTED_LEVEL => DataProvider.LockedInfo.NextLevel,
+            var level when level > StaticData.MaxCampaignLevel => 1,
+
+            // A skirmish selects any level for its scenery, also one that is still locked.
+            var level => Math.Clamp(level, 1, _numOfLevelsUnlocked),
+        };
         Log.Information($"Presenting LevelsScreen with levelNumToShow: {levelNumToShow}");
 
         LevelsSetController? setToShow =
