@@ -205,6 +205,11 @@ public sealed class LoadoutTests : LoadoutFixture
         Player.Drag("AircraftTab", new Vector2(-Host.Screen.SafeArea.Width * 0.3f, 0));
         Assert.True(Player.Shows("Artillery") && Player.CanClick("QuickSlot1") && !Player.Shows("EditNameButton"));
 
+        // A click that slips leads back to the same tab.
+        Click("ProfileButton");
+        Player.Drag("OffenceTab", new Vector2(12, 0));
+        Assert.True(Player.Shows("Artillery"));
+
         Click("ProfileButton");
         Player.Press(KeyCode.Escape);
         OpenLoadout();

@@ -26,16 +26,15 @@ public sealed class CategoryButtonsPanel : SceneComponent
         foreach (CategoryButton tab in Tabs)
             tab.Initialise(context, itemPanels);
         ChangeCategorySlider.Changed += ChangeCategory;
+
+        // A click that slips is a short drag. It has to open a tab where the last drag ended, too.
+        itemPanels.PotentialMatchChange += (_, _) => Align(itemPanels.CurrentlyShownType);
     }
-
-    public void AlignSliderForHullCategories() => Align(ItemType.Hull);
-
-    public void AlignSliderForProfileCategory() => Align(ItemType.Profile);
 
     private void Align(ItemType itemType)
     {
         _previousCategory = (int)itemType;
-        ChangeCategorySlider.SetSilently(CategoryThresholds[_previousCategory]);
+        ChangeCategorySlider.SetSilently(CategoryThresholds.ElementAtOrDefault(_previousCategory));
     }
 
     private void ChangeCategory(float value)
@@ -73,7 +72,7 @@ public abstract class CategoryButton : CanvasGroupButton
     public void OnClickedAction() => OnClicked();
 
     private void ShowWhetherOpen(ItemPanelsController itemPanels) =>
-        IsSelected = (itemPanels.CurrentlyShownPanel?.ItemType ?? ItemType.Profile) == ItemType;
+        IsSelected = itemPanels.CurrentlyShownType == ItemType;
 }
 
 /// <summary>The tab of the profile, which is never off.</summary>

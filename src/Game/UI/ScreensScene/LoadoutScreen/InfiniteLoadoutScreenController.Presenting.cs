@@ -13,9 +13,8 @@ public sealed partial class InfiniteLoadoutScreenController
     private const float SaveDelayInS = 0.75f;
 
     private bool _openWithProfile;
-    private bool _wantsProfileCategoryWhenNavReady;
 
-    public void SetOpenProfileOnPresent() => _openWithProfile = _wantsProfileCategoryWhenNavReady = true;
+    public void SetOpenProfileOnPresent() => _openWithProfile = true;
 
     public void SetCategoryBarVisible(bool isVisible) => CategoryButtonsPanel.SceneObject.IsActive = isVisible;
 
@@ -33,7 +32,6 @@ public sealed partial class InfiniteLoadoutScreenController
             return;
         }
 
-        _wantsProfileCategoryWhenNavReady = false;
         ShowPlayerHull();
         Context.SoundPlayer.PlaySoundAsync(SoundKeys.UI.Click).Forget("The sound of the loadout's opening");
         if (ScreensSceneGod.AutoQuitAfterLoadoutFlow)
@@ -48,17 +46,6 @@ public sealed partial class InfiniteLoadoutScreenController
         base.OnDismissing();
         Context.DetailsManager.HideDetails();
         DataProvider.RequestSaveGameDebounced(SaveDelayInS);
-    }
-
-    /// <summary>Shows the tabs, once the variants that they lead to have been collected.</summary>
-    public void FinishDeferredCategoryNavigationPresentation()
-    {
-        if (_wantsProfileCategoryWhenNavReady)
-            CategoryButtonsPanel.AlignSliderForProfileCategory();
-        else
-            CategoryButtonsPanel.AlignSliderForHullCategories();
-        _wantsProfileCategoryWhenNavReady = false;
-        SetCategoryBarVisible(true);
     }
 
     public void ShowProfile() => ItemPanels.ShowItemsPanel(ItemType.Profile);
@@ -92,7 +79,7 @@ public sealed partial class InfiniteLoadoutScreenController
             Log.Error($"[LoadoutSceneGod] Building/unit panel load failed: {exception.Message}");
         }
 
-        FinishDeferredCategoryNavigationPresentation();
+        SetCategoryBarVisible(true);
         timer.Record("category_navigation_presented");
     }
 

@@ -31,6 +31,8 @@ public sealed class ItemPanelsController : SceneComponent
         }
     }
 
+    public ItemType CurrentlyShownType => CurrentlyShownPanel?.ItemType ?? ItemType.Profile;
+
     /// <returns>The tiles of all lists.</returns>
     public IReadOnlyList<ItemButton> Initialise(LoadoutContext context, ItemType defaultItemTypeToShow)
     {
