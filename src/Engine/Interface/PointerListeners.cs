@@ -36,7 +36,7 @@ public interface IPointerUp : IPointerListener
 
 public interface IPointerClick : IPointerListener
 {
-    /// <summary>A button went down and up over the object without moving away.</summary>
+    /// <summary>A button went down and up over the object, and nothing was dragged by it.</summary>
     void OnPointerClick(PointerEvent pointer);
 }
 

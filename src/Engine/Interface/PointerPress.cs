@@ -79,7 +79,7 @@ internal sealed class PointerPress(PointerButton button)
     private void End(PointerEvent pointer)
     {
         PointerDelivery.Send<IPointerUp>(_upReceiver, pointer, static (listener, e) => listener.OnPointerUp(e));
-        if (!_hasMoved && _clickReceiver is not null
+        if (Dragged is null && _clickReceiver is not null
             && _clickReceiver == PointerDelivery.FindListener<IPointerClick>(pointer.Hit))
         {
             PointerDelivery.Send<IPointerClick>(

@@ -23,14 +23,20 @@ public sealed class ControlTests : HostFixture
         Assert.Equal(1, clicks);
         Assert.Equal(ControlState.Hovered, button.State);
 
+        // A hasty player's pointer is still on its way, and there is nobody to drag.
+        Vector2 middle = button.RectTransform.WorldBounds.Centre;
+        Host.PressAt(middle);
+        Host.ReleaseAt(middle + new Vector2(15, 0));
+        Assert.Equal(2, clicks);
+
         group.IsInteractable = false;
         Host.ClickOn(button.SceneObject);
-        Assert.Equal(1, clicks);
+        Assert.Equal(2, clicks);
         Assert.Equal(ControlState.Disabled, button.State);
 
         button.SceneObject.IsActive = false;
         button.Click();
-        Assert.Equal(2, clicks);
+        Assert.Equal(3, clicks);
     }
 
     [Fact]
