@@ -44,7 +44,7 @@ public sealed class FiringDecisionTests
         BarrelFiringHelper helper = new(_barrel, ExactAccuracy.Instance, intervals, new BarrelFirer(_barrel));
         Assert.True(helper.TryFire(Aim(0)));
         Assert.False(helper.TryFire(Aim(0)));
-        intervals.ProcessTimeInterval(0.11f);
+        intervals.ProcessTimeInterval(0.1f);
 
         Assert.Equal(isFired, helper.TryFire(desiredAngle is { } angle ? Aim(angle, isOnTarget: false) : null));
 
@@ -54,6 +54,28 @@ public sealed class FiringDecisionTests
         intervals.ProcessTimeInterval(0.011f);
         Assert.True(intervals.ShouldFire);
         Assert.Equal(isFired, _stats.IsInBurst);
+    }
+
+    // A tick is that long at half, normal and double speed.
+    [Theory]
+    [InlineData(0.01f)]
+    [InlineData(0.02f)]
+    [InlineData(0.04f)]
+    public void AQuickGunFiresAsOftenAtEverySpeed(float tickInS)
+    {
+        FireIntervalManager intervals = FireIntervalManager.ForShots(new TurretStats(new TurretSettings { FireRatePerS = 17 }));
+        int shots = 0;
+        for (float time = 0; time < 10; time += tickInS)
+        {
+            intervals.ProcessTimeInterval(tickInS);
+            if (!intervals.ShouldFire)
+                continue;
+
+            intervals.OnFired();
+            shots++;
+        }
+
+        Assert.InRange(shots, 169, 171);
     }
 
     [Fact]
