@@ -101,10 +101,13 @@ public sealed class ReadoutTests : HudFixture
         Assert.Equal(promised, Driver.TextOf("UnitDetails"));
     }
 
-    [Fact]
-    public void ABubbleIsTappedAwayOnceAndANewLineGetsItsFullTime()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void ABubbleIsTappedAwayOnceAndANewLineGetsItsFullTime(float speed)
     {
         Open();
+        Host.Clock.TimeScale.Set(TimeScale.Game, speed);
         HeckleMessage bubble = Hud.TopPanel.EnemyHeckleMessage;
         int dismissals = 0;
         bubble.ManuallyDismissed += (_, _) => dismissals++;
