@@ -3,6 +3,7 @@ using Ironwake.Achievements;
 using Ironwake.Data;
 using Ironwake.Data.Cloud;
 using Ironwake.Data.Models;
+using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
 using Ironwake.Engine.Storage;
 using Ironwake.Online;
@@ -118,6 +119,35 @@ public sealed class CloudSaveTests : OnlineGameFixture
         Assert.Equal([4, 9], Game.PurchasedBodykits);
         Assert.Equal(55, Game.Coins);
         Assert.Contains("\"_purchasedBodykits\":[4,9]", GetRecord());
+    }
+
+    [Fact]
+    public void QuickLoadoutsOutliveADeviceThatUsesAnotherOne()
+    {
+        Start("a");
+        Win(1, Difficulty.Hard, score: 10);
+        foreach (HullKey hull in (HullKey[])[Hulls.Raptor, Hulls.Eagle])
+            Game.AddUnlockedHull(hull);
+        Choose(slot: 0, Hulls.Raptor);
+        Choose(slot: 1, Hulls.Eagle);
+        Upload();
+        Start("b");
+        Assert.Equal((1, Hulls.Eagle), (Game.ActiveQuickLoadoutSlot, Game.PlayerLoadout.Hull));
+
+        Choose(slot: 0, Hulls.Raptor);
+        Upload();
+        foreach (string device in (string[])["a", "b", "a"])
+        {
+            Start(device);
+            Assert.True(Upload());
+            Assert.Equal(["Raptor", "Eagle"], Game.QuickLoadoutPresets.Take(2).Select(preset => preset.HullPrefabName));
+        }
+
+        static void Choose(int slot, HullKey hull)
+        {
+            (Game.ActiveQuickLoadoutSlot, Game.PlayerLoadout.Hull) = (slot, hull);
+            DataProvider.SaveGame();
+        }
     }
 
     /// <summary>Two devices play on alone, meet in the cloud in any order, and one finds its upload replaced.</summary>

@@ -37,14 +37,16 @@ public sealed partial class SaveGameModel
         int numOfItems = MergeVictories(game) + MergeUnlocks(game);
         MergeOwnedItems(game);
         game.AddExo(0);
-        if (isFreshInstall && LevelsCompleted is { Count: > 0 })
+        bool takesLoadout = isFreshInstall && LevelsCompleted is { Count: > 0 };
+        if (takesLoadout)
         {
             Log.Information("  Fresh install detected with cloud progression — applying cloud loadout");
             AssignLoadoutToGameModel(game);
         }
 
-        MergeQuickLoadoutPresetsToGameModel(game, isCloudNewer);
-        MergeActiveQuickLoadoutSlot(game, isCloudNewer);
+        // The next save stores the loadout in the active slot. In another device's it would replace what is there.
+        MergeQuickLoadoutPresetsToGameModel(game, isCloudNewer || takesLoadout);
+        MergeActiveQuickLoadoutSlot(game, takesLoadout);
         MergeFlagsAndLinks(game);
         TryApplyIncomingChallengeTo(game);
         CompleteMerge(game);
