@@ -62,6 +62,15 @@ public sealed class ShipTests : CruiserFixture
     }
 
     [Fact]
+    public void AShipThatCannotBeHurtYetDrawsNoFireFromTheHull()
+    {
+        Start();
+        ShipController hardened = Launch(Units.AttackBoat, Enemy, x: 20, isFinished: false);
+        hardened.ApplyVariantStats(new StatVariant { IsImmuneWhileBuilding = true });
+        Assert.True(IsHitBy(Launch(Units.Frigate, Player, x: 0), Enemy.SceneObject));
+    }
+
+    [Fact]
     public void AShipThatIsUsedAgainFightsForItsNewSideWithItsOwnNumbers()
     {
         Start();

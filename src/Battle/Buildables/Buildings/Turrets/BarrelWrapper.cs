@@ -183,6 +183,10 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
 
     private bool IsInReach(ITarget target)
     {
+        // Some ships can't be hurt before they are complete.
+        if (target is IUnit { IsBuildingImmune: true })
+            return false;
+
         foreach (BarrelController barrel in _barrels)
         {
             Vector2 muzzle = barrel.ProjectileSpawnerPosition;
