@@ -249,6 +249,8 @@ public sealed class WayHomeTests : MatchmakingFixture
         if (stage == Stage.Waiting)
             return code;
 
+        // Before the guest asks, for on a busy machine the host could notice them while they do.
+        Host.IsFrozen = stage != Stage.Joining;
         Guest.Do(game => game.Services.IsHeld = stage == Stage.Joining);
         if (isPrivate)
             JoinByCode(Guest, code);
@@ -257,7 +259,6 @@ public sealed class WayHomeTests : MatchmakingFixture
         if (stage == Stage.Joining)
             return code;
 
-        Host.IsFrozen = true;
         Until(() => Guest.Ask(_ => PvPBootManager.Instance?.LobbyServiceFacade.CurrentNimbusLobby is not null));
         (Host.IsFrozen, Guest.IsFrozen) = (false, true);
         if (stage == Stage.Starting)
