@@ -21,7 +21,10 @@ internal sealed class StatsLayout(SceneComponent column, float rowHeight = Theme
     public static void HideWork(SceneComponent panels)
     {
         foreach (NumberStatValue row in panels.SceneObject.GetComponentsInChildren<NumberStatValue>(includeInactive: true))
-            row.SceneObject.IsActive = row.SceneObject.Name is not ("Drones" or "BuildTime");
+        {
+            if (row.SceneObject.Name is "Drones" or "BuildTime")
+                row.SceneObject.IsActive = false;
+        }
     }
 
     public BuildingStatsController AddBuildingStats() => column.SceneObject.AddComponent(new BuildingStatsController
