@@ -60,6 +60,10 @@ public sealed class MatchEndTests : DuelFixture
     [InlineData(Long, "server ends", "hub 1200 2 20", "hub 1200 2 20")]
     [InlineData(InTheCountdown, "server ends", "hub 1200 2 20", "hub 1200 2 20")]
     [InlineData(Long, "host sinks, wait, server ends", Lost, Won)]
+    [InlineData(Short, "host stutters, guest sinks", Unchanged, Unchanged)]
+    [InlineData(Short, "host stutters, wait, guest cut", Unchanged, Unchanged)]
+    [InlineData(Short, "guest stutters, guest sinks", Won, Lost)]
+    [InlineData(Short, "guest stutters, wait, host quits", "hub 1185 2 10", Won)]
     [InlineData(Long, "host babbles", Won, Lost)]
     [InlineData(Long, "guest babbles", Won, Lost)]
     public void AMatchHasAtMostOneWinnerAndPaysOnce(float afterS, string events, string host, string guest)
@@ -302,6 +306,8 @@ public sealed class MatchEndTests : DuelFixture
         bool isHost = player == Host;
         if (happening == "wait")
             Run(2);
+        else if (happening.EndsWith("stutters"))
+            Stutter(player);
         else if (happening == "server ends")
             Network.CallOff();
         else if (happening.EndsWith("sinks"))
@@ -312,6 +318,13 @@ public sealed class MatchEndTests : DuelFixture
             Babble(player, listener: isHost ? Guest : Host);
         else
             player.Do(_ => God.Hud.RightPanel.MainMenuManager.QuitGame());
+    }
+
+    private void Stutter(Remote<GameDevice> player)
+    {
+        player.IsFrozen = true;
+        Run(8);
+        player.IsFrozen = false;
     }
 
     private void Babble(Remote<GameDevice> talker, Remote<GameDevice> listener)

@@ -1,7 +1,5 @@
 using Ironwake.Buildables;
 using Ironwake.Cruisers;
-using Ironwake.Data;
-using Ironwake.Data.Models;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.PostBattleScreen;
@@ -46,7 +44,7 @@ public sealed partial class PvPBattleSceneGodClient
         MatchRanking ranking = MatchRanking.Of(_record, ArenaSelectPanelScreenController.PrivateMatch);
         Tunnel.BattleCompletionHandler = CompletionHandler = new(ranking, Components.RealTimeDeferrer, PlaySceneClosingVignette);
         PvPBattleSceneGodTunnel.Map = _record.Map.Value;
-        CallAfter(PvPDestructionRecap.ShortBattleInS, ApplyEconomy);
+        _record.Left.LevelTimeInSeconds.Changed += (_, timeInS) => CompletionHandler.FollowHost(timeInS);
     }
 
     private void WatchForTheEnd()
@@ -71,17 +69,10 @@ public sealed partial class PvPBattleSceneGodClient
         };
     }
 
-    private void ApplyEconomy()
+    private void ChargeFeeWhenDue()
     {
-        if (WasLeftMatch || IsDecided)
-            return;
-
-        GameModel game = DataProvider.GameModel;
-        Arena arena = ArenaFacts.Find((int)PvPBattleSceneGodTunnel.Map) ?? default;
-        game.Coins = Math.Max(0, game.Coins - arena.CostCoins);
-        game.Credits = Math.Max(0, game.Credits - arena.CostCredits);
-        DataProvider.SaveGame();
-        PvPBattleSceneGodTunnel.IsCost = true;
+        if (IsReady && !WasLeftMatch && !IsDecided && !PvPDestructionRecap.IsShort(CompletionHandler.BattleTimeInS))
+            CompletionHandler.ChargeFee();
     }
 
     private void OnCruiserDestroyed(object? sender, DestroyedEventArgs e)

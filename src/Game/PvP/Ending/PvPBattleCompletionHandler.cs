@@ -23,7 +23,14 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
     /// <summary>Several times what a fleet can destroy, or an enemy build, in a second of a battle.</summary>
     private const long MostDestructionPerS = 3000;
 
+    /// <summary>
+    /// So far may the host's clock be from the guest's, for a machine that can't keep up loses time. If it might be further,
+    /// a host could say of any match that it was none.
+    /// </summary>
+    private const float LargestLagInS = 20;
+
     private readonly float _registeredTime = GameHost.Current.Clock.Time;
+    private float _lagInS;
 
     public event EventHandler? BattleCompleted;
 
@@ -32,8 +39,11 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
     /// <summary>Whether the battle moves the player's rating.</summary>
     public bool CountsForRating => ranking.ShouldCountForRanked;
 
+    /// <summary>How long the battle has lasted: on both devices by the host's clock, as far as that can be believed.</summary>
+    public float BattleTimeInS => OwnTimeInS - _lagInS;
+
     /// <summary>Game time since the set-up began.</summary>
-    public float BattleTimeInS => GameHost.Current.Clock.Time - _registeredTime;
+    private float OwnTimeInS => GameHost.Current.Clock.Time - _registeredTime;
 
     private static GameModel Game => DataProvider.GameModel;
 
@@ -48,6 +58,27 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
         if (ranking.ShouldCountForRanked)
             Game.RunningMatch = new RunningMatch(relay?.ToString(), ranking.OwnRating, ranking.OpponentRating);
         DataProvider.SaveGame();
+    }
+
+    /// <summary>Sets the battle's time by what the host says. A time that can't be true changes nothing.</summary>
+    public void FollowHost(float battleTimeInS)
+    {
+        float lagInS = OwnTimeInS - battleTimeInS;
+        if (Math.Abs(lagInS) <= LargestLagInS)
+            _lagInS = lagInS;
+    }
+
+    /// <summary>The battle has become a match, which costs the arena's fee. It is charged once.</summary>
+    public void ChargeFee()
+    {
+        if (PvPBattleSceneGodTunnel.IsCost)
+            return;
+
+        Arena arena = ArenaFacts.Find((int)PvPBattleSceneGodTunnel.Map) ?? default;
+        Game.Coins = Math.Max(0, Game.Coins - arena.CostCoins);
+        Game.Credits = Math.Max(0, Game.Credits - arena.CostCredits);
+        DataProvider.SaveGame();
+        PvPBattleSceneGodTunnel.IsCost = true;
     }
 
     /// <summary>Only the opponent's answer is missing to a victory. A game that ends meanwhile hasn't run away from a defeat.</summary>
@@ -70,7 +101,9 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
         bool isShort = PvPDestructionRecap.IsShort(PvPBattleSceneGodTunnel.Figures.TimeInS);
 
         // The other player has a hand in this figure, and a rank is for good.
-        destructionScore = isShort ? 0 : Math.Min(destructionScore, (long)(BattleTimeInS * MostDestructionPerS));
+        destructionScore = isShort ? 0 : Math.Min(destructionScore, (long)(OwnTimeInS * MostDestructionPerS));
+        if (!isShort)
+            ChargeFee();
         PvPDestructionRecap.CaptureFromTunnel(wasVictory, destructionScore);
         if (ranking.ShouldCountForRanked && !isShort)
         {

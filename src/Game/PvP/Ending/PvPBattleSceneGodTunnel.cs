@@ -112,6 +112,7 @@ public sealed class PvPBattleSceneGodTunnel : NetComponent
         if (HasVerdict)
             return;
 
+        completion.FollowHost(verdict.LevelTimeInSeconds);
         (HasVerdict, Figures) = (true, verdict.ToTally(completion.BattleTimeInS));
         Log.Information(
             $"Complete Battle Client RPC WasVictory: {verdict.WasVictory} destructionScore {Figures.Total} LevelTime: {verdict.LevelTimeInSeconds}");
@@ -136,9 +137,10 @@ public sealed class PvPBattleSceneGodTunnel : NetComponent
 /// <param name="Categories">As in <see cref="DestructionTally"/>.</param>
 public sealed record Verdict(bool WasVictory, float LevelTimeInSeconds, (long Count, long Value)[] Categories)
 {
-    /// <summary>The guest pays the fee by its own clock, so that clock also says whether this was a match with a prize.</summary>
-    public DestructionTally ToTally(float ownTimeInS) =>
-        new(Categories, PvPDestructionRecap.IsShort(LevelTimeInSeconds) == PvPDestructionRecap.IsShort(ownTimeInS) ? LevelTimeInSeconds : ownTimeInS);
+    /// <summary>A false time can neither make this a match with a prize nor unmake it.</summary>
+    /// <param name="battleTimeInS">As far as the guest believes the host.</param>
+    public DestructionTally ToTally(float battleTimeInS) =>
+        new(Categories, PvPDestructionRecap.IsShort(LevelTimeInSeconds) == PvPDestructionRecap.IsShort(battleTimeInS) ? LevelTimeInSeconds : battleTimeInS);
 
     /// <summary>The figures go into the guest's saved game, and a sunk cruiser earns the prize.</summary>
     public bool CanBeTrue() =>
