@@ -21,6 +21,7 @@ internal sealed record LaunchOptions
           --join CODE           join the private match with this code
           --rankedJoin CODE     join the public match with this code
           --challengeTarget ID  challenge this player through the companion service
+          --help                show these lines and end
           LINK                  a join link, such as ironwake://join?code=CODE
         One dash will do, and so will --name=value.
         """;
@@ -43,6 +44,9 @@ internal sealed record LaunchOptions
     /// <summary>Whether the terminal gets the log's information lines too.</summary>
     public bool IsVerbose { get; init; }
 
+    /// <summary>Whether <see cref="Usage"/> is all that is wanted.</summary>
+    public bool AsksForHelp { get; init; }
+
     /// <summary>Reads the arguments; throws a <see cref="FormatException"/> that says what is wrong with them.</summary>
     public static LaunchOptions Read(ReadOnlySpan<string> arguments)
     {
@@ -54,6 +58,9 @@ internal sealed record LaunchOptions
                 options = options with { IsVerbose = true };
                 continue;
             }
+
+            if (arguments[i].ToLowerInvariant() is "--help" or "-help" or "-h")
+                return new LaunchOptions { AsksForHelp = true };
 
             string[] nameAndValue = arguments[i].Split('=', count: 2);
             if (IsLink(arguments[i]))

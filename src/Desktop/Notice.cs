@@ -12,10 +12,10 @@ internal static unsafe class Notice
     private const string Title = "Ironwake";
 
     /// <summary>Returns when the player has closed the box, or at once if there is no screen for one.</summary>
-    /// <param name="text">What the log says too.</param>
-    public static void Show(string text)
+    /// <param name="text">What the terminal says too.</param>
+    public static void Show(string text, SDL_MessageBoxFlags kind = SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR)
     {
         if (Console.IsErrorRedirected)
-            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, Title, text, default);
+            SDL_ShowSimpleMessageBox(kind, Title, text, default);
     }
 }

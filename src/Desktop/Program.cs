@@ -8,6 +8,7 @@ using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Storage;
 using Ironwake.Integrations.Discord;
 using Ironwake.Utils.Localisation;
+using SDL;
 
 namespace Ironwake.Desktop;
 
@@ -27,6 +28,9 @@ internal static class Program
         try
         {
             LaunchOptions options = LaunchOptions.Read(arguments);
+            if (options.AsksForHelp)
+                return ShowHelp();
+
             ConsoleLog.ShowsInformation = options.IsVerbose;
             CommandLineBootstrap.Parse(arguments);
             return RunAlone(options);
@@ -47,6 +51,16 @@ internal static class Program
             ReportEnd(exception);
             return Failed;
         }
+    }
+
+    private static int ShowHelp()
+    {
+        Console.WriteLine(LaunchOptions.Usage);
+
+        // There, the program has no terminal unless it was given one.
+        if (OperatingSystem.IsWindows())
+            Notice.Show(LaunchOptions.Usage, SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION);
+        return 0;
     }
 
     private static void ReportEnd(Exception exception)
