@@ -96,17 +96,19 @@ public sealed class SettingsScreenTests : MenusFixture
     }
 
     [Theory]
-    [InlineData(false, ScreenDisplayMode.BorderlessWindow, WindowMode.Borderless)]
-    [InlineData(true, ScreenDisplayMode.FullScreen, WindowMode.Exclusive)]
-    public void FullScreenWinsOverBorderless(bool clicksFullScreen, ScreenDisplayMode stored, WindowMode shown)
+    [InlineData(ScreenDisplayMode.BorderlessWindow, WindowMode.Borderless)]
+    [InlineData(ScreenDisplayMode.FullScreen, WindowMode.Exclusive, "FullScreen")]
+    [InlineData(ScreenDisplayMode.BorderlessWindow, WindowMode.Borderless, "FullScreen", "BorderlessWindow")]
+    public void TheDisplayIsAsChosenLast(ScreenDisplayMode stored, WindowMode shown, params string[] clicks)
     {
         Open();
         Player.Click("LanguageButton");
-        if (clicksFullScreen)
-            Player.Click("FullScreen");
+        foreach (string toggle in clicks)
+            Player.Click(toggle);
         Player.Click("SaveButton");
 
-        Assert.Equal((stored, shown, !clicksFullScreen), (Stored.DisplayMode, Host.Window.Mode, Stored.FullScreen));
+        Assert.Equal((stored, shown, shown == WindowMode.Borderless), (Stored.DisplayMode, Host.Window.Mode, Stored.FullScreen));
+        Assert.False(Player.CanClick("SaveButton"));
     }
 
     [Fact]

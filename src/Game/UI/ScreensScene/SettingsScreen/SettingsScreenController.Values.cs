@@ -103,6 +103,7 @@ public sealed partial class SettingsScreenController
         DisplayControls display = new(ResolutionDropdown, FullScreenToggle, BorderlessWindowToggle);
         Bind(display.FullScreen, () => settings.DisplayMode == ScreenDisplayMode.FullScreen, _ => display.Store(settings));
         Bind(display.Borderless, () => settings.DisplayMode == ScreenDisplayMode.BorderlessWindow, _ => display.Store(settings));
+        display.KeepApart();
 
         ResolutionDropdown.Initialise(settings.Resolution.X, settings.Resolution.Y);
         ResolutionDropdown.ResolutionChanged += Add(WorkingValue.Of<Vector2>(
@@ -173,11 +174,23 @@ public sealed record DisplayControls(ResolutionDropdown ResolutionDropdown, Togg
 
     public Vector2 Resolution => Vector2.Max(Vector2.Truncate(ResolutionDropdown.Resolution), SmallestResolution);
 
-    /// <summary>With both toggles on, full screen wins.</summary>
     public ScreenDisplayMode Mode =>
         FullScreen.IsChecked.Value ? ScreenDisplayMode.FullScreen
         : Borderless.IsChecked.Value ? ScreenDisplayMode.BorderlessWindow
         : ScreenDisplayMode.Windowed;
+
+    /// <summary>From now on, either toggle turns the other one off.</summary>
+    public void KeepApart()
+    {
+        FullScreen.IsChecked.ValueChanged += (_, _) => TurnOff(Borderless, FullScreen);
+        Borderless.IsChecked.ValueChanged += (_, _) => TurnOff(FullScreen, Borderless);
+
+        static void TurnOff(ToggleController toggle, ToggleController other)
+        {
+            if (other.IsChecked.Value)
+                toggle.ResetToDefaults(false);
+        }
+    }
 
     public void Store(SettingsManager settings)
     {
