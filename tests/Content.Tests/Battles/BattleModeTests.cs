@@ -6,8 +6,10 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies;
+using Ironwake.PostBattleScreen;
 using Ironwake.Scenes;
 using Ironwake.Scenes.BattleScene;
+using Ironwake.UI.BattleScene;
 using Ironwake.Utils;
 using Ironwake.Utils.BattleScene;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
@@ -110,6 +112,29 @@ public sealed class BattleModeTests : BattleFixture
         DataProvider.Initialise();
 
         Assert.Equal((new BattleResult(9, WasVictory: true), GameMode.SideQuest), (Game.LastBattleResult, Game.UnhandledResultMode));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ALostBattlePaysItsCoinsAlsoWithoutAReckoning(bool isRetry)
+    {
+        Start(GameMode.Campaign, 1);
+        long coins = Game.Coins;
+        God.AddDeadBuildable(TargetType.Ships, value: 100);
+        Run(1);
+        Assert.True(GuaranteedCoin.IsEarned);
+
+        if (isRetry)
+            God.CompletionHandler.CompleteBattle(wasVictory: false, retryLevel: true);
+        else
+        {
+            Player.Destroy();
+            Host.RequestQuit();
+        }
+
+        DataProvider.Initialise();
+        Assert.Equal(coins + BattleReckoning.Last!.Reward.Coins, Game.Coins);
     }
 
     [Theory]

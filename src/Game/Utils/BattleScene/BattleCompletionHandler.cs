@@ -43,6 +43,7 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
             return;
 
         Log.Information($"Was Victory: {wasVictory}");
+        BattleReckoning.Last?.Pay();
         DataProvider.SaveGame();
         Leave(retryLevel);
     }
@@ -59,13 +60,16 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
         Leave(retryLevel);
     }
 
-    /// <summary>For a game that is closed while the loser sinks: a victory counts, as does the end of a run, and no scene follows.</summary>
+    /// <summary>For a game that is closed while the loser sinks: the outcome counts and is paid, and no scene follows.</summary>
     public void KeepDecidedOutcome()
     {
-        if (_decided is { WasVictory: true } victory && TryComplete(wasVictory: true))
-            SaveVictory(victory.DestructionScore);
-        else if (_decided is { WasVictory: false } && ApplicationModel.Mode == GameMode.Gauntlet)
-            TryComplete(wasVictory: false);
+        if (_decided is not { } outcome || !TryComplete(outcome.WasVictory))
+            return;
+
+        if (outcome.WasVictory)
+            SaveVictory(outcome.DestructionScore);
+        else
+            BattleReckoning.Last?.Pay();
     }
 
     private static void RecordOutcome(bool wasVictory)
