@@ -25,6 +25,11 @@ internal sealed class StatsLayout(SceneComponent column, float rowHeight = Theme
             if (row.SceneObject.Name is "Drones" or "BuildTime")
                 row.SceneObject.IsActive = false;
         }
+
+        foreach (BuildingDetailsController building in panels.SceneObject.GetComponentsInChildren<BuildingDetailsController>(includeInactive: true))
+            building.VariantDetails?.StandsAtOnce = true;
+        foreach (UnitDetailsController unit in panels.SceneObject.GetComponentsInChildren<UnitDetailsController>(includeInactive: true))
+            unit.VariantDetails?.StandsAtOnce = true;
     }
 
     public BuildingStatsController AddBuildingStats() => column.SceneObject.AddComponent(new BuildingStatsController
