@@ -75,6 +75,8 @@ public sealed class MatchEndTests : DuelFixture
             Happen(happening);
 
         Assert.Equal((host, guest), Finish());
+        if (afterS == Long)
+            Assert.All(Players, player => player.Do(_ => Assert.Equal(PvPBattleSceneGodTunnel.Figures.Total, Game.LifetimeDestructionScore)));
     }
 
     [Theory]

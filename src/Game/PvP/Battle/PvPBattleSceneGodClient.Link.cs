@@ -11,8 +11,6 @@ namespace Ironwake.PvP.Battle;
 // A battle that ends because the link does. Only a player whom the relay tells that the other has gone wins by it.
 public sealed partial class PvPBattleSceneGodClient
 {
-    private const long DisconnectionScore = 1000;
-
     /// <summary>The time that the player is given to take the news in.</summary>
     private const float DisconnectionNoticeInS = 5;
 
@@ -101,7 +99,7 @@ public sealed partial class PvPBattleSceneGodClient
         PvPBattleSceneGodTunnel.Figures = wasVictory
             ? _opponentsWork.ToTally(timeInS)
             : (IsHost ? _record.Left : _record.Right).ToTallyWithoutCruiser(timeInS);
-        CompletionHandler.CompleteBattle(wasVictory, DisconnectionScore, DisconnectionNoticeInS);
+        CompletionHandler.CompleteBattle(wasVictory, PvPBattleSceneGodTunnel.Figures.Total, DisconnectionNoticeInS);
 
         // The host's battle runs on, and must not sink a cruiser that the results know nothing of.
         PlayerCruiser.MakeInvincible();
