@@ -176,7 +176,8 @@ public sealed class InputState
     // the frame of its press, so that Ctrl still counts when its C is seen.
     private bool TryTakeKey(KeyCode key, bool isDown)
     {
-        if (_changedButton is not null || _typed.Length > 0 && isDown || _pressedKeys.Count > 0 && !isDown)
+        bool isRepeated = isDown && _releasedKeys.Contains(key);
+        if (isRepeated || _changedButton is not null || _typed.Length > 0 && isDown || _pressedKeys.Count > 0 && !isDown)
             return false;
 
         if (isDown && _heldKeys.Add(key))

@@ -54,9 +54,16 @@ public sealed class ScreenToolkitTests : HostFixture
         Assert.False(field.IsFocused);
         Assert.Empty(told);
 
+        // On a slow machine several fall into one frame.
         for (int press = 0; press < 3; press++)
         {
-            _player.Press(KeyCode.Escape);
+            Host.Input.ReportKey(KeyCode.Escape, isDown: true);
+            Host.Input.ReportKey(KeyCode.Escape, isDown: false);
+        }
+
+        for (int frame = 0; frame < 6; frame++)
+        {
+            Advance(1);
             Assert.False(Host.Input.WasReleased(KeyCode.Escape));
         }
 
