@@ -23,7 +23,8 @@ public sealed class HUDPanelScaler : Element
 
     private void Fit()
     {
-        float aspect = GameHost.Current.Screen.Aspect;
+        // A narrower canvas is higher instead, so there is as much room on it as on the design.
+        float aspect = Math.Max(GameHost.Current.Screen.Aspect, GameScreen.DesignSize.X / GameScreen.DesignSize.Y);
         float share = Math.Clamp((AspectRatioBreakpoint - aspect) / ScaleChangeAmount, 0, 1);
         Transform.LocalScale = new Vector3(new Vector2(float.Lerp(1, aspect / AspectRatioBreakpoint, share)), 0);
     }
