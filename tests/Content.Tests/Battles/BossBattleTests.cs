@@ -4,6 +4,7 @@ using Ironwake.Data.Settings;
 using Ironwake.Data.Static.Strategies;
 using Ironwake.Effects;
 using Ironwake.Engine.Drawing;
+using Ironwake.Scenes.BattleScene;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Content.Tests.Battles;
@@ -32,7 +33,7 @@ public sealed class BossBattleTests : BattleFixture
     }
 
     [Fact]
-    public void InASkirmishABossIsAsToughAsTheSkirmishIsHard()
+    public void InASkirmishTheBossAndTheScoreFollowTheSkirmishsDifficulty()
     {
         DataProvider.SettingsManager.AIDifficulty = Difficulty.Harder;
         DataProvider.GameModel.Skirmish = new SkirmishModel(
@@ -40,7 +41,7 @@ public sealed class BossBattleTests : BattleFixture
 
         Start(GameMode.Skirmish, 1);
 
-        Assert.Equal(20_000, Enemy.MaxHealth);
+        Assert.Equal((20_000, 1), (Enemy.MaxHealth, BattleSceneGod.DifficultyDestructionScoreMultiplier));
     }
 
     [Fact]

@@ -45,7 +45,7 @@ public sealed class BuildOrderFactory(SlotAssigner slotAssigner, IStrategyFactor
     public BuildingKey?[] CreateAdaptiveBuildOrder(LevelInfo levelInfo)
     {
         Strategy strategy = strategyFactory.GetAdaptiveStrategy();
-        if (DataProvider.SettingsManager.AIDifficulty == Difficulty.Harder)
+        if (levelInfo.Difficulty == Difficulty.Harder)
             AdaptToPlayer(strategy, levelInfo);
 
         if (!strategy.BaseStrategy.Contains(Keys.Buildings.StealthGenerator))

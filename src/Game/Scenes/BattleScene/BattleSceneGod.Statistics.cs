@@ -48,16 +48,16 @@ public sealed partial class BattleSceneGod : IBattleStatistics
         }
     }
 
-    private static void ResetStatistics()
+    private void ResetStatistics()
     {
         DeadBuildables = DeadBuildableCounter.CreateTable();
         PveKillCreditTracker.Reset();
-        DifficultyDestructionScoreMultiplier = Settings.AIDifficulty switch
+        DifficultyDestructionScoreMultiplier = SceneHelper.ChosenDifficulty switch
         {
             Difficulty.Normal => 1,
             Difficulty.Hard => 1.5f,
             Difficulty.Harder => 2,
-            _ => throw new InvalidOperationException($"Nothing is scored at the difficulty {Settings.AIDifficulty}."),
+            _ => throw new InvalidOperationException($"Nothing is scored at the difficulty {SceneHelper.ChosenDifficulty}."),
         };
     }
 }

@@ -69,7 +69,7 @@ public class NormalHelper : BattleSceneHelper
 
     /// <summary>What the opponent is told of the battle.</summary>
     protected virtual LevelInfo DescribeLevel(Cruiser aiCruiser, Cruiser playerCruiser, int levelNum) =>
-        new(aiCruiser, playerCruiser, levelNum, IsSequencerBattle(levelNum));
+        new(aiCruiser, playerCruiser, levelNum, IsSequencerBattle(levelNum)) { Difficulty = ChosenDifficulty };
 
     protected virtual Difficulty FindDifficulty() => ChosenDifficulty;
 
