@@ -50,7 +50,7 @@ public static class GauntletRandomBuildableGrant
     public static GauntletDeckCard Roll(GauntletRunModel run)
     {
         GauntletDeckCard drop = new GauntletDropSystem(run).RollSingleDrop();
-        return GauntletVariantRules.RollCard(drop.Key, GauntletEconomy.GetCardGrade(drop), GauntletSeeds.RandomBuildableVariant(run));
+        return GauntletVariantRules.RollCard(drop.Key, GauntletVariantRules.GetGrade(drop.Variant), GauntletSeeds.RandomBuildableVariant(run));
     }
 
     /// <summary>The offer of this perk is as rare as the card that it would bring now. Others stay as they are.</summary>
