@@ -98,6 +98,15 @@ public sealed class GauntletPlacementService : IManagedDisposable
         _ => null,
     };
 
+    /// <summary>The same for the selected building card.</summary>
+    public string? FindPlacementObstacle() => SelectedCard switch
+    {
+        { BuildingKey: not null } card when !CanAfford(card) => "Hud/TooFewCredits",
+        { BuildingKey: { } building } when !_playerCruiser.SlotAccessor.IsSlotAvailableForPlayer(
+            PrefabFactory.GetBuildingWrapperPrefab(building).Buildable.SlotSpecification) => "Hud/NoFreeSlot",
+        _ => null,
+    };
+
     public bool TryPlaceSelectedUnit()
     {
         if (SelectedCard is not { UnitKey: { } unit } card || FindLaunchObstacle() is not null)

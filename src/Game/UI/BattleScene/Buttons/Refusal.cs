@@ -21,6 +21,14 @@ public sealed class Refusal(Label words)
         _end = words.CallAfter(TimeToReadInS, End, TimeBase.Real);
     }
 
+    /// <summary>For a button that is about to get other words.</summary>
+    public void Withdraw()
+    {
+        _end?.Cancel();
+        if (_usualWords is not null)
+            End();
+    }
+
     private void End()
     {
         words.Text = _usualWords!;
