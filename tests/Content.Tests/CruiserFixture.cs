@@ -39,6 +39,7 @@ public abstract class CruiserFixture : ContentFixture
     protected void Start(int bodykitId = BodykitData.None, HullKey? enemy = null, BattleRole? role = null)
     {
         Host.TakeMainThread();
+        DataProvider.Initialise();
         FactoryProvider.Initialise(CreateComponents(), new SettingsManager(Settings, () => { }), role ?? BattleRole.Lone, Orders);
         PrefabFactory.UIManager = UiManager;
 
