@@ -3,6 +3,7 @@ using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Buildings.Shields;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Aircraft;
+using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Projectiles;
@@ -77,6 +78,21 @@ public sealed class TacticalTests : BuildingFixture
         Assert.True(own.IsDestroyed && foreign.IsDestroyed);
         Assert.True(Enemy.Health < Enemy.MaxHealth);
         Assert.Equal(Player.MaxHealth, Player.Health);
+    }
+
+    [Fact]
+    public void ADiveIsNotHeldUpByArmourUnderRepair()
+    {
+        ChooseVariant(Buildings.AirFactory, new StatVariant { DamageReduction = 0.25f, AoeDamageReduction = 0.35f });
+        Building armoured = Build<Building>(Player, Buildings.AirFactory);
+        armoured.ShowHealth(20);
+        AircraftController diver = Launch(Enemy);
+        diver.Position = armoured.Position;
+        diver.Kamikaze(Player);
+        Run(5);
+
+        Assert.True(armoured.IsDestroyed && diver.IsDestroyed);
+        Assert.True(Player.Health < Player.MaxHealth);
     }
 
     [Theory]

@@ -92,7 +92,7 @@ public class KamikazeController : SceneComponent
 
         ShowImpact(target);
         _remainingPotentialDamage -= dealt;
-        if (dealt <= 0 || _remainingPotentialDamage <= 0 || target == _initialTarget)
+        if (target.IsAlive() || _remainingPotentialDamage <= 0 || target == _initialTarget)
             CleanUp();
         else
             _parentAircraft.TakeDamage(dealt, _parentAircraft);
@@ -106,9 +106,9 @@ public class KamikazeController : SceneComponent
         new AreaOfEffectDamageApplier(stats, new FactionTargetFilter(target.Faction))
             .ApplyDamage(target, _parentAircraft.Position, _parentAircraft);
 
-        // The blast spares the cruiser that built the aircraft, and a turncoat dives at just that.
-        if (target.Health >= health && !_parentAircraft.IsDestroyed)
-            target.TakeDamage(stats.Damage, _parentAircraft);
+        // The blast spares the cruiser that built the aircraft, and a turncoat dives at just that. Armour takes more.
+        if (target.IsAlive() && !_parentAircraft.IsDestroyed)
+            target.TakeDamage(_remainingPotentialDamage - (health - target.Health), _parentAircraft);
 
         return health - target.Health;
     }
