@@ -39,12 +39,14 @@ public sealed class TutorialTests : BattleFixture
     public void DoingAsOneIsToldSinksTheEnemy(string hull)
     {
         DataProvider.GameModel.PlayerLoadout.Hull = new HullKey(hull);
+        DataProvider.GameModel.PlayerName = "Ann";
         Start(GameMode.Tutorial, 1);
         Assert.True(DataProvider.GameModel.HasAttemptedTutorial);
 
         Play(DoAsTold);
 
         Assert.StartsWith("This is your cruiser", _wordsRead[0]);
+        Assert.Contains(_wordsRead, words => words.StartsWith("You are Ann"));
         Assert.Contains(_wordsRead, words => words.Contains("hull repair"));
         Assert.Contains("Watch the horizon", _wordsRead[^1]);
         Assert.Equal(_wordsRead.Distinct(), _wordsRead);

@@ -1,7 +1,7 @@
+using Ironwake.Data;
 using Ironwake.Tutorial.Steps;
 using Ironwake.UI;
 using Ironwake.UI.Cameras;
-using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Tutorial.Script;
 
@@ -45,7 +45,7 @@ public sealed partial class MasterTutorialStepsFactory
     [
         .. NavigateTo(CameraFocuserTarget.PlayerCruiser),
         Explain(
-            Text("PlayerCruiserWidgets/PlayerHealthBar", LocTableCache.CommonTable.GetString("Names/Protagonist")),
+            Text("PlayerCruiserWidgets/PlayerHealthBar", DataProvider.GameModel.PlayerName),
             args.Hud.TopPanel.PlayerCruiserHealthBar),
         Explain(Text("PlayerCruiserWidgets/Builders"), args.Hud.LeftPanel.NumberOfDronesHighlightable),
         Explain(Text("PlayerCruiserWidgets/MoreBuilders"), args.Hud.LeftPanel.NumberOfDronesHighlightable),
