@@ -138,7 +138,7 @@ public sealed class DragEventArgs(IPointerEventData pointerEventData) : EventArg
     public IPointerEventData PointerEventData { get; } = pointerEventData;
 }
 
-/// <summary>How far a drag moves the camera: against the drag, so that the sea goes with the finger.</summary>
+/// <summary>How far a drag moves the camera: against the drag, so that the sea goes with the finger in windows of any width.</summary>
 public class ScrollCalculator(
     ICamera camera, ITime time, CameraCalculatorSettings settings, SettingsManager settingsManager,
     LevelToMultiplierConverter levelToMultiplierConverter, float scrollMultiplier)
@@ -146,7 +146,7 @@ public class ScrollCalculator(
     /// <param name="swipeDeltaX">In pixels.</param>
     public virtual float FindScrollDelta(float swipeDeltaX) =>
         -scrollMultiplier
-        * (swipeDeltaX * camera.OrthographicSize / settings.ValidOrthographicSizes.Max)
+        * (swipeDeltaX * GameScreen.DesignSize.X / camera.PixelWidth * camera.OrthographicSize / settings.ValidOrthographicSizes.Max)
         * time.UnscaledDeltaTime
         * levelToMultiplierConverter.LevelToMultiplier(settingsManager.ScrollSpeedLevel);
 }
