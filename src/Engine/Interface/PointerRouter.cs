@@ -8,8 +8,7 @@ namespace Ironwake.Engine.Interface;
 /// </summary>
 public sealed class PointerRouter
 {
-    /// <summary>A press that moved farther than this, in pixels, is a drag and no click.</summary>
-    public const float DragThreshold = 10;
+    private const float LeastDragThreshold = 10;
 
     /// <summary>How long a new screen can't be hit where the click before it was.</summary>
     private const float DoubleClickTimeInS = 0.5f;
@@ -29,6 +28,19 @@ public sealed class PointerRouter
     private float _doubleClickEnds;
 
     internal PointerRouter() { }
+
+    /// <summary>
+    /// A press that moved farther than this, in pixels, is a drag and no click. Where all is shown with more pixels, a
+    /// hand that isn't quite still crosses more of them.
+    /// </summary>
+    internal static float DragThreshold
+    {
+        get
+        {
+            Vector2 scales = GameHost.Current.Screen.Size / GameScreen.DesignSize;
+            return LeastDragThreshold * Math.Max(1, Math.Min(scales.X, scales.Y));
+        }
+    }
 
     /// <summary>The layers on which world objects are hit. Take out those that only serve to find targets.</summary>
     public LayerMask WorldLayers { get; set; } = LayerMask.All;
