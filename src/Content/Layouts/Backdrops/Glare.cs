@@ -19,7 +19,7 @@ internal sealed class Glare(Sky sky) : Renderer
     private void Add(DrawList list, float size, Colour colour)
     {
         Rect area = Rect.FromCentre(
-            SkyLight.PlaceIn(list.View, sky), new Vector2(size * sky.LightSize * list.View.Height));
+            SkyLight.PlaceIn(list.View, sky), new Vector2(size * sky.LightSize * SkyLight.HeightOf(list.View, sky)));
         list.AddQuad(SoftShapes.Region(SoftShape.Glow), area, Matrix3x2.Identity, colour, BlendMode.Additive);
     }
 }

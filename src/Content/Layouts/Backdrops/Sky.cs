@@ -29,6 +29,12 @@ public sealed record Sky
     /// <summary>The disc's diameter as a share of the view's height.</summary>
     public float LightSize { get; init; } = 0.2f;
 
+    /// <summary>
+    /// The height of the view, in metres, by which the light is placed and measured, if not its own: a higher one then
+    /// shows more sky and sea, and no larger sun.
+    /// </summary>
+    public float? ComposedHeightInM { get; init; }
+
     /// <summary>The sides of high clouds that the light doesn't reach.</summary>
     public required Colour CloudShade { get; init; }
 

@@ -21,26 +21,32 @@ internal sealed class SkyLight : Renderer
     public override Rect Bounds => Backdrop.Everywhere;
 
     /// <summary>Where the light stands in the world as a view shows it.</summary>
-    public static Vector2 PlaceIn(Rect view, Sky sky) => new(
-        view.Centre.X + sky.LightPlace.X * view.Height,
-        float.Lerp(Backdrop.SeaLevel, view.Max.Y, sky.LightPlace.Y));
+    public static Vector2 PlaceIn(Rect view, Sky sky)
+    {
+        float height = HeightOf(view, sky);
+        return new Vector2(
+            view.Centre.X + sky.LightPlace.X * height,
+            float.Lerp(Backdrop.SeaLevel, view.Centre.Y + height / 2, sky.LightPlace.Y));
+    }
+
+    /// <summary>What the light's sizes are shares of.</summary>
+    public static float HeightOf(Rect view, Sky sky) => sky.ComposedHeightInM ?? view.Height;
 
     protected override void Draw(DrawList list)
     {
-        Rect view = list.View;
-        Vector2 place = PlaceIn(view, _sky);
+        Vector2 place = PlaceIn(list.View, _sky);
         AddGlow(list, place, new Vector2(2.8f, 1.3f), _sky.Halo.WithAlpha(0.5f));
         AddGlow(list, place, new Vector2(_sky.LightSize * 5), _sky.Halo.WithAlpha(0.6f));
         AddGlow(list, place, new Vector2(_sky.LightSize * 2.7f), _sky.Light.WithAlpha(0.85f));
 
-        float diameter = _sky.LightSize * view.Height;
+        float diameter = _sky.LightSize * HeightOf(list.View, _sky);
         Rect area = Rect.FromCentre(place, new Vector2(diameter));
         list.AddQuad(_disc.GetRegion(list.PixelsPerUnit * diameter), area, Matrix3x2.Identity, Colour.White);
     }
 
     /// <param name="size">As shares of the view's height.</param>
-    private static void AddGlow(DrawList list, Vector2 place, Vector2 size, Colour colour) => list.AddQuad(
-        SoftShapes.Region(SoftShape.Glow), Rect.FromCentre(place, size * list.View.Height), Matrix3x2.Identity, colour);
+    private void AddGlow(DrawList list, Vector2 place, Vector2 size, Colour colour) => list.AddQuad(
+        SoftShapes.Region(SoftShape.Glow), Rect.FromCentre(place, size * HeightOf(list.View, _sky)), Matrix3x2.Identity, colour);
 
     private void PaintDisc(SKCanvas canvas)
     {

@@ -154,7 +154,7 @@ internal sealed class Place(Sky sky, PlaceView view) : RendererView, IScenery
         Sky composed = view.Light is var (x, y, diameter)
             ? _sky with { LightPlace = new Vector2(x / view.Height, 1 - y / (view.Horizon * view.Height)), LightSize = diameter / view.Height }
             : _sky;
-        SceneObject backdrop = Backdrop.Build(composed);
+        SceneObject backdrop = Backdrop.Build(composed with { ComposedHeightInM = ViewHeightInM });
         BattleParallaxRig rig = backdrop.GetRequiredComponent<BattleParallaxRig>();
         foreach (ParallaxLayer? layer in (ReadOnlySpan<ParallaxLayer?>)[rig.Clouds, rig.City, rig.Mist])
             layer!.Root.Transform.LocalScale = new Vector3(FarScale, FarScale, 1);
