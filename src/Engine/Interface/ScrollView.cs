@@ -17,10 +17,14 @@ public sealed class ScrollView : Element, IContentSize, IPointerDown, IBeginDrag
     private const float SlowestSpeed = 5;
     private const float NearEnough = 0.5f;
 
+    /// <summary>A finger that is lifted reports no movement for a moment before.</summary>
+    private const float LongestLiftInS = 0.05f;
+
     private Vector2 _velocity;
     private Vector2 _grabbedAt;
     private Vector2 _contentWhenGrabbed;
     private bool _isDragged;
+    private float _heldStillForS;
 
     /// <summary>What is moved. It should be a child of the object that clips it.</summary>
     public RectTransform? Content { get; set; }
@@ -143,7 +147,8 @@ public sealed class ScrollView : Element, IContentSize, IPointerDown, IBeginDrag
         if (_isDragged)
         {
             // Held still, it isn't thrown when let go.
-            if (GameHost.Current.Input.PointerDelta == Vector2.Zero)
+            _heldStillForS = GameHost.Current.Input.PointerDelta == Vector2.Zero ? _heldStillForS + time : 0;
+            if (_heldStillForS > LongestLiftInS)
                 _velocity = Vector2.Zero;
             return;
         }

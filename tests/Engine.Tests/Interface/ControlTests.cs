@@ -168,6 +168,26 @@ public sealed class ControlTests : HostFixture
         Assert.Equal(800, view.Content.AnchoredPosition.Y, 0.01f);
     }
 
+    /// <summary>A finger rests for a moment before it is lifted.</summary>
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(10, false)]
+    public void AListRunsOnUnlessItWasHeldStill(int framesHeldStill, bool runsOn)
+    {
+        ScrollView view = _canvas.AddScrollView("Ships").Pin(Anchor.BottomLeft, Vector2.Zero, new Vector2(300, 200));
+        view.Content!.Sized(300, 5000);
+        Host.Advance();
+
+        Host.PressAt(new Vector2(100, 20));
+        Host.MovePointer(new Vector2(100, 60));
+        Host.MovePointer(new Vector2(100, 100));
+        Advance(framesHeldStill);
+        Host.ReleaseAt(new Vector2(100, 100));
+        Advance(60);
+
+        Assert.Equal(runsOn, view.Content!.AnchoredPosition.Y > 200);
+    }
+
     [Fact]
     public void TheWheelTurnsAStripToWhatComesNext()
     {
