@@ -19,6 +19,9 @@ public sealed partial class PvPBootManager
 
     private const int LatencyOfAGradeInMs = 50;
 
+    /// <summary>By then a younger host has looked for others at least once.</summary>
+    private const float YoungerHostsTimeToComeInS = 5;
+
     private static readonly TimeSpan PauseBetweenSearches = TimeSpan.FromSeconds(3);
 
     private static readonly LobbyFilter[] OnePlaceFree = [new(LobbyField.AvailableSlots, FilterOperator.Equal, "1")];
@@ -86,7 +89,7 @@ public sealed partial class PvPBootManager
         LobbyServiceFacade.BeginTracking();
         Screen?.StartLobbyLoop();
         if (!isPrivate)
-            LookForOlderHostAsync(ended).Forget("Looking for another host");
+            LookForOtherHostsAsync(ended).Forget("Looking for another host");
         return lobby;
     }
 
@@ -197,10 +200,11 @@ public sealed partial class PvPBootManager
 
     /// <summary>
     /// Two who search at the same moment both find nobody, and both host. So a host who waits asks again, and gives up its
-    /// own lobby for another's.
+    /// own lobby for another's. A younger host who goes on waiting can't come, having been here and left, so the older goes.
     /// </summary>
-    private async Task LookForOlderHostAsync(CancellationToken ended)
+    private async Task LookForOtherHostsAsync(CancellationToken ended)
     {
+        Dictionary<string, float> firstSeen = [];
         while (true)
         {
             await GameHost.Current.Delay(PauseBetweenSearches);
@@ -216,7 +220,8 @@ public sealed partial class PvPBootManager
                 continue;
 
             // The oldest first, so that all who wait meet in pairs.
-            lobbies = [.. (lobbies ?? []).Where(lobby => lobby.Id != own.Id && GivesWay(own, lobby)).OrderBy(lobby => lobby.Created)];
+            float now = GameHost.Current.Clock.RealTime;
+            lobbies = [.. (lobbies ?? []).Where(lobby => lobby.Id != own.Id && (GivesWay(own, lobby) || HasWaited(lobby))).OrderBy(lobby => lobby.Created)];
             if (lobbies.Count == 0 || ArenaSelectPanelScreenController.LatencyCheck is not { IsCompletedSuccessfully: true, Result: var regions })
                 continue;
 
@@ -235,6 +240,9 @@ public sealed partial class PvPBootManager
             {
                 return;
             }
+
+            bool HasWaited(Lobby lobby) =>
+                WouldFightIn(lobby) && !firstSeen.TryAdd(lobby.Id, now) && now - firstSeen[lobby.Id] > YoungerHostsTimeToComeInS;
         }
     }
 

@@ -271,6 +271,20 @@ public sealed class WayInTests : MatchmakingFixture
         Meet(Host, Guest, isPrivate: false);
     }
 
+    [Fact]
+    public void WhoeverHasFledFromAWaitingHostStillMeetsThem()
+    {
+        string code = HostPublicly(Host);
+        Guest.Do(game => game.Services.Lobbies.JoinByCode(code, null));
+        Until(() => ListLobbies() is [{ Players.Count: 2 }]);
+        string lobby = ListLobbies()[0].Id;
+        Guest.Do(game => game.Services.Lobbies.RemovePlayer(lobby, game.Services.SignIn.PlayerId!));
+        Until(() => ListLobbies() is [{ Players.Count: 1 }]);
+
+        Search(Guest);
+        UntilConnected(Host, Guest);
+    }
+
     [Theory]
     [InlineData(2)]
     [InlineData(1)]
