@@ -150,6 +150,55 @@ public sealed class CloudSaveTests : OnlineGameFixture
         }
     }
 
+    [Theory]
+    [InlineData("a b")]
+    [InlineData("b a")]
+    [InlineData("a b a")]
+    public void OfAQuickLoadoutThatTwoDevicesHaveChangedTheLaterOneStays(string changes)
+    {
+        HullKey[] hulls = [Hulls.Raptor, Hulls.Eagle, Hulls.Hammerhead, Hulls.Yeti];
+        Start("a");
+        Win(1, Difficulty.Hard, score: 10);
+        Array.ForEach(hulls, Game.AddUnlockedHull);
+        Choose(hulls[0]);
+        Upload();
+        Start("b");
+        Upload();
+
+        int numOfChanges = 0;
+        foreach (string device in changes.Split(' '))
+        {
+            Host.Clock.SkipRealTime(60);
+            Start(device, isOnline: false);
+            Choose(hulls[++numOfChanges]);
+        }
+
+        // Neither more saves nor what is unlocked by itself make a loadout younger.
+        Host.Clock.SkipRealTime(60);
+        Start(changes[0..1], isOnline: false);
+        Win(2, Difficulty.Hard, score: 10);
+        for (int i = 0; i < 5; i++)
+            DataProvider.SaveGame();
+
+        foreach (string device in (string[])["a", "b", "a", "b"])
+        {
+            Start(device);
+            Assert.True(Upload());
+        }
+
+        foreach (string device in (string[])["a", "b"])
+        {
+            Start(device);
+            Assert.Equal((hulls[numOfChanges], hulls[numOfChanges].PrefabName), (Game.PlayerLoadout.Hull, Game.QuickLoadoutPresets[0].HullPrefabName));
+        }
+
+        static void Choose(HullKey hull)
+        {
+            Game.PlayerLoadout.Hull = hull;
+            DataProvider.SaveGame();
+        }
+    }
+
     /// <summary>Two devices play on alone, meet in the cloud in any order, and one finds its upload replaced.</summary>
     [Theory]
     [InlineData("a b a b")]

@@ -25,6 +25,7 @@ public sealed partial class SaveGameModel
         Log.Information($"[SaveGameModel] SmartMergeToGameModel: Starting smart merge (cloud version: {SaveVersion})...");
         bool isFreshInstall = game.NumOfLevelsCompleted == 0;
         bool isCloudNewer = IsNewerThan(game);
+        LoadoutPresetService.SyncActiveSlotPreset(game);
         Log.Information($"  Version: cloud={SaveVersion}, normalized={ValidateCloudSaveVersion()}, setting to current={SaveVersioning.CurrentSaveVersion}");
 
         MergeBalances(game, isFreshInstall, isCloudNewer);
@@ -45,8 +46,8 @@ public sealed partial class SaveGameModel
         }
 
         // The next save stores the loadout in the active slot. In another device's it would replace what is there.
-        MergeQuickLoadoutPresetsToGameModel(game, isCloudNewer || takesLoadout);
         MergeActiveQuickLoadoutSlot(game, takesLoadout);
+        MergeQuickLoadoutPresetsToGameModel(game, takesLoadout, isCloudNewer);
         MergeFlagsAndLinks(game);
         TryApplyIncomingChallengeTo(game);
         CompleteMerge(game);
@@ -79,7 +80,7 @@ public sealed partial class SaveGameModel
         MergeVictories(game);
         MergeUnlocks(game);
         AssignLoadoutToGameModel(game);
-        MergeQuickLoadoutPresetsToGameModel(game, preferCloudWhenBothFilled: true);
+        MergeQuickLoadoutPresetsToGameModel(game, preferCloudWhenBothFilled: true, isCloudNewer: true);
         MergeActiveQuickLoadoutSlot(game, preferCloud: true);
         game.HasAttemptedTutorial |= HasAttemptedTutorial || LevelsCompleted?.ContainsKey(1) == true;
         CompleteMerge(game);
@@ -292,16 +293,28 @@ public sealed partial class SaveGameModel
     }
 
     /// <remarks>A local preset is never emptied.</remarks>
-    private void MergeQuickLoadoutPresetsToGameModel(GameModel game, bool preferCloudWhenBothFilled)
+    private void MergeQuickLoadoutPresetsToGameModel(GameModel game, bool preferCloudWhenBothFilled, bool isCloudNewer)
     {
         for (int slot = 0; slot < LoadoutPresetService.SlotCount; slot++)
         {
-            if (QuickLoadoutPresets?.ElementAtOrDefault(slot) is { IsEmpty: false } preset
-                && (preferCloudWhenBothFilled || game.QuickLoadoutPresets[slot].IsEmpty))
+            LoadoutPreset local = game.QuickLoadoutPresets[slot];
+            bool isActive = slot == game.ActiveQuickLoadoutSlot;
+            if (QuickLoadoutPresets?.ElementAtOrDefault(slot) is not { IsEmpty: false } preset
+                || !preferCloudWhenBothFilled && !local.IsEmpty && !IsLater(preset, local, isActive))
             {
-                game.SetQuickLoadoutPreset(slot, ClonePreset(preset));
+                continue;
             }
+
+            game.SetQuickLoadoutPreset(slot, ClonePreset(preset));
+
+            // Else the next save would put back the older one.
+            if (isActive && !preferCloudWhenBothFilled)
+                LoadoutPresetService.TryApplySlot(game, slot, out _);
         }
+
+        // Earlier versions didn't say when that was. Then the newer record counts, but not for the loadout that is in use here.
+        bool IsLater(LoadoutPreset preset, LoadoutPreset local, bool isActive) =>
+            preset.ChangedAt == 0 || preset.ChangedAt == local.ChangedAt ? isCloudNewer && !isActive : preset.ChangedAt > local.ChangedAt;
     }
 
     private void MergeActiveQuickLoadoutSlot(GameModel game, bool preferCloud)

@@ -203,6 +203,7 @@ public sealed partial class SaveGameModel
         VariantIndices = source.VariantIndices?.ToList(),
         BuildingsToCategories = CloneCategoryMap(source.BuildingsToCategories),
         UnitsToCategories = CloneCategoryMap(source.UnitsToCategories),
+        ChangedAt = source.ChangedAt,
     };
 
     private static OrderedDictionary<string, OrderedDictionary<string, string>>? CloneCategoryMap(
