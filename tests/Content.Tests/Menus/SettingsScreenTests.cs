@@ -197,8 +197,10 @@ public sealed class SettingsScreenTests : MenusFixture
             Player.Slide($"{id}Volume", share);
 
         Player.Click("LanguageButton");
+        Assert.False(Player.CanClick("Resolution"));
+        Player.Click("BorderlessWindow");
         Player.Choose("Resolution", "1280x720");
-        foreach (string control in (string[])["BorderlessWindow", "VSync", "HotkeysButton", "Slot2Row"])
+        foreach (string control in (string[])["VSync", "HotkeysButton", "Slot2Row"])
             Player.Click(control);
         Player.Press(KeyCode.P);
     }

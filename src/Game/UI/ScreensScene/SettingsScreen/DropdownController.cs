@@ -17,6 +17,8 @@ public abstract class DropdownController : SceneComponent
         protected set => Dropdown.Index = value;
     }
 
+    public bool CanBeChanged { set => Dropdown.IsInteractable = value; }
+
     private Dropdown Dropdown => SceneObject.GetRequiredComponent<Dropdown>();
 
     protected void Fill(IEnumerable<DropdownOption> entries, int selectedIndex)

@@ -103,7 +103,7 @@ public sealed partial class SettingsScreenController
         DisplayControls display = new(ResolutionDropdown, FullScreenToggle, BorderlessWindowToggle);
         Bind(display.FullScreen, () => settings.DisplayMode == ScreenDisplayMode.FullScreen, _ => display.Store(settings));
         Bind(display.Borderless, () => settings.DisplayMode == ScreenDisplayMode.BorderlessWindow, _ => display.Store(settings));
-        display.KeepApart();
+        display.Connect();
 
         ResolutionDropdown.Initialise(settings.Resolution.X, settings.Resolution.Y);
         ResolutionDropdown.ResolutionChanged += Add(WorkingValue.Of<Vector2>(
@@ -179,11 +179,16 @@ public sealed record DisplayControls(ResolutionDropdown ResolutionDropdown, Togg
         : Borderless.IsChecked.Value ? ScreenDisplayMode.BorderlessWindow
         : ScreenDisplayMode.Windowed;
 
-    /// <summary>From now on, either toggle turns the other one off.</summary>
-    public void KeepApart()
+    /// <summary>From now on, either toggle turns the other one off, and the resolution can be chosen where it matters.</summary>
+    public void Connect()
     {
         FullScreen.IsChecked.ValueChanged += (_, _) => TurnOff(Borderless, FullScreen);
         Borderless.IsChecked.ValueChanged += (_, _) => TurnOff(FullScreen, Borderless);
+        Borderless.IsChecked.ValueChanged += (_, _) => OfferResolution();
+        OfferResolution();
+
+        // A borderless window is as large as the screen.
+        void OfferResolution() => ResolutionDropdown.CanBeChanged = !Borderless.IsChecked.Value;
 
         static void TurnOff(ToggleController toggle, ToggleController other)
         {
