@@ -165,6 +165,15 @@ public sealed class GauntletBattleTests : HudFixture
     }
 
     [Fact]
+    public void ABossWithoutWavesComesAsSoonAsACrateIsChosen()
+    {
+        _run.Round = 40;
+        Begin();
+        Driver.TakeCrate(0);
+        Assert.True(Ui.BattleDirector.BossVisible);
+    }
+
+    [Fact]
     public void OnlyACarrierThatIsDestroyedPaysAndItsCratesDriftAboard()
     {
         GauntletTreasureTestMode.SpawnCarriersAtRoundStart = true;

@@ -1,3 +1,4 @@
+using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 
 namespace Ironwake.Scenes.BattleScene;
@@ -16,10 +17,12 @@ public abstract partial class BattleGod
 
     private void StartIntroVignetteSlow() => PlayVignette(from: 0, INTRO_VIGNETTE_SLOW_SPEED);
 
+    /// <summary>By real time: the Gauntlet may stop the battle in its first frame, to offer crates.</summary>
     private void ResumeIntroVignetteFullSpeed()
     {
+        Vignette.IsUnscaled = true;
         Vignette.Speed = 1;
-        DisableVignetteAfterDelay(COUNTDOWN_DURATION);
+        DisableVignetteAfterDelay(COUNTDOWN_DURATION, TimeBase.Real);
     }
 
     /// <summary>Closes the cover for a moment, for a script or a test scene: the battle goes on behind it.</summary>
@@ -35,7 +38,8 @@ public abstract partial class BattleGod
         PlayVignette(from: 1, speed: -1);
     }
 
-    private void DisableVignetteAfterDelay(float delayInS) => CallAfter(delayInS, () => Vignette.SceneObject.IsActive = false);
+    private void DisableVignetteAfterDelay(float delayInS, TimeBase timeBase = TimeBase.Game) =>
+        CallAfter(delayInS, () => Vignette.SceneObject.IsActive = false, timeBase);
 
     private void PlayVignette(float from, float speed)
     {
