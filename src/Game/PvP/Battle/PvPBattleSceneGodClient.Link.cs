@@ -81,7 +81,7 @@ public sealed partial class PvPBattleSceneGodClient
             if (HasOpponentQuit)
                 CompletionHandler.CallOff(DisconnectionNotice);
             else
-                CompletionHandler.CompleteBattle(DisconnectionNotice);
+                CompletionHandler.CompleteBattle(MatchmakingMessages.LostWithTheLink);
             return;
         }
 
