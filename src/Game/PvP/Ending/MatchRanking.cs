@@ -1,6 +1,7 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Engine;
+using Ironwake.Engine.Storage;
 using Ironwake.Online;
 using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes;
@@ -19,6 +20,9 @@ public sealed record MatchRanking(float OwnRating, float OpponentRating, bool Sh
     /// <summary>A player who is so far ahead is expected to win ten times as often.</summary>
     private const double TenfoldLead = 400;
 
+    /// <summary>Not 0 while the leaderboard is still to hear of the latest rating.</summary>
+    private const string IsUntoldPreference = "RATINGUNTOLD";
+
     private static GameModel Game => DataProvider.GameModel;
 
     public static MatchRanking Of(SynchedServerData record, bool isPrivate) => new(
@@ -29,7 +33,7 @@ public sealed record MatchRanking(float OwnRating, float OpponentRating, bool Sh
 
     public static void ApplyPvpWinStreak(bool localWon) => Game.PvpWinStreak = localWon ? Game.PvpWinStreak + 1 : 0;
 
-    /// <summary>Nobody waits for the leaderboard. It lists only players whose name it has been told.</summary>
+    /// <summary>Nobody waits for the leaderboard.</summary>
     public void Rate(bool wasVictory)
     {
         float rating = OwnRating + K * ((wasVictory ? 1 : 0) - Probability(OpponentRating, OwnRating));
@@ -38,8 +42,26 @@ public sealed record MatchRanking(float OwnRating, float OpponentRating, bool Sh
         if ((wasVictory ? rating - Game.BattleWinScore : Game.BattleWinScore - rating) is >= 0 and <= K)
             Game.BattleWinScore = rating;
 
-        if (GameHost.Current.Preferences.GetNumber(ScreensSceneGod.NameIsSetPreference) != 0)
-            SubmitAsync(Game.BattleWinScore).Forget("Telling the leaderboard");
+        GameHost.Current.Preferences.Set(IsUntoldPreference, 1);
+        TellLeaderboardAsync().Forget("Telling the leaderboard");
+    }
+
+    /// <summary>The menus try again, for a match that was lost with the link. The board lists only players whose name it has been told.</summary>
+    public static async Task TellLeaderboardAsync()
+    {
+        Preferences preferences = GameHost.Current.Preferences;
+        if (preferences.GetNumber(IsUntoldPreference) == 0 || preferences.GetNumber(ScreensSceneGod.NameIsSetPreference) == 0)
+            return;
+
+        try
+        {
+            await OnlineServices.Current.Boards.AddScore(LeaderboardPanelScreenController.LeaderboardID, Game.BattleWinScore);
+            preferences.Set(IsUntoldPreference, 0);
+        }
+        catch (RequestFailedException failure)
+        {
+            Log.Warning($"Failed to update player leaderboard score: {failure.Message}");
+        }
     }
 
     /// <summary>Books the defeat in a match that the game didn't live to complete, unless the server knows that somebody else ended it.</summary>
@@ -70,18 +92,6 @@ public sealed record MatchRanking(float OwnRating, float OpponentRating, bool Sh
         {
             Log.Warning($"The server can't say how a match ended: {failure.Message}");
             return null;
-        }
-    }
-
-    private static async Task SubmitAsync(float rating)
-    {
-        try
-        {
-            await OnlineServices.Current.Boards.AddScore(LeaderboardPanelScreenController.LeaderboardID, rating);
-        }
-        catch (RequestFailedException failure)
-        {
-            Log.Warning($"Failed to update player leaderboard score: {failure.Message}");
         }
     }
 }
