@@ -18,8 +18,8 @@ public sealed partial class ScreensSceneGod
     /// <summary>Shown while a saved game is fetched from the cloud.</summary>
     public SceneObject? OnlineBootstrapOverlay { get; init; }
 
-    /// <summary>Whether the server takes online battles.</summary>
-    public bool ServerStatus { get; private set; }
+    /// <summary>Whether the server takes online battles; until it has said so, whether it did at the last visit.</summary>
+    public bool ServerStatus { get; private set; } = DataProvider.PvPServerAvailable;
 
     /// <summary>The version that online battles need; nothing until the server has said.</summary>
     public string? RequiredVer { get; private set; }

@@ -76,6 +76,8 @@ public sealed class OnlineBootstrapTests : MenusFixture
         });
         StartGame();
         Menus.GotoHubScreen();
+        Run(0.5f);
+        Assert.False(Player.CanClick("BattleButton"));
         Run(2);
 
         Assert.Equal(notice, ((string[])["OfflinePlayOnly", "ServerStatusPanel", "UpdateForPVP"]).SingleOrDefault(Player.Shows));

@@ -147,7 +147,9 @@ public sealed partial class BattleHubScreensController
         bool hasShop = DataProvider.GameModel.HasSyncdShop;
         Gate(ShopButton, hasShop);
         Gate(LeaderboardButton, hasShop && isOnline);
-        Gate(BattleButton, isOnline);
+
+        // Before the server has said whether it takes battles, the click would lead to the computer.
+        Gate(BattleButton, isOnline && _screensSceneGod is { ServerStatus: true } or { RequiredVer: not null });
         for (int i = 0; i < LoadingSpinners.Count; i++)
             LoadingSpinners[i].IsActive = !isOnline && !_screensSceneGod.OnlineBootstrapAttempted;
     }
