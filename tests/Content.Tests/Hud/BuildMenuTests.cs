@@ -162,6 +162,24 @@ public sealed class BuildMenuTests : HudFixture
     }
 
     [Fact]
+    public void AStationThatIsFinishedBesideItsOpenMenuCannotPayForItsUpgrade()
+    {
+        Unlock(Keys.Buildings.DroneStation4);
+        Open();
+        IBuildableWrapper<IBuilding> template = PrefabFactory.GetBuildingWrapperPrefab(Keys.Buildings.DroneStation);
+        IBuilding station = Player.ConstructBuilding(template, Player.SlotAccessor.GetFreeSlot(template.Buildable.SlotSpecification));
+        Tap(station);
+        Driver.WaitFor(Keys.Buildings.DroneStation4.PrefabName);
+        station.FinishConstruction();
+        Driver.Wait(SettlingTimeInS);
+        Assert.False(Driver.CanClick(Keys.Buildings.DroneStation4.PrefabName));
+
+        Player.DroneManager.NumOfDrones++;
+        Driver.Click(Keys.Buildings.DroneStation4.PrefabName);
+        Assert.True(station.IsDestroyed);
+    }
+
+    [Fact]
     public void KeysAndPlacesAgreeAgainAfterALookAtAStationsUpgrades()
     {
         Unlock(Keys.Buildings.DroneStation4, Keys.Buildings.DroneStation8);

@@ -47,10 +47,12 @@ public sealed class BuildingsMenuController : BuildablesMenuController<BuildingB
 
         EnsureUpgradeButtons(upgradeSource);
         ApplyDroneStationUpgradeFilter(upgradeSource);
+        upgradeSource.CompletedBuildable += OnUpgradeSourceCompleted;
     }
 
     public override void OnDismissing()
     {
+        _clickHandler.UpgradeSource?.CompletedBuildable -= OnUpgradeSourceCompleted;
         _clickHandler.UpgradeSource = null;
         _categoryButton.IsActiveFeedbackVisible = false;
         foreach (BuildingButtonController button in _upgradeOnlyButtons)
@@ -110,4 +112,7 @@ public sealed class BuildingsMenuController : BuildablesMenuController<BuildingB
             button.SceneObject.SiblingIndex = place++;
         }
     }
+
+    /// <summary>Its own drones count among the cruiser's from now on, and don't help to pay for what replaces it.</summary>
+    private void OnUpgradeSourceCompleted(object? sender, EventArgs e) => ApplyDroneStationUpgradeFilter((DroneStation)sender!);
 }
