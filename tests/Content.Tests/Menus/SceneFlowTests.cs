@@ -270,8 +270,11 @@ public sealed class SceneFlowTests : MenusFixture
     [InlineData(9, false, 5)]
     [InlineData(9, true, 6)]
     [InlineData(10, true, 12)]
-    public void HintsSuitWhatThePlayerHasAndAdvancedOnesComeAfterNineLevels(int numOfLevels, bool hasSecondHull, int numOfHints)
+    [InlineData(10, true, 4, GameMode.Gauntlet)]
+    public void HintsSuitThePlayerAndTheModeAndAdvancedOnesComeAfterNineLevels(
+        int numOfLevels, bool hasSecondHull, int numOfHints, GameMode mode = GameMode.Campaign)
     {
+        ApplicationModel.Mode = mode;
         if (hasSecondHull)
             Game.AddUnlockedHull(StaticPrefabKeys.Hulls.Raptor);
         CompleteLevels(numOfLevels);

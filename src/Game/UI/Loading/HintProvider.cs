@@ -17,17 +17,17 @@ public static class HintProvider
         new("Hints/BuilderAutomaticRepair"),
         new("Hints/DifficultyIsChangeable"),
         new("Hints/HowToChangeCruiser", NeedsHulls: true),
-        new("Hints/CheckEnemyCruiser"),
-        new("Hints/BuildingsAreDeletable", "UI/Informator/DemolishButton"),
+        new("Hints/CheckEnemyCruiser", HoldsInGauntlet: true),
+        new("Hints/BuildingsAreDeletable", "UI/Informator/DemolishButton", HoldsInGauntlet: true),
     ];
 
     private static readonly Hint[] AdvancedHints =
     [
-        new("Hints/CruisersAreUnique"),
+        new("Hints/CruisersAreUnique", HoldsInGauntlet: true),
         new("Hints/ConstructBuildingsSequentially"),
         new("Hints/PauseUnitProduction"),
         new("Hints/Hotkeys", NeedsKeyboard: true),
-        new("Hints/TargetButton", "UI/Informator/TargetButton"),
+        new("Hints/TargetButton", "UI/Informator/TargetButton", HoldsInGauntlet: true),
         new("Hints/BuildersButton", "Common/Builders"),
     ];
 
@@ -36,9 +36,12 @@ public static class HintProvider
         bool isAdvanced = DataProvider.GameModel.NumOfLevelsCompleted > ADVANCED_HINT_LEVEL_REQUIREMENT && RandomGenerator.NextBool;
         bool hasKeyboard = !SystemInfoIW.Instance.IsHandheld;
         bool hasHulls = DataProvider.GameModel.UnlockedHulls.Count > 1;
+        bool isGauntlet = ApplicationModel.Mode == GameMode.Gauntlet;
         Hint hint = RandomGenerator.RandomItem(Array.FindAll(
             isAdvanced ? AdvancedHints : BasicHints,
-            candidate => (hasKeyboard || !candidate.NeedsKeyboard) && (hasHulls || !candidate.NeedsHulls)));
+            candidate => (hasKeyboard || !candidate.NeedsKeyboard)
+                && (hasHulls || !candidate.NeedsHulls)
+                && (!isGauntlet || candidate.HoldsInGauntlet)));
 
         LocTable texts = LocTableCache.CommonTable;
         string text = texts.GetString(hint.Key);
@@ -46,5 +49,6 @@ public static class HintProvider
     }
 
     /// <param name="ButtonKey">The key of the button's name that the hint quotes.</param>
-    private sealed record Hint(string Key, string? ButtonKey = null, bool NeedsKeyboard = false, bool NeedsHulls = false);
+    private sealed record Hint(
+        string Key, string? ButtonKey = null, bool NeedsKeyboard = false, bool NeedsHulls = false, bool HoldsInGauntlet = false);
 }
