@@ -13,6 +13,9 @@ public sealed class PointerRouter
     /// <summary>How long a new screen can't be hit where the click before it was.</summary>
     private const float DoubleClickTimeInS = 0.5f;
 
+    /// <summary>How far apart the two clicks may be, in drag thresholds: a finger doesn't hit the same spot twice.</summary>
+    private const float DoubleClickReach = 4;
+
     private readonly PointerPress[] _presses =
     [
         new(PointerButton.Primary),
@@ -104,7 +107,7 @@ public sealed class PointerRouter
 
     private void FindHit(Vector2 position)
     {
-        if (GameHost.Current.Clock.RealTime < _doubleClickEnds && Vector2.Distance(position, _lastClick) <= DragThreshold)
+        if (GameHost.Current.Clock.RealTime < _doubleClickEnds && Vector2.Distance(position, _lastClick) <= DoubleClickReach * DragThreshold)
         {
             Hit = null;
             IsOverInterface = true;
