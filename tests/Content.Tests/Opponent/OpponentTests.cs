@@ -80,6 +80,13 @@ public sealed class OpponentTests() : BattleFixture(isDrawn: false)
         Assert.Equal(0, Count(Keys.Buildings.NavalFactory));
         Run(10);
         Assert.Equal(1, Count(Keys.Buildings.NavalFactory));
+
+        // The enemy learns from it.
+        bow.Building.Value!.Destroy();
+        Run(35);
+        Assert.Equal(0, Count(Keys.Buildings.NavalFactory));
+        Run(10);
+        Assert.Equal(1, Count(Keys.Buildings.NavalFactory));
     }
 
     [Fact]

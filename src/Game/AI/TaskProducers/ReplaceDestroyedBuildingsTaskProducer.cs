@@ -12,13 +12,15 @@ namespace Ironwake.AI.TaskProducers;
 
 /// <summary>
 /// Orders a lost building again as soon as the cruiser has the drones for it. By the time that the task begins, the wreck
-/// has cleared its slot. What was shot down unfinished would only meet the same end there, and waits if no other slot is free.
+/// has cleared its slot. What was shot down unfinished would only meet the same end there: it is begun elsewhere, or waits.
+/// Each further time that this happens to its kind, it waits longer.
 /// </summary>
 public sealed class ReplaceDestroyedBuildingsTaskProducer : TaskProducer
 {
     private readonly IDeferrer _deferrer;
     private readonly Dictionary<string, BuildingKey> _buildingNamesToKeys;
     private readonly List<BuildingKey> _lostBuildings = [];
+    private readonly Dictionary<BuildingKey, int> _numOfUnfinishedLosses = [];
 
     public ReplaceDestroyedBuildingsTaskProducer(
         TaskList tasks, ICruiserController cruiser, ITaskFactory taskFactory, IDeferrer deferrer, IEnumerable<BuildingKey> buildingKeys)
@@ -42,10 +44,11 @@ public sealed class ReplaceDestroyedBuildingsTaskProducer : TaskProducer
             return;
 
         bool wasCompleted = e.DestroyedBuilding.BuildableState == BuildableState.Completed;
-        if (wasCompleted || Cruiser.SlotAccessor.IsSlotAvailable(e.DestroyedBuilding.SlotSpecification))
+        int losses = _numOfUnfinishedLosses[key] = wasCompleted ? 0 : _numOfUnfinishedLosses.GetValueOrDefault(key) + 1;
+        if (wasCompleted || losses == 1 && Cruiser.SlotAccessor.IsSlotAvailable(e.DestroyedBuilding.SlotSpecification))
             Order(key);
         else
-            _deferrer.Defer(() => Order(key), Slot.TimeUnderFireInS);
+            _deferrer.Defer(() => Order(key), losses * Slot.TimeUnderFireInS);
     }
 
     private void OnDroneNumChanged(object? sender, DroneNumChangedEventArgs e) => OrderWhatIsAffordable();
