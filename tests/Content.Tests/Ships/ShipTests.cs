@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Shields;
+using Ironwake.Buildables.Buildings.Turrets.Aiming;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Buildables.Variants;
@@ -46,6 +47,19 @@ public sealed class ShipTests : CruiserFixture
     {
         Start(enemy: new HullKey(hull));
         Assert.True(IsHitBy(Launch(Units.AttackRIB, Player, x: 10), Enemy.SceneObject));
+    }
+
+    [Fact]
+    public void GunsAimAtWhatThereIsOfAShipThatIsBeingBuilt()
+    {
+        Start();
+        foreach (UnitKey key in Units.AllKeys.Where(key => key.UnitCategory == UnitCategory.Naval))
+        {
+            ShipController ship = Launch(key, Enemy, x: 10, isFinished: false);
+            Vector2 aim = ClosestPositionFinder.FindClosestAttackablePosition(ship, new Vector2(0, 10));
+            Assert.True(ship.SizeShapes.Any(shape => shape.Bounds.Min.X <= aim.X && aim.X <= shape.Bounds.Max.X), key.PrefabName);
+            ship.RemoveFromScene();
+        }
     }
 
     [Fact]
