@@ -94,6 +94,31 @@ public sealed class MovementControllerTests : HostFixture
         Assert.InRange(Vector2.Distance(new Vector2(15, 10), _body.Position), 0, 4);
     }
 
+    /// <summary>A gunship sways above its ship, and the fighter would circle in time with it.</summary>
+    [Fact]
+    public void AFighterComesBackAtATargetThatHovers()
+    {
+        const float SwayInM = 1.6f;
+        const float SwayPeriodInS = 4.8f;
+        ITarget target = PlacedTarget.At(new Vector2(SwayInM, 3.3f));
+        _targetProvider.Target.Returns(target);
+        _body.Velocity = new Vector2(4.4f, 3.2f);
+        float timeInS = 0;
+        int stepsWithTargetAhead = 0;
+        Steer(new FighterMovementController(_body, new StaticVelocityProvider(9), _targetProvider, new Rectangle(-20, 20, -5, 10)), () =>
+        {
+            timeInS += Host.Clock.DeltaTime;
+            target.Position.Returns(new Vector2(SwayInM * MathF.Cos(MathF.Tau * timeInS / SwayPeriodInS), 3.3f));
+            Vector2 way = Vector2.Normalize(target.Position - _body.Position);
+            if (timeInS > 10 && Vector2.Dot(way, Vector2.Normalize(_body.Velocity)) > 0.9f)
+                stepsWithTargetAhead++;
+        });
+
+        Advance(60 * 20);
+
+        Assert.InRange(stepsWithTargetAhead, 150, 500);
+    }
+
     [Fact]
     public void APatrolGoesRoundAndLeavesOutWhatIsDone()
     {

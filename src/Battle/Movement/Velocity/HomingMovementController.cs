@@ -36,16 +36,39 @@ public class HomingMovementController(
             : Position;
 }
 
-/// <summary>Chases its target, but never leaves its zone to do so.</summary>
+/// <summary>
+/// Chases its target, but never leaves its zone to do so. Round a target that hovers it could circle for ever: it flies on
+/// past it, until it has room for another run.
+/// </summary>
 public sealed class FighterMovementController(
     Body rigidBody, IVelocityProvider maxVelocityProvider, ITargetProvider targetProvider, Rectangle safeZone)
     : HomingMovementController(rigidBody, maxVelocityProvider, targetProvider)
 {
+    private const float RunInM = 8;
+    private const float HoveringShareOfOwnSpeed = 0.33f;
+
+    /// <summary>The cosine of how far off its course such a target may lie.</summary>
+    private const float LeastAlignment = 0.5f;
+
     private readonly Vector2 _min = new(safeZone.MinX, safeZone.MinY);
     private readonly Vector2 _max = new(safeZone.MaxX, safeZone.MaxY);
 
-    protected override Vector2 FindTargetPosition() =>
-        Target is { } target && target.IsAlive() ? Vector2.Clamp(target.Position, _min, _max) : Position;
+    protected override Vector2 FindTargetPosition()
+    {
+        if (Target is not { } target || !target.IsAlive())
+            return Position;
+
+        return Vector2.Clamp(HoversBeside(target) ? Position + Velocity : target.Position, _min, _max);
+    }
+
+    private bool HoversBeside(ITarget target)
+    {
+        Vector2 way = target.Position - Position;
+        float distanceInM = way.Length();
+        return distanceInM < RunInM
+            && target.Velocity.Length() < HoveringShareOfOwnSpeed * MaxVelocityInMPerS
+            && Vector2.Dot(way, Velocity) < LeastAlignment * distanceInM * Velocity.Length();
+    }
 }
 
 /// <summary>Flies to where it will meet its target, and steers harder the nearer it is.</summary>
