@@ -10,11 +10,14 @@ using Ironwake.Utils.Threading;
 namespace Ironwake.AI.FactoryManagers;
 
 /// <summary>
-/// Keeps the factories of one kind at work on the chosen unit. A unit that is begun is finished first. While raiders lie
-/// before a factory and shoot down what it begins, its drones have better things to do.
+/// Keeps the factories of one kind at work on the chosen unit. A unit that is begun is finished first, unless the cruiser has
+/// lost the drones for it and doesn't get them back. While raiders lie before a factory and shoot down what it begins, its
+/// drones have better things to do.
 /// </summary>
 public sealed class FactoryManager : IManagedDisposable
 {
+    private const float PatienceWithoutDronesInS = 30;
+
     private readonly List<IFactory> _factories = [];
     private readonly UnitCategory _factoryUnitCategory;
     private readonly ICruiserController _friendlyCruiser;
@@ -76,8 +79,19 @@ public sealed class FactoryManager : IManagedDisposable
         {
             if (factory is { BuildableState: BuildableState.Completed, UnitWrapper: null })
                 OrderChosenUnit(factory);
+            else if (LacksDrones(factory))
+                _deferrer.Defer(() => GiveUpUnit(factory), PatienceWithoutDronesInS);
         }
     }
+
+    private void GiveUpUnit(IFactory factory)
+    {
+        if (_factories.Contains(factory) && LacksDrones(factory))
+            OrderChosenUnit(factory);
+    }
+
+    private bool LacksDrones(IFactory factory) =>
+        factory.UnitWrapper is { } unit && !_friendlyCruiser.DroneManager.CanSupportDroneConsumer(unit.Buildable.NumOfDronesRequired);
 
     private void OrderChosenUnit(IFactory factory)
     {
