@@ -347,6 +347,23 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Fact]
+    public void ANewNameReachesThePlayersOtherDevice()
+    {
+        foreach ((string device, string name) in new[] { ("a", "Nell"), ("b", "Nora"), ("a", "Nick") })
+        {
+            Start(device);
+            Win(1, Difficulty.Hard, score: 10);
+            Upload();
+            Game.PlayerName = name;
+            Upload();
+        }
+
+        Start("b");
+        Upload();
+        Assert.Equal("Nick", Game.PlayerName);
+    }
+
+    [Fact]
     public void AnOldRecordIsPaidForOnce()
     {
         Start("a");

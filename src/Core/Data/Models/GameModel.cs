@@ -50,7 +50,18 @@ public sealed class GameModel : ISavedModel
         _unlockedUnits = [.. unlockedUnits];
     }
 
-    public string PlayerName { get; set; } = DefaultPlayerName;
+    public string PlayerName
+    {
+        get;
+        set
+        {
+            if (value != field)
+                (field, NameSequence) = (value, Math.Max(NameSequence, SaveSequence) + 1);
+        }
+    } = DefaultPlayerName;
+
+    /// <summary>Tells which of two names was chosen last, as <see cref="RatingSequence"/> does for ratings.</summary>
+    public long NameSequence { get; set; }
 
     public long Credits { get; set; }
 

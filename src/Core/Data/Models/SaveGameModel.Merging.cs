@@ -149,10 +149,13 @@ public sealed partial class SaveGameModel
 
     private void MergePlayerName(GameModel game)
     {
-        if (game.PlayerName != GameModel.DefaultPlayerName || PlayerName is null or "" or GameModel.DefaultPlayerName)
+        if (PlayerName is null or "" or GameModel.DefaultPlayerName
+            || game.PlayerName != GameModel.DefaultPlayerName && NameSequence <= game.NameSequence)
+        {
             return;
+        }
 
-        game.PlayerName = PlayerName;
+        (game.PlayerName, game.NameSequence) = (PlayerName, NameSequence);
         Log.Information($"  Merged PlayerName: {PlayerName}");
     }
 

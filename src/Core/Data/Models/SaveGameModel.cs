@@ -78,6 +78,7 @@ public sealed partial class SaveGameModel
         BalanceShares = game.Shares?.Describe(game);
         HasFoughtOnline = game.HasFoughtOnline;
         RatingSequence = game.RatingSequence;
+        NameSequence = game.NameSequence;
     }
 
     public int SaveVersion { get; set; }
@@ -180,6 +181,9 @@ public sealed partial class SaveGameModel
     /// <inheritdoc cref="GameModel.RatingSequence"/>
     public long RatingSequence { get; set; }
 
+    /// <inheritdoc cref="GameModel.NameSequence"/>
+    public long NameSequence { get; set; }
+
     private static Dictionary<int, int> GetDifficulties(IEnumerable<CompletedLevel> levels) => levels
         .GroupBy(level => level.LevelNum)
         .ToDictionary(wins => wins.Key, wins => (int)wins.Max(level => level.HardestDifficulty));
@@ -260,7 +264,7 @@ public sealed partial class SaveGameModel
         { BattleWinScore: < 0 } => "battlewin_negative",
         { Bounty: < 0 } => "bounty_negative",
         { SaveSequence: < 0 } => "sequence_negative",
-        { SaveSequence: > MaxSaveSequence } or { RatingSequence: > MaxSaveSequence } => "sequence_out_of_range",
+        { SaveSequence: > MaxSaveSequence } or { RatingSequence: > MaxSaveSequence } or { NameSequence: > MaxSaveSequence } => "sequence_out_of_range",
         _ => null,
     };
 
