@@ -48,7 +48,6 @@ public sealed class SettingsScreenTests : MenusFixture
     public void LeavingThrowsEveryChangeAway()
     {
         Open();
-        Player.Click("SaveButton");
         ChangeEverything();
 
         Player.Press(KeyCode.Escape);
@@ -64,8 +63,7 @@ public sealed class SettingsScreenTests : MenusFixture
     public void SaveIsOfferedOnlyWhileSomethingDiffers()
     {
         Open();
-        Assert.True(Player.CanClick("SaveButton"), "A new game has no language yet.");
-        Player.Click("SaveButton");
+        Assert.False(Player.CanClick("SaveButton"));
 
         Player.Click("Turbo");
         Assert.True(Player.CanClick("SaveButton"));
@@ -85,6 +83,7 @@ public sealed class SettingsScreenTests : MenusFixture
         Open();
         Player.Press(KeyCode.Escape);
         Player.Click("SettingsButton");
+        Player.Click("Turbo");
         Player.Click("SaveButton");
         Assert.Equal("German (de)", Stored.Language);
 
@@ -96,9 +95,8 @@ public sealed class SettingsScreenTests : MenusFixture
     }
 
     [Theory]
-    [InlineData(ScreenDisplayMode.BorderlessWindow, WindowMode.Borderless)]
     [InlineData(ScreenDisplayMode.FullScreen, WindowMode.Exclusive, "FullScreen")]
-    [InlineData(ScreenDisplayMode.BorderlessWindow, WindowMode.Borderless, "FullScreen", "BorderlessWindow")]
+    [InlineData(ScreenDisplayMode.BorderlessWindow, WindowMode.Borderless, "FullScreen", "BorderlessWindow", "VSync")]
     public void TheDisplayIsAsChosenLast(ScreenDisplayMode stored, WindowMode shown, params string[] clicks)
     {
         Open();

@@ -90,8 +90,8 @@ public sealed partial class SettingsScreenController
         string? spoken = GameHost.Current.Texts.SelectedLocale?.Name;
         LanguageDropdown.Initialise(settings.Language ?? spoken);
         LanguageDropdown.LanguageChanged += Add(WorkingValue.Of<string?>(
-            () => LanguageDropdown.Language, language => LanguageDropdown.ResetToDefaults(language ?? spoken),
-            () => settings.Language, language => settings.Language = language));
+            () => LanguageDropdown.Language, LanguageDropdown.ResetToDefaults,
+            () => settings.Language ?? spoken, language => settings.Language = language));
     }
 
     private void BindDisplay(SettingsManager settings)
