@@ -55,7 +55,7 @@ public sealed class DestructionScreen : SceneComponent
 
     public required Label CreditsText { get; init; }
 
-    /// <summary>Names a taunt that was won, or credits that were lost; hidden otherwise.</summary>
+    /// <summary>Names a taunt that was won, or says why something was lost; hidden otherwise.</summary>
     public required Label NewsText { get; init; }
 
     public DestructionCard CruiserCard => DestructionCards[(int)TargetType.Cruiser];
@@ -88,6 +88,9 @@ public sealed class DestructionScreen : SceneComponent
     /// <param name="credits">What the battle's display has counted, and only a victory would have paid.</param>
     public void ShowLostCredits(long credits) =>
         ShowNews(string.Format(LocTableCache.ScreensSceneTable.GetString("UI/Destruction/LostCredits"), credits));
+
+    /// <summary>Says why an online battle has paid nothing and moved no figure of the player's.</summary>
+    public void ShowTooShort() => ShowNews(LocTableCache.ScreensSceneTable.GetString("UI/Destruction/TooShort"));
 
     /// <param name="lifetime">The player's lifetime destruction; both are the same if the battle didn't count.</param>
     public void Present(DestructionTally tally, long score, BattleReward reward, (long Before, long After) lifetime)

@@ -16,6 +16,8 @@ public sealed class PvPDestructionSceneGod : ReckoningSceneGod
         if (PvPDestructionRecap.HasSnapshot)
         {
             Screen.ShowOutcome(PvPDestructionRecap.Current.WasVictory);
+            if (PvPDestructionRecap.IsShort(PvPDestructionRecap.Current.Figures.TimeInS))
+                Screen.ShowTooShort();
         }
         else
         {
