@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Ironwake.Content;
 using Ironwake.Data;
 using Ironwake.Engine;
+using Ironwake.Scenes;
 
 namespace Ironwake.Desktop;
 
@@ -25,6 +26,7 @@ internal static class GameRunner
         if (host.Sound.Mixer.IsHeard)
             SoundContent.PrepareEffects(host.Assets);
         DrawListPlayer player = new(window.Graphics);
+        host.Assets.Register<IShaderVariantCollection>(LaunchBootstrapRunner.ShaderCollectionAddress, () => new CompiledShaders());
         using QuitSignals signals = new(host);
         host.TakeMainThread();
         begin();
@@ -68,4 +70,10 @@ internal static class GameRunner
 
     // The system may sleep a little longer than it is asked to; the pacer lets a frame begin early instead.
     private static void Wait(double seconds) => Thread.Sleep(Math.Max(0, (int)(seconds * 1000)));
+}
+
+/// <summary>The window's shaders, which are compiled before the first frame.</summary>
+internal sealed class CompiledShaders : IShaderVariantCollection
+{
+    public void WarmUp() { }
 }

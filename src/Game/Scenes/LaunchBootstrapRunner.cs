@@ -115,7 +115,7 @@ public static class LaunchBootstrapRunner
     private static string Text(string key) => LocTableCache.CommonTable.GetString(key);
 }
 
-/// <summary>Shaders that a platform can compile before they are needed. The desktop has none: its one shader comes with the window.</summary>
+/// <summary>Shaders that a platform can compile before they are needed. There are none without a window.</summary>
 public interface IShaderVariantCollection
 {
     void WarmUp();
