@@ -1,4 +1,5 @@
 using Ironwake.AI.Tasks;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Utils;
@@ -17,35 +18,57 @@ public abstract class TaskProducer(TaskList tasks, ICruiserController cruiser, I
     public abstract void DisposeManagedState();
 }
 
-/// <summary>Works down the build order, one building at a time, whenever there is nothing else to do.</summary>
+/// <summary>
+/// Works down the build order, one building at a time, whenever there is nothing else to do. What is beyond the cruiser's
+/// drones waits until there are enough, and lets the next one pass.
+/// </summary>
 public sealed class BasicTaskProducer : TaskProducer
 {
-    private readonly Queue<BuildingKey> _buildOrder;
+    private readonly List<BuildingKey> _buildOrder;
 
     public BasicTaskProducer(TaskList tasks, ICruiserController cruiser, ITaskFactory taskFactory, IEnumerable<BuildingKey?> buildOrder)
         : base(tasks, cruiser, taskFactory)
     {
-        _buildOrder = new Queue<BuildingKey>(buildOrder.OfType<BuildingKey>());
-        Tasks.IsEmptyChanged += OnIsEmptyChanged;
-        OnIsEmptyChanged(this, EventArgs.Empty);
+        _buildOrder = [.. buildOrder.OfType<BuildingKey>()];
+        Tasks.IsEmptyChanged += OnCircumstancesChanged;
+        Cruiser.DroneManager.DroneNumChanged += OnCircumstancesChanged;
+        AddNextTask();
     }
 
-    public override void DisposeManagedState() => Tasks.IsEmptyChanged -= OnIsEmptyChanged;
+    public override void DisposeManagedState()
+    {
+        Tasks.IsEmptyChanged -= OnCircumstancesChanged;
+        Cruiser.DroneManager.DroneNumChanged -= OnCircumstancesChanged;
+    }
 
-    private void OnIsEmptyChanged(object? sender, EventArgs e)
+    private void OnCircumstancesChanged(object? sender, EventArgs e) => AddNextTask();
+
+    private void AddNextTask()
     {
         if (!Tasks.IsEmpty || !Cruiser.IsAlive)
             return;
 
-        while (_buildOrder.TryDequeue(out BuildingKey? key))
+        int next = 0;
+        while (next < _buildOrder.Count)
         {
-            if (!Cruiser.SlotAccessor.IsSlotAvailable(BuildingTemplates.Get(key).SlotSpecification))
+            BuildingKey key = _buildOrder[next];
+            IBuilding template = BuildingTemplates.Get(key);
+            bool hasSlot = Cruiser.SlotAccessor.IsSlotAvailable(template.SlotSpecification);
+            if (hasSlot && !Cruiser.DroneManager.CanSupportDroneConsumer(template.NumOfDronesRequired))
+            {
+                next++;
+                continue;
+            }
+
+            _buildOrder.RemoveAt(next);
+            if (!hasSlot)
                 continue;
 
             Tasks.Add(TaskFactory.CreateConstructBuildingTask(TaskPriority.Low, key));
             return;
         }
 
-        DisposeManagedState();
+        if (_buildOrder.Count == 0)
+            DisposeManagedState();
     }
 }
