@@ -65,14 +65,14 @@ internal sealed record LaunchOptions
             string[] nameAndValue = arguments[i].Split('=', count: 2);
             if (IsLink(arguments[i]))
                 continue;
+            if (nameAndValue.Length == 1 && i + 1 == arguments.Length)
+                throw new FormatException($"\"{nameAndValue[0]}\" is no option, or lacks its value.");
             if (CommandLineBootstrap.IsFlag(nameAndValue[0]))
             {
                 i += nameAndValue.Length == 1 ? 1 : 0;
                 continue;
             }
 
-            if (nameAndValue.Length == 1 && i + 1 == arguments.Length)
-                throw new FormatException($"\"{nameAndValue[0]}\" is no option, or lacks its value.");
             options = options.With(nameAndValue[0], nameAndValue.Length == 2 ? nameAndValue[1] : arguments[++i]);
         }
 
