@@ -26,9 +26,8 @@ internal sealed class OffensiveScenes() : SceneFamily("Offensive")
                 EnemyNavalFactory = stage.Place(Buildings.NavalFactory, x: 14, y: -0.6f),
                 EnemyCruiser = stage.AddTarget(TargetType.Cruiser, Faction.Reds, x: 19, y: -0.9f, width: 6, height: 3),
             })
-            .Within(3, "the beam sinks the ship", god => god.EnemyShip.LastDamagedSource is not null && god.EnemyShip.IsDestroyed)
-            .Within(8, "and reaches through the factory to the cruiser",
-                god => god.EnemyCruiser.LastDamagedSource is not null && !god.EnemyNavalFactory.IsDestroyed),
+            .Within(8, "the beam reaches past the ship and through the factory to the cruiser",
+                god => god.EnemyCruiser.LastDamagedSource is not null && god is { EnemyShip.LastDamagedSource: null, EnemyNavalFactory.IsDestroyed: false }),
     ];
 
     /// <returns>The camera that watches the weapon.</returns>
