@@ -97,7 +97,7 @@ public sealed class BreakOffTests : MeetingFixture
         WaitUntil(() => Host.Ask(_ => OnlineDevice.IsHosting));
         Host.IsFrozen = true;
 
-        AssertComesHome(Guest, NetworkError);
+        AssertComesHome(Guest, NoArena);
         Run(3);
         Assert.Empty(ListLobbies());
     }

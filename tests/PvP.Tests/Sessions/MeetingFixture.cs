@@ -8,6 +8,7 @@ public abstract class MeetingFixture : OnlineFixture<ScreenlessDevice>
     protected const string EnemyLeft = "EnemyLeft";
     protected const string NetworkError = "NetworkError";
     protected const string LobbyEnded = "Matchmaking/LobbyEnded";
+    protected const string NoArena = "Matchmaking/CouldNotEstablishArena";
     protected const string CouldNotLoad = "Matchmaking/CouldNotLoadArena";
 
     /// <returns>The lobby's code.</returns>

@@ -37,7 +37,7 @@ public class ClientConnectingState(ConnectionManager manager) : OnlineState(mana
     {
         Log.Warning($"PVP: CLIENT connection rejected/failed (clientId={clientId}, WasConnected={false})");
         Log.Information("PVP: Connection rejected before match started - retrying with next lobby");
-        HandleConnectionRejectionAsync().Forget("Searching again");
+        HandleConnectionRejectionAsync(MatchmakingMessages.CouldNotEstablishArena).Forget("Searching again");
     }
 
     public override void OnTransportFailure()
@@ -75,11 +75,12 @@ public class ClientConnectingState(ConnectionManager manager) : OnlineState(mana
             log.Warning($"connect setup failed ({LobbyText}, ExceptionType={exception.GetType().Name}, Error={exception.Message}, elapsedMs={log.ElapsedMs})");
             log.Warning($"NetworkManager state on failure ({RolesText})");
             Log.Information("PVP: Connection setup failed - retrying with next lobby or hosting");
-            await HandleConnectionRejectionAsync();
+            await HandleConnectionRejectionAsync(MatchmakingMessages.NetworkError);
         }
     }
 
-    private async Task HandleConnectionRejectionAsync()
+    /// <param name="message">For the hub, if no search goes on.</param>
+    private async Task HandleConnectionRejectionAsync(string message)
     {
         CancellationToken left = Manager.UntilStateLeft;
         if (Lobbies.CurrentNimbusLobby is { } lobby)
@@ -93,7 +94,7 @@ public class ClientConnectingState(ConnectionManager manager) : OnlineState(mana
 
         bool searchesOn = MatchmakingScreens.IsSearching && !ArenaSelectPanelScreenController.PrivateMatch;
         if (!searchesOn)
-            MatchmakingScreenController.PendingPostMatchmakingMessage = MatchmakingMessages.NetworkError;
+            MatchmakingScreenController.PendingPostMatchmakingMessage = message;
         Manager.ChangeState(Manager.Offline);
         if (!searchesOn)
             return;
