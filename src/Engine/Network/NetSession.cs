@@ -221,7 +221,10 @@ public partial class NetSession : SceneComponent
                 Read(link, sender, happened.Message, longest);
                 break;
             case TransportEventKind.Left when !IsServer:
+                LoseHost();
+                break;
             case TransportEventKind.Failed or TransportEventKind.CalledOff when !IsServer && !IsConnectedToHost:
+                WasCutOff = true;
                 LoseHost();
                 break;
             case TransportEventKind.Left when link.Find(happened.Peer) is { } leaver:

@@ -37,7 +37,8 @@ public class ClientConnectingState(ConnectionManager manager) : OnlineState(mana
     {
         Log.Warning($"PVP: CLIENT connection rejected/failed (clientId={clientId}, WasConnected={false})");
         Log.Information("PVP: Connection rejected before match started - retrying with next lobby");
-        HandleConnectionRejectionAsync(MatchmakingMessages.CouldNotEstablishArena).Forget("Searching again");
+        HandleConnectionRejectionAsync(Session.WasCutOff ? MatchmakingMessages.NetworkError : MatchmakingMessages.CouldNotEstablishArena)
+            .Forget("Searching again");
     }
 
     public override void OnTransportFailure()
