@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Engine;
@@ -14,8 +15,11 @@ namespace Ironwake.Tutorial;
 /// <summary>Puts the explanation panel to one of its two uses: the tutorial, or hints in a real battle.</summary>
 public sealed class TutorialInitialiser : SceneComponent
 {
-    /// <summary>Below the battle's display, so that a captain's words cover a hint for a moment and not the other way round.</summary>
+    /// <summary>Below the battle's display, so that a captain's longest words cover a hint for a moment and not the other way round.</summary>
     private const int HintsOrder = -1;
+
+    /// <summary>How much lower hints hang than lessons, in which no enemy speaks.</summary>
+    private const float RoomForSpeech = 96;
 
     public required TutorialManager TutorialManager { get; init; }
 
@@ -42,6 +46,7 @@ public sealed class TutorialInitialiser : SceneComponent
 
     public void StartHints(ICruiser playerCruiser, ICruiser aiCruiser, GameEndMonitor gameEndMonitor)
     {
+        ExplanationPanel.SceneObject.GetRequiredComponent<RectTransform>().AnchoredPosition -= new Vector2(0, RoomForSpeech);
         InitialisePanel();
         SceneObject.GetRequiredComponent<Canvas>().SortingOrder = HintsOrder;
         _ = new HintManager(
