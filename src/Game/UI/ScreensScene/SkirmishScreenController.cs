@@ -109,9 +109,9 @@ public sealed class SkirmishScreenController : ScreenController
             yield return StaticPrefabKeys.Hulls.FortressPrime;
     }
 
-    /// <summary>Two of the bosses carry their own guns, and nothing else.</summary>
+    /// <summary>Some bosses carry their own guns, and nothing else.</summary>
     private static bool HasSlots(HullKey? hull) =>
-        !StaticPrefabKeys.Hulls.ManOfWarBoss.Equals(hull) && !StaticPrefabKeys.Hulls.DerivozaBoss.Equals(hull);
+        DisplayCatalogProvider.GetHull(hull?.PrefabPath) is not { PlatformSlots: 0, DeckSlots: 0, UtilitySlots: 0, MastSlots: 0 };
 
     private static Difficulty FindDefaultDifficulty() => Skirmish?.Difficulty ?? DataProvider.SettingsManager.AIDifficulty;
 
