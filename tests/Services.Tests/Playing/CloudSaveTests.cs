@@ -364,6 +364,28 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Fact]
+    public void OfTwoNamesThatAreEquallyOldOneStays()
+    {
+        foreach ((string device, string name) in new[] { ("a", "Nell"), ("b", "Nora") })
+        {
+            Start(device, isOnline: false);
+            Win(1, Difficulty.Hard, score: 10);
+            Game.PlayerName = name;
+            DataProvider.SaveGame();
+        }
+
+        List<string> names = [];
+        foreach (string device in (string[])["a", "b", "a", "b"])
+        {
+            Start(device);
+            Upload();
+            names.Add(Game.PlayerName);
+        }
+
+        Assert.Equal(names[2], names[3]);
+    }
+
+    [Fact]
     public void AnOldRecordIsPaidForOnce()
     {
         Start("a");

@@ -147,13 +147,14 @@ public sealed partial class SaveGameModel
         Log.Information($"  Merged BattleWinScore: {BattleWinScore}");
     }
 
+    /// <remarks>Of two that are equally old, as all of earlier versions are, every device has to keep the same.</remarks>
     private void MergePlayerName(GameModel game)
     {
-        if (PlayerName is null or "" or GameModel.DefaultPlayerName
-            || game.PlayerName != GameModel.DefaultPlayerName && NameSequence <= game.NameSequence)
-        {
+        bool isLater = NameSequence == game.NameSequence
+            ? string.CompareOrdinal(PlayerName, game.PlayerName) > 0
+            : NameSequence > game.NameSequence;
+        if (PlayerName is null or "" or GameModel.DefaultPlayerName || game.PlayerName != GameModel.DefaultPlayerName && !isLater)
             return;
-        }
 
         (game.PlayerName, game.NameSequence) = (PlayerName, NameSequence);
         Log.Information($"  Merged PlayerName: {PlayerName}");
