@@ -318,7 +318,9 @@ public sealed partial class SaveGameModel
 
         // Earlier versions didn't say when that was. Then the newer record counts, but not for the loadout that is in use here.
         bool IsLater(LoadoutPreset preset, LoadoutPreset local, bool isActive) =>
-            preset.ChangedAt == 0 || preset.ChangedAt == local.ChangedAt ? isCloudNewer && !isActive : preset.ChangedAt > local.ChangedAt;
+            preset.ChangedAt == local.ChangedAt || preset.ChangedAt == 0 && local.ChangedAt > 0
+                ? isCloudNewer && !isActive
+                : preset.ChangedAt > local.ChangedAt;
     }
 
     private void MergeActiveQuickLoadoutSlot(GameModel game, bool preferCloud)
