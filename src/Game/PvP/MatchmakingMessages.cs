@@ -19,8 +19,6 @@ public static class MatchmakingMessages
 
     public static string CouldNotEstablishArena => Get("Matchmaking/CouldNotEstablishArena");
 
-    public static string MatchCalledOff => Get("Matchmaking/MatchCalledOff");
-
     public static string LostWithTheLink => Get("Matchmaking/LostWithTheLink");
 
     public static string HostIsSilent => Get("Matchmaking/HostIsSilent");
@@ -41,6 +39,10 @@ public static class MatchmakingMessages
     /// <param name="shortfall">What they lack.</param>
     public static string TooDear(int arenaIndex, string shortfall) =>
         $"{string.Format(Get("Matchmaking/ArenaFee"), ArenaFacts.DescribeFee(arenaIndex))}\n{shortfall}";
+
+    /// <param name="paidArena">The one whose fee is given back.</param>
+    public static string MatchCalledOff(Map? paidArena) =>
+        Get(paidArena is { } arena && ArenaFacts.HasFee((int)arena) ? "Matchmaking/MatchCalledOffAndRepaid" : "Matchmaking/MatchCalledOff");
 
     /// <summary>What giving up a match costs the player; nothing where it is free.</summary>
     /// <param name="paidArena">The one whose fee has been charged already.</param>

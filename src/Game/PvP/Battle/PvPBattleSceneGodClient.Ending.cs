@@ -23,6 +23,9 @@ public sealed partial class PvPBattleSceneGodClient
 
     protected override IBattleCompletionHandler Completion => CompletionHandler;
 
+    /// <summary>The arena whose fee has been charged.</summary>
+    private static Map? PaidArena => PvPBattleSceneGodTunnel.IsCost ? PvPBattleSceneGodTunnel.Map : null;
+
     /// <summary>Nothing that the player does changes the outcome any more.</summary>
     private bool IsDecided => Tunnel.HasVerdict || CompletionHandler.IsCompleted;
 
@@ -84,7 +87,7 @@ public sealed partial class PvPBattleSceneGodClient
 
     private string? DescribeLoss() => IsDecided
         ? null
-        : MatchmakingMessages.DescribeLoss(CompletionHandler.CountsForRating, PvPBattleSceneGodTunnel.IsCost ? PvPBattleSceneGodTunnel.Map : null);
+        : MatchmakingMessages.DescribeLoss(CompletionHandler.CountsForRating, PaidArena);
 
     private void GiveUp()
     {

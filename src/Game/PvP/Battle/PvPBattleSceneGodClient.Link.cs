@@ -70,7 +70,7 @@ public sealed partial class PvPBattleSceneGodClient
         if (NetSession.Current is { WasCalledOff: true })
         {
             CloseControls();
-            CompletionHandler.CallOff(MatchmakingMessages.MatchCalledOff);
+            CompletionHandler.CallOff(MatchmakingMessages.MatchCalledOff(PaidArena));
             return;
         }
 
