@@ -189,12 +189,16 @@ public sealed class MatchEndTests : DuelFixture
     public void AGuestMayLeaveAHostThatFallsSilent()
     {
         Begin();
-        Run(Long);
+        Run(20);
         Network.Deaf = "guest";
         Run(15);
         Assert.False(Guest.Ask(_ => God.OnlineHud.MessageBox.Panel.IsActive));
 
         Run(10);
+        Assert.EndsWith("Press OK to leave the match.", Guest.Ask(_ => God.OnlineHud.MessageBox.Label.Text));
+
+        Run(20);
+        Assert.Contains("costs you rating", Guest.Ask(_ => God.OnlineHud.MessageBox.Label.Text));
         Guest.Do(_ => PointerRouter.Click(God.OnlineHud.MessageBox.OkBtn.SceneObject));
 
         Assert.Equal((Won, Lost), Finish());

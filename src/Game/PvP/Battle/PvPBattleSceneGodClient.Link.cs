@@ -18,7 +18,7 @@ public sealed partial class PvPBattleSceneGodClient
     private const float LongestSilenceInS = 20;
 
     private CompletedBuildables _opponentsWork = null!;
-    private bool _hasToldOfSilence;
+    private string? _noticeOfSilence;
 
     /// <summary>A host's scene may stand before its guest is there.</summary>
     private bool _hasSeenOpponent;
@@ -48,15 +48,20 @@ public sealed partial class PvPBattleSceneGodClient
     private void WatchForSilence()
     {
         bool isSilent = !IsHost && IsReady && !IsDecided && NetSession.Current is { SilenceInS: > LongestSilenceInS };
-        if (isSilent == _hasToldOfSilence)
+        string? notice = isSilent ? $"{MatchmakingMessages.HostIsSilent} {DescribeLossWithTheLink()}".TrimEnd() : null;
+        if (notice == _noticeOfSilence)
             return;
 
-        _hasToldOfSilence = isSilent;
-        if (isSilent)
-            OnlineHud.MessageBox.ShowMessage($"{MatchmakingMessages.HostIsSilent} {DescribeLoss()}".TrimEnd(), LeaveSilentHost);
+        _noticeOfSilence = notice;
+        if (notice is not null)
+            OnlineHud.MessageBox.ShowMessage(notice, LeaveSilentHost);
         else
             OnlineHud.MessageBox.HideMessage();
     }
+
+    /// <summary>Unlike giving up, it costs nothing in a battle's first minute.</summary>
+    private string? DescribeLossWithTheLink() =>
+        IsStartedPvP && PvPDestructionRecap.IsShort(CompletionHandler.BattleTimeInS) ? null : DescribeLoss();
 
     /// <summary>As if the own link had broken, for the host hasn't left.</summary>
     private void LeaveSilentHost()
@@ -89,7 +94,7 @@ public sealed partial class PvPBattleSceneGodClient
         Log.Information(HasOpponentQuit ? "Opponent Quit" : "No-fault Disconnect");
 
         // Or the next frame would take this message for the one on the host's silence, and hide it.
-        _hasToldOfSilence = false;
+        _noticeOfSilence = null;
 
         // The loser sees nothing else happen until the results come.
         OnlineHud.MessageBox.ShowMessage(
