@@ -196,17 +196,18 @@ public sealed partial class PrivateMatchmakingPanel
 
     private IEnumerator<Wait> LobbyLoop(PvPBootManager driver)
     {
+        Task<bool> secondLook;
         do
         {
             yield return Wait.For(PollUntil(driver, IsFull));
 
             // A friend who can't pay the fee learns of it in the lobby, and leaves at once.
             yield return Wait.Seconds(TimeToLeaveInS);
-            Task secondLook = driver.LobbyServiceFacade.RefreshLobbyDataAsync();
+            secondLook = driver.LobbyServiceFacade.RefreshLobbyDataAsync();
             while (!secondLook.IsCompleted)
                 yield return Wait.NextFrame;
         }
-        while (!IsFull(driver.LobbyServiceFacade.CurrentNimbusLobby));
+        while (!(secondLook is { IsCompletedSuccessfully: true, Result: true } && IsFull(driver.LobbyServiceFacade.CurrentNimbusLobby)));
 
         StartGame("HOST", "StartHostLobby", driver.ConnectionManager.StartHostLobby);
 
