@@ -1,6 +1,7 @@
 using Ironwake.Buildables;
 using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Drones;
+using Ironwake.Data;
 using Ironwake.Utils.Properties;
 using Ironwake.Utils.Threading;
 
@@ -12,7 +13,10 @@ public interface ICruiserStatus
     /// <summary>All drones of the cruiser, at work or not.</summary>
     IBroadcastingProperty<int> NumOfDrones { get; }
 
-    /// <summary>Turns true a moment after the last work has lost its drones.</summary>
+    /// <summary>
+    /// Turns true a moment after the last work has lost its drones. Not in the Gauntlet, where they only repair and the
+    /// player has no other work for them.
+    /// </summary>
     IBroadcastingProperty<bool> AreDronesIdle { get; }
 
     IBroadcastingProperty<bool> IsPopulationLimitReached { get; }
@@ -47,7 +51,7 @@ public sealed class CruiserStatus(int numOfDrones, IRepairManager repairManager)
         droneManager.DroneNumChanged += (_, e) => NumOfDrones.Value = e.NewNumOfDrones;
 
         DroneManagerMonitor monitor = new(droneManager, deferrer);
-        monitor.IdleDronesStarted += (_, _) => AreDronesIdle.Value = true;
+        monitor.IdleDronesStarted += (_, _) => AreDronesIdle.Value = ApplicationModel.Mode != GameMode.Gauntlet;
         monitor.IdleDronesEnded += (_, _) => AreDronesIdle.Value = false;
 
         IBroadcastingProperty<bool> isFull = population.IsPopulationLimitReached;
