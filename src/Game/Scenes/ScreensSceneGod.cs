@@ -203,7 +203,9 @@ public sealed partial class ScreensSceneGod : SceneComponent
     private void InitialiseScreens()
     {
         Status("deferring overlay scene preload until first screen is visible...");
-        HubScreen.ShowOnlineStatus(OnlinePlayStatus.Offline);
+
+        // Whoever comes back from a battle is still signed in.
+        HubScreen.ShowOnlineStatus(OnlineBootstrapSucceeded && ServerStatus ? OnlinePlayStatus.Available : OnlinePlayStatus.Offline);
         SetOnlineBootstrapOverlayVisible(false);
 
         _musicPlayer = LandingSceneGod.MusicPlayer;
