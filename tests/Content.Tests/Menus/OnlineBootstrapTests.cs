@@ -86,6 +86,26 @@ public sealed class OnlineBootstrapTests : MenusFixture
     }
 
     [Fact]
+    public void WhoeverComesBackToTheMenusIsStillOnlineWhileTheServerIsAskedAgain()
+    {
+        StartGame();
+        Run(1);
+        _server.Services.Config.Fetch().Returns(async _ =>
+        {
+            await Host.Delay(TimeSpan.FromSeconds(3));
+            return ConfigOrigin.Remote;
+        });
+        ScreensSceneGod before = Menus;
+
+        SceneNavigator.GoToScene(SceneNames.SCREENS_SCENE, stopMusic: true);
+        RunUntil(() => ScreensSceneGod.Instance is { } menus && menus != before && SceneNavigator.Destination is null, seconds: 2);
+        Menus.GotoHubScreen();
+        Run(0.5f);
+
+        Assert.Equal((false, false, true), (Menus.OnlineBootstrapAttempted, Player.Shows("OfflinePlayOnly"), Player.CanClick("BattleButton")));
+    }
+
+    [Fact]
     public void ALinkTakesNoOutdatedGameIntoARankedMatch()
     {
         _server.RequiredVersion = "999.0";
