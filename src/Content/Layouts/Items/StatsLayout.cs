@@ -17,7 +17,7 @@ internal sealed class StatsLayout(SceneComponent column, float rowHeight = Theme
     /// <summary>In lower rows the usual figures would touch.</summary>
     private const float LeastUsualHeight = 30;
 
-    /// <summary>Leaves out what it takes to build something, for the Gauntlet, whose cards stand at once.</summary>
+    /// <summary>Leaves out what it takes to build something, for the Gauntlet, whose cards stand at once, and whose guns fire at more.</summary>
     public static void HideWork(SceneComponent panels)
     {
         foreach (NumberStatValue row in panels.SceneObject.GetComponentsInChildren<NumberStatValue>(includeInactive: true))
@@ -26,6 +26,8 @@ internal sealed class StatsLayout(SceneComponent column, float rowHeight = Theme
                 row.SceneObject.IsActive = false;
         }
 
+        foreach (BuildingStatsController stats in panels.SceneObject.GetComponentsInChildren<BuildingStatsController>(includeInactive: true))
+            stats.IsForGauntlet = true;
         foreach (BuildingDetailsController building in panels.SceneObject.GetComponentsInChildren<BuildingDetailsController>(includeInactive: true))
             building.VariantDetails?.StandsAtOnce = true;
         foreach (UnitDetailsController unit in panels.SceneObject.GetComponentsInChildren<UnitDetailsController>(includeInactive: true))

@@ -91,7 +91,18 @@ public abstract class BuildableStatsController<TItem> : StatsController<TItem> w
 }
 
 /// <summary>The rows of a building.</summary>
-public sealed class BuildingStatsController : BuildableStatsController<IBuilding>;
+public sealed class BuildingStatsController : BuildableStatsController<IBuilding>
+{
+    /// <summary>In the Gauntlet, what shells cruisers shells the ships of the waves too.</summary>
+    public bool IsForGauntlet { get; set; }
+
+    protected override BuildableFigures GetFigures(IBuilding item) => Adapt(base.GetFigures(item));
+
+    protected override void ShowFromCatalog(BuildableFigures figures) => base.ShowFromCatalog(Adapt(figures));
+
+    private BuildableFigures Adapt(BuildableFigures figures) =>
+        IsForGauntlet && figures.ShipDamage == 0 ? figures with { ShipDamage = figures.CruiserDamage } : figures;
+}
 
 /// <summary>The rows of a unit. The display catalogue doesn't know its speed.</summary>
 public sealed class UnitStatsController : BuildableStatsController<IUnit>
