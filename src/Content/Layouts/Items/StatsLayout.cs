@@ -17,8 +17,8 @@ internal sealed class StatsLayout(SceneComponent column, float rowHeight = Theme
     /// <summary>In lower rows the usual figures would touch.</summary>
     private const float LeastUsualHeight = 30;
 
-    /// <summary>Leaves out what it takes to build something, for the Gauntlet, whose cards stand at once, and whose guns fire at more.</summary>
-    public static void HideWork(SceneComponent panels)
+    /// <summary>In the Gauntlet cards stand at once, so what it takes to build them is left out, and their guns fire at more.</summary>
+    public static void AdaptToGauntlet(SceneComponent panels)
     {
         foreach (NumberStatValue row in panels.SceneObject.GetComponentsInChildren<NumberStatValue>(includeInactive: true))
         {

@@ -26,7 +26,7 @@ internal static class GauntletBattleLayout
         RectTransform root = buildMenu.Parent!.GetRequiredComponent<Canvas>().AddRect("GauntletElements").Stretch();
         root.SceneObject.SiblingIndex = buildMenu.SiblingIndex;
         hud.Currency.SceneObject.GetComponentInChildren<ToolTipTrigger>(includeInactive: true)!.Key = "Hud/ToolTips/RunWallet";
-        StatsLayout.HideWork(hud.RightPanelInitialiser.Informator);
+        StatsLayout.AdaptToGauntlet(hud.RightPanelInitialiser.Informator);
 
         SceneObject dragZone = AddDragZone(root);
         return root.SceneObject.AddComponent(new GauntletBattleUiController

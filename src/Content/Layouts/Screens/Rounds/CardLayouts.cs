@@ -73,7 +73,7 @@ internal static class CardLayouts
                 VariantDetails = DescribeVariant(unit),
                 Stats = unit.AddStats().AddUnitStats(),
             }));
-        StatsLayout.HideWork(panels);
+        StatsLayout.AdaptToGauntlet(panels);
         return informator;
     }
 
