@@ -18,7 +18,7 @@ public sealed class TutorialInitialiser : SceneComponent
     /// <summary>Below the battle's display, so that a captain's longest words cover a hint for a moment and not the other way round.</summary>
     private const int HintsOrder = -1;
 
-    /// <summary>How much lower hints hang than lessons, in which no enemy speaks.</summary>
+    /// <summary>How much lower hints hang where the enemy speaks.</summary>
     private const float RoomForSpeech = 96;
 
     public required TutorialManager TutorialManager { get; init; }
@@ -44,9 +44,10 @@ public sealed class TutorialInitialiser : SceneComponent
         TutorialManager.StartTutorial();
     }
 
-    public void StartHints(ICruiser playerCruiser, ICruiser aiCruiser, GameEndMonitor gameEndMonitor)
+    public void StartHints(ICruiser playerCruiser, ICruiser aiCruiser, GameEndMonitor gameEndMonitor, bool canEnemySpeak)
     {
-        ExplanationPanel.SceneObject.GetRequiredComponent<RectTransform>().AnchoredPosition -= new Vector2(0, RoomForSpeech);
+        if (canEnemySpeak)
+            ExplanationPanel.SceneObject.GetRequiredComponent<RectTransform>().AnchoredPosition -= new Vector2(0, RoomForSpeech);
         InitialisePanel();
         SceneObject.GetRequiredComponent<Canvas>().SortingOrder = HintsOrder;
         _ = new HintManager(

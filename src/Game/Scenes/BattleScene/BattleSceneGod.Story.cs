@@ -17,13 +17,14 @@ public sealed partial class BattleSceneGod
     /// <summary>Only in a scripted battle, from a moment after its beginning.</summary>
     public BattleSequencer? BattleSequencer { get; private set; }
 
+    private static bool IsRadioUnlocked => DataProvider.GameModel.CompletedLevels.Any(level => level.LevelNum >= RadioLevel);
+
     private void StartDialogue()
     {
-        bool isRadioUnlocked = DataProvider.GameModel.CompletedLevels.Any(level => level.LevelNum >= RadioLevel);
-        string conditions = $"radioUnlocked={isRadioUnlocked}, hecklesAllowed={Settings.HecklesAllowed}";
+        string conditions = $"radioUnlocked={IsRadioUnlocked}, hecklesAllowed={Settings.HecklesAllowed}";
         Log.Information($"[Dialogue] {conditions}, hasCustomDialogue={Setting.HasCustomDialogue}, mode={ApplicationModel.Mode}");
 
-        if (!isRadioUnlocked || !Settings.HecklesAllowed || ApplicationModel.IsTutorial)
+        if (!IsRadioUnlocked || !Settings.HecklesAllowed || ApplicationModel.IsTutorial)
             Log.Information($"[Dialogue] No dialogue/heckles: {conditions}");
         else if (Setting.HasCustomDialogue)
             StartRadioLines();
