@@ -187,7 +187,7 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
         ProjectileStats = Settings.Projectile.WithVariant(variant);
     }
 
-    /// <summary>Follows the variant, once in a life, and comes before the arming.</summary>
+    /// <summary>Follows the variant, on top of which it comes, before each arming.</summary>
     public void ApplyPerks(IPerks? perks, IBuildable owner)
     {
         _fireRatePerk = null;
