@@ -10,8 +10,11 @@ public sealed class PointerRouter
 {
     private const float LeastDragThreshold = 10;
 
-    /// <summary>How long a new screen can't be hit where the click before it was.</summary>
-    private const float DoubleClickTimeInS = 0.5f;
+    /// <summary>
+    /// For how many frames a new screen can't be hit where the click before it was. That is half a second, of which none
+    /// passes while the machine is busy making the screen.
+    /// </summary>
+    private const int DoubleClickFrames = 30;
 
     /// <summary>How far apart the two clicks may be, in drag thresholds: a finger doesn't hit the same spot twice.</summary>
     private const float DoubleClickReach = 4;
@@ -27,8 +30,7 @@ public sealed class PointerRouter
     private readonly WorldPointer _world = new();
     private SceneObject? _hovered;
     private Vector2 _lastClick;
-    private bool _isScreenNew;
-    private float _doubleClickEnds;
+    private int _doubleClickFramesLeft;
 
     internal PointerRouter() { }
 
@@ -59,7 +61,7 @@ public sealed class PointerRouter
         target, default, static (listener, e) => listener.OnPointerClick(e), includeIdle: true);
 
     /// <summary>To be called when another screen appears: the rest of a double click isn't meant for what now lies there.</summary>
-    public void IgnoreRestOfDoubleClick() => _isScreenNew = true;
+    public void IgnoreRestOfDoubleClick() => _doubleClickFramesLeft = DoubleClickFrames;
 
     internal void Add(PointerBackground background) => _backgrounds.Add(background);
 
@@ -69,11 +71,7 @@ public sealed class PointerRouter
     {
         GameHost.Current.Interface.BeginFrame();
         InputState input = GameHost.Current.Input;
-
-        // Counted from here, as making the screen may have taken longer than that, and the second click has waited meanwhile.
-        if (_isScreenNew)
-            _doubleClickEnds = GameHost.Current.Clock.RealTime + DoubleClickTimeInS;
-        _isScreenNew = false;
+        _doubleClickFramesLeft = Math.Max(0, _doubleClickFramesLeft - 1);
         FindHit(input.PointerPosition);
         PointerEvent pointer = new()
         {
@@ -107,7 +105,7 @@ public sealed class PointerRouter
 
     private void FindHit(Vector2 position)
     {
-        if (GameHost.Current.Clock.RealTime < _doubleClickEnds && Vector2.Distance(position, _lastClick) <= DoubleClickReach * DragThreshold)
+        if (_doubleClickFramesLeft > 0 && Vector2.Distance(position, _lastClick) <= DoubleClickReach * DragThreshold)
         {
             Hit = null;
             IsOverInterface = true;

@@ -62,11 +62,12 @@ public sealed class PointerTests : HostFixture
         Host.ClickAt(OnLeft);
         _calls.Clear();
         Host.Pointer.IgnoreRestOfDoubleClick();
+        Advance(4);
         Host.Clock.SkipRealTime(2);
         Host.ClickAt(OnLeft);
         Assert.DoesNotContain("left click", _calls);
 
-        Host.Clock.SkipRealTime(2);
+        Advance(30);
         Host.ClickAt(OnLeft);
         Assert.Contains("left click", _calls);
     }
