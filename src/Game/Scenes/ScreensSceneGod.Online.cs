@@ -33,8 +33,10 @@ public sealed partial class ScreensSceneGod
 
     private static ISignIn SignIn => OnlineServices.Current.SignIn;
 
-    /// <summary>Publishes the player's name, at every visit: this may be another server than last time, or one that has lost its data.</summary>
-    private static async Task HandlePlayerPrefs()
+    /// <summary>
+    /// Publishes the player's name and captain, at every visit: this may be another server than last time, or one that has lost its data.
+    /// </summary>
+    internal static async Task HandlePlayerPrefs()
     {
         Preferences preferences = GameHost.Current.Preferences;
         try
