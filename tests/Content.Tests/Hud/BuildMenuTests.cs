@@ -276,6 +276,21 @@ public sealed class BuildMenuTests : HudFixture
     }
 
     [Fact]
+    public void ATapOnAFactoryEndsThePlacingOfABuilding()
+    {
+        Open();
+        IBuilding factory = Build(Player, Keys.Buildings.NavalFactory);
+        Driver.Click("DefenceButton");
+        Driver.Click(Keys.Buildings.ShipTurret.PrefabName);
+        Assert.NotEmpty(MarkedSlots);
+
+        Tap(factory);
+        Driver.Wait(SettlingTimeInS);
+        Assert.True(Driver.Shows(Keys.Units.AttackBoat.PrefabName));
+        Assert.Empty(MarkedSlots);
+    }
+
+    [Fact]
     public void TheHintOnPlacingGoesWhenTheBuildingIsPlaced()
     {
         string hint = LocTableCache.TutorialTable.GetString("Steps/Touchdrag");

@@ -90,6 +90,7 @@ public class UIManager : IBattleSelection
             return;
 
         _detailsManager?.Factory = factory;
+        UnhighlightSlots(_playerCruiser);
         _buildMenu?.ShowUnitsMenu(factory);
         _uiSoundPlayer?.PlaySound(factory.SelectedSound);
     }
@@ -101,6 +102,7 @@ public class UIManager : IBattleSelection
             && ApplicationModel.Mode != GameMode.Gauntlet
             && DroneStationUpgrade.HasHigherTierOptions(droneStation.NumOfDronesProvided))
         {
+            UnhighlightSlots(_playerCruiser);
             _buildMenu?.ShowDroneStationUpgradeMenu(droneStation);
         }
     }
