@@ -62,7 +62,7 @@ public sealed class GauntletCardShopScreenController : SceneComponent
 
     public void TryBuySelected()
     {
-        if (IsRevealLocked || _run is null || _selected is not { } offer || !CanAfford(offer))
+        if (IsRevealLocked || _run is null || _selected is not { } offer || !CanBuy(offer))
             return;
 
         if (offer.IsHull)
@@ -77,12 +77,17 @@ public sealed class GauntletCardShopScreenController : SceneComponent
             CardPurchased?.Invoke(offer.Card);
         }
 
-        BuyButton.Enabled = CanAfford(offer);
+        BuyButton.Enabled = CanBuy(offer);
     }
 
     protected override void OnCreated() => CardStrip.OfferSelected += OnOfferSelected;
 
-    private bool CanAfford(GauntletShopOffer offer) => offer.IsHull ? _run?.Coins >= offer.CoinPrice : _run?.Credits >= offer.CreditPrice;
+    private bool CanBuy(GauntletShopOffer offer) => offer.IsHull
+        ? _run?.Coins >= offer.CoinPrice && !IsOwnHull(offer)
+        : _run?.Credits >= offer.CreditPrice;
+
+    /// <summary>Buying it again would change nothing.</summary>
+    private bool IsOwnHull(GauntletShopOffer offer) => Equals(offer.Hull, _run?.PlayerHull) && offer.BodykitIndex == _run?.PlayerBodykitIndex;
 
     private void OnNextClicked()
     {
@@ -95,7 +100,7 @@ public sealed class GauntletCardShopScreenController : SceneComponent
         _selected = offer;
         HideDetails();
         BuyButton.SceneObject.IsActive = true;
-        BuyButton.Enabled = CanAfford(offer);
+        BuyButton.Enabled = CanBuy(offer);
         BuyPriceLabel.Text = GauntletPriceText.Of(offer);
 
         if (offer.IsHull)
