@@ -31,15 +31,17 @@ public sealed class PlayerIdButton : SceneComponent, IPointerClick
         CallAfter(ConfirmationInS, () => IdHighlight.IsActive = false, TimeBase.Real);
     }
 
-    protected override void OnCreated()
+    protected override void OnCreated() => IdHighlight.IsActive = false;
+
+    protected override void OnEnabled()
     {
-        IdHighlight.IsActive = false;
         _signIn = OnlineServices.Current.SignIn;
         _signIn.SignedIn += ShowId;
         ShowId();
     }
 
-    protected override void OnGone() => _signIn?.SignedIn -= ShowId;
+    // While the loading screen fades it is no longer laid out, and a new text would find no room.
+    protected override void OnDisabled() => _signIn?.SignedIn -= ShowId;
 
     private void ShowId() =>
         IdText.Text = PlayerId is { } id ? string.Format(LocTableCache.CommonTable.GetString("Loading/PlayerId"), id) : "";
