@@ -49,7 +49,7 @@ internal sealed class OnlineBattleScreens : ScreenFamily
             await StartAsync(stage);
             ModalMenuController menu = BattleSceneGod.Instance!.Hud.RightPanelInitialiser.ModalMenu;
             menu.ShowMenu();
-            menu.AskBeforeGivingUp(MatchmakingMessages.DescribeLoss(costsRating: true, Map.RioBattlesport)!);
+            menu.AskBeforeGivingUp(() => MatchmakingMessages.DescribeLoss(costsRating: true, Map.RioBattlesport));
         }),
         .. NewAndFull("OnlineBattle/Victory", stage => ShowResultsAsync(stage, panel => panel.SimulatePvPWin())),
         Screen("OnlineBattle/Defeat", stage => ShowResultsAsync(stage, panel =>

@@ -92,8 +92,9 @@ public sealed class GauntletResumeTests : MenusFixture
         Player.Click("MainMenuButton");
         Player.ClickText("Abandon run");
         Player.Press(KeyCode.Escape);
-        Assert.True(StoredRun.RunInProgress && Player.Shows("ResumeButton"));
+        Assert.True(StoredRun.RunInProgress && !Player.Shows("GiveUpButton"));
 
+        Player.Click("MainMenuButton");
         Player.ClickText("Abandon run");
         Player.Click("GiveUpButton");
         WaitForScene(SceneNames.SCREENS_SCENE);

@@ -131,7 +131,8 @@ public sealed class RandomPlayerTests : MenusFixture
             if (step == MostStepsHome)
                 Assert.Fail($"No way home after {LastSteps()}. Offered: {string.Join(", ", Player.FindControls().Select(control => control.Path))}");
 
-            if (step % 3 != 2 && WaysHome.Select(Player.FindControl).FirstOrDefault(way => way is not null) is { } way)
+            // From a closed battle's menu it takes three steps to give up, and an Escape closes that again.
+            if (step % 4 != 3 && WaysHome.Select(Player.FindControl).FirstOrDefault(way => way is not null) is { } way)
                 Host.ClickAt(AimAt(way, "home by "));
             else
                 Player.Press(KeyCode.Escape);

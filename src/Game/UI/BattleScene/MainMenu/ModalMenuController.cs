@@ -47,10 +47,10 @@ public sealed class ModalMenuController : SceneComponent, IModalMenu
 
         void TryGiveUp()
         {
-            if (args.DescribeLoss() is { } loss)
-                AskBeforeGivingUp(loss);
-            else
+            if (args.DescribeLoss() is null)
                 mainMenuManager.QuitGame();
+            else
+                AskBeforeGivingUp(args.DescribeLoss);
         }
     }
 
@@ -84,10 +84,10 @@ public sealed class ModalMenuController : SceneComponent, IModalMenu
         SettingsPanel.Show();
     }
 
-    public void AskBeforeGivingUp(string loss)
+    public void AskBeforeGivingUp(Func<string?> describeLoss)
     {
         ButtonsPanel.Hide();
-        GiveUpPanel.Ask(loss);
+        GiveUpPanel.Ask(describeLoss);
     }
 
     /// <summary>In the Gauntlet a battle that is given up ends the whole run.</summary>
@@ -137,6 +137,8 @@ public sealed class MainMenuButtonsPanel : Panel
 /// <summary>Asks before a battle is given up that costs more than the battle.</summary>
 public sealed class GiveUpPanel : Panel
 {
+    private Func<string?> _describeLoss = () => null;
+
     public required Label Loss { get; init; }
 
     public required CanvasGroupButton GiveUpButton { get; init; }
@@ -146,12 +148,18 @@ public sealed class GiveUpPanel : Panel
     public void Initialise(SingleSoundPlayer soundPlayer, IMainMenuManager mainMenuManager)
     {
         GiveUpButton.Initialise(soundPlayer, mainMenuManager.QuitGame);
-        StayButton.Initialise(soundPlayer, mainMenuManager.ShowMenu);
+        StayButton.Initialise(soundPlayer, mainMenuManager.DismissMenu);
     }
 
-    public void Ask(string loss)
+    public void Ask(Func<string?> describeLoss)
     {
-        Loss.Text = loss;
+        _describeLoss = describeLoss;
+        ShowLoss();
         Show();
     }
+
+    /// <summary>An online battle goes on meanwhile, and its fee may fall due.</summary>
+    protected override void OnFrame() => ShowLoss();
+
+    private void ShowLoss() => Loss.Text = _describeLoss() ?? Loss.Text;
 }
