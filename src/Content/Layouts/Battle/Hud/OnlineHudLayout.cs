@@ -17,6 +17,10 @@ internal static class OnlineHudLayout
 {
     private const float MoodTimeInS = 1.2f;
     private const float PanelHeight = 308;
+
+    /// <summary>Below what the captain on the right says, so that it can be answered.</summary>
+    private const float PanelTop = 248;
+
     private static readonly Vector2 HeckleSize = new(440, 72);
 
     public static PvPHud AddTo(Scene scene, BattleHud hud) => new(
@@ -24,7 +28,7 @@ internal static class OnlineHudLayout
         new PvPCaptainExoHUDController(AddMoods(hud.TopPanelInitialiser.Left.Portrait), AddMoods(hud.TopPanelInitialiser.Right.Portrait)),
         scene.AddCanvas("Notices", ModalMenuController.MenuCanvasSortingOrder).AddPvPMessageBox());
 
-    /// <summary>Its button stands where the speed buttons would, and the panel comes down to hang below it.</summary>
+    /// <summary>Its button stands where the speed buttons would, and the panel comes down to hang in that corner.</summary>
     private static PvPHecklePanelController AddHecklePanel(SceneObject menuButton)
     {
         RectTransform keys = menuButton.Parent!.RectTransform!;
@@ -33,7 +37,6 @@ internal static class OnlineHudLayout
         toggle.SceneObject.SiblingIndex = 0;
 
         const float HiddenY = PanelHeight + Margin;
-        const float ShownY = -2 * Margin - KeySize;
         RectTransform root = keys.SceneObject.Parent!.RectTransform!.AddRect("HecklePanel")
             .Pin(Anchor.TopRight, new Vector2(-Margin, HiddenY), new Vector2(HeckleSize.X + 2 * Padding, PanelHeight));
         Image panel = root.AddPanel("Panel").Stretch().AsColumn(Theme.SmallGap, Padding);
@@ -43,7 +46,7 @@ internal static class OnlineHudLayout
             HecklesButton = toggle,
             HecklePanel = root.SceneObject.AddComponent(new SlidingPanel
             {
-                Settings = new SlidingPanelSettings { ShownPositionYDelta = ShownY - HiddenY, HideSmoothTimeInS = 0.1f },
+                Settings = new SlidingPanelSettings { ShownPositionYDelta = -PanelTop - HiddenY, HideSmoothTimeInS = 0.1f },
                 Content = panel.SceneObject,
             }),
             AddHeckleButton = () => AddHeckleButton(panel),
