@@ -64,18 +64,20 @@ public sealed class OpponentTests() : BattleFixture(isDrawn: false)
     }
 
     [Fact]
-    public void ALostBuildingComesBackToItsOwnSlotButNotAtOnceWhereItWasShotDownUnfinished()
+    public void ALostBuildingComesBackToItsOwnSlotButNotAtOnceWhereItHardlyStood()
     {
         Start();
         Player.MakeInvincible();
         RunUntil(() => Count(Keys.Buildings.NavalFactory, BuildableState.Completed) == 1, seconds: 120);
         Slot bow = Assert.Single(Enemy.SlotAccessor.GetAllSlots(SlotType.Bow));
 
+        Run(Slot.TimeUnderFireInS);
         bow.Building.Value!.Destroy();
         Run(3);
         Assert.Equal(1, Count(Keys.Buildings.NavalFactory));
 
-        bow.Building.Value!.Destroy();
+        bow.Building.Value!.FinishConstruction();
+        bow.Building.Value.Destroy();
         Run(15);
         Assert.Equal(0, Count(Keys.Buildings.NavalFactory));
         Run(10);

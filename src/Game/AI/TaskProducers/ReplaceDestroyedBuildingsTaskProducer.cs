@@ -1,5 +1,4 @@
 using Ironwake.AI.Tasks;
-using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
@@ -12,15 +11,15 @@ namespace Ironwake.AI.TaskProducers;
 
 /// <summary>
 /// Orders a lost building again as soon as the cruiser has the drones for it. By the time that the task begins, the wreck
-/// has cleared its slot. What was shot down unfinished would only meet the same end there: it is begun elsewhere, or waits.
-/// Each further time that this happens to its kind, it waits longer.
+/// has cleared its slot. What was shot down unfinished, or soon after, would only meet the same end there: it is begun
+/// elsewhere, or waits. Each further time that this happens to its kind, it waits longer.
 /// </summary>
 public sealed class ReplaceDestroyedBuildingsTaskProducer : TaskProducer
 {
     private readonly IDeferrer _deferrer;
     private readonly Dictionary<string, BuildingKey> _buildingNamesToKeys;
     private readonly List<BuildingKey> _lostBuildings = [];
-    private readonly Dictionary<BuildingKey, int> _numOfUnfinishedLosses = [];
+    private readonly Dictionary<BuildingKey, int> _numOfQuickLosses = [];
 
     public ReplaceDestroyedBuildingsTaskProducer(
         TaskList tasks, ICruiserController cruiser, ITaskFactory taskFactory, IDeferrer deferrer, IEnumerable<BuildingKey> buildingKeys)
@@ -43,9 +42,9 @@ public sealed class ReplaceDestroyedBuildingsTaskProducer : TaskProducer
         if (!_buildingNamesToKeys.TryGetValue(e.DestroyedBuilding.KeyName, out BuildingKey? key))
             return;
 
-        bool wasCompleted = e.DestroyedBuilding.BuildableState == BuildableState.Completed;
-        int losses = _numOfUnfinishedLosses[key] = wasCompleted ? 0 : _numOfUnfinishedLosses.GetValueOrDefault(key) + 1;
-        if (wasCompleted || losses == 1 && Cruiser.SlotAccessor.IsSlotAvailable(e.DestroyedBuilding.SlotSpecification))
+        bool isUnderFire = Cruiser.SlotAccessor.GetSlot(e.DestroyedBuilding) is { IsUnderFire: true };
+        int losses = _numOfQuickLosses[key] = isUnderFire ? _numOfQuickLosses.GetValueOrDefault(key) + 1 : 0;
+        if (!isUnderFire || losses == 1 && Cruiser.SlotAccessor.IsSlotAvailable(e.DestroyedBuilding.SlotSpecification))
             Order(key);
         else
             _deferrer.Defer(() => Order(key), losses * Slot.TimeUnderFireInS);
