@@ -108,8 +108,12 @@ public sealed partial class PrivateMatchmakingPanel
         if (lobby is null)
         {
             Log.Error("Failed to create lobby");
+            bool isServerAway = !await OnlineServices.Current.Probe(ProbeLimit);
+            if (cancelled.IsCancellationRequested)
+                return;
+
             BecomeIdle();
-            Tell(MatchmakingMessages.CouldNotEstablishArena);
+            Tell(isServerAway ? MatchmakingMessages.NetworkError : MatchmakingMessages.CouldNotEstablishArena);
             return;
         }
 
