@@ -64,7 +64,9 @@ internal sealed class TopPanelLayout
     {
         Image disc = parent.AddCircle("Drones", DiscSize, Theme.Silhouette).WithToolTip("Drones");
         disc.TakesHits = true;
-        Image idle = disc.AddCircle("Idle", DiscSize, Theme.Red).Hidden().Arriving(from: Vector2.Zero);
+
+        // In a layer of its own, as it would fade out over the number.
+        Image idle = disc.AddRect("Light").Stretch().AddCircle("Idle", DiscSize, Theme.Red).Hidden().Arriving(from: Vector2.Zero);
         parent.AddText("DronesCaption", Text("Drones"), Theme.Caption).Pin(Anchor.Top, new Vector2(0, -DiscSize - GlowWidth));
 
         return disc.SceneObject.AddComponent(new DronesPanelInitialiser
