@@ -37,7 +37,9 @@ internal static class LevelMarker
         RectTransform view = root.AddRect("View").Pin(Anchor.Bottom, new Vector2(0, PlateSize.Y), new Vector2(PlateSize.X, HaloSize));
         view.SceneObject.AddComponent<ClipArea>();
         view.AddCircle("Sun", SunSize, Theme.Red).Pin(Anchor.Bottom, new Vector2(0, -SunkenShare * SunSize));
-        Image halo = view.AddCircle("Halo", HaloSize, Theme.Raised)
+
+        // In a layer of its own, as it would fade out over the hull.
+        Image halo = view.AddRect("Light").Stretch().AddCircle("Halo", HaloSize, Theme.Raised)
             .Pin(Anchor.Bottom, new Vector2(0, -SunkenShare * SkySize - (HaloSize - SkySize) / 2)).Hidden().Arriving();
         Place sky = halo.AddRect("Disc").Sized(SkySize, SkySize).AddPlace("Sky", Skies.Sunrise, new PlaceView
         {
