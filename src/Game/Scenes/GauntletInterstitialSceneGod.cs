@@ -119,6 +119,9 @@ public sealed class GauntletInterstitialSceneGod : SceneComponent
 
         _isLeaving = true;
         DataProvider.SaveGame();
+
+        // Opens the hub, also when the run was resumed here without a battle.
+        ApplicationModel.ShowPostBattleScreen = true;
         SceneNavigator.StartScreensCatalogPrewarm("GauntletInterstitialSceneGod.SaveAndQuit");
         SceneNavigator.GoToScene(SceneNames.SCREENS_SCENE, stopMusic: false);
     }
