@@ -90,13 +90,18 @@ public sealed class BreakOffTests : MeetingFixture
         WaitUntil(() => Guest.Ask(game => game.IsHome));
     }
 
-    [Fact]
-    public void APrivateGuestWhoseHostHangsGoesHomeAndNotIntoAPublicSearch()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APrivateGuestWhoseHostHangsGoesHomeAndNotIntoAPublicSearch(bool isCutOff)
     {
         Join(Guest, isPrivate: true, OpenLobby(isPrivate: true));
         WaitUntil(() => Host.Ask(_ => OnlineDevice.IsHosting));
-        Host.IsFrozen = true;
+        CableOf(Host).IsCut = isCutOff;
+        Host.IsFrozen = !isCutOff;
 
+        if (isCutOff)
+            AssertComesHome(Host, NetworkError);
         AssertComesHome(Guest, NoArena);
         Run(3);
         Assert.Empty(ListLobbies());

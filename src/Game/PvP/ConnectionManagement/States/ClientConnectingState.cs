@@ -3,6 +3,7 @@ using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
+using Ironwake.Online;
 using Ironwake.PvP.Ending;
 using Ironwake.PvP.Infrastructure;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
@@ -16,6 +17,7 @@ public class ClientConnectingState(ConnectionManager manager) : OnlineState(mana
     private const float LongestWaitForAStrangerInS = 4;
 
     private static readonly TimeSpan PauseBeforeNextSearch = TimeSpan.FromMilliseconds(500);
+    private static readonly TimeSpan ProbeLimit = TimeSpan.FromSeconds(3);
 
     private string LobbyText =>
         $"LobbyId={Lobbies.CurrentNimbusLobby?.Id ?? "NULL"}, LobbyCode={Lobbies.CurrentNimbusLobby?.LobbyCode ?? "NULL"}, "
@@ -37,8 +39,7 @@ public class ClientConnectingState(ConnectionManager manager) : OnlineState(mana
     {
         Log.Warning($"PVP: CLIENT connection rejected/failed (clientId={clientId}, WasConnected={false})");
         Log.Information("PVP: Connection rejected before match started - retrying with next lobby");
-        HandleConnectionRejectionAsync(Session.WasCutOff ? MatchmakingMessages.NetworkError : MatchmakingMessages.CouldNotEstablishArena)
-            .Forget("Searching again");
+        HandleConnectionRejectionAsync().Forget("Searching again");
     }
 
     public override void OnTransportFailure()
@@ -76,12 +77,11 @@ public class ClientConnectingState(ConnectionManager manager) : OnlineState(mana
             log.Warning($"connect setup failed ({LobbyText}, ExceptionType={exception.GetType().Name}, Error={exception.Message}, elapsedMs={log.ElapsedMs})");
             log.Warning($"NetworkManager state on failure ({RolesText})");
             Log.Information("PVP: Connection setup failed - retrying with next lobby or hosting");
-            await HandleConnectionRejectionAsync(MatchmakingMessages.NetworkError);
+            await HandleConnectionRejectionAsync();
         }
     }
 
-    /// <param name="message">For the hub, if no search goes on.</param>
-    private async Task HandleConnectionRejectionAsync(string message)
+    private async Task HandleConnectionRejectionAsync()
     {
         CancellationToken left = Manager.UntilStateLeft;
         if (Lobbies.CurrentNimbusLobby is { } lobby)
@@ -95,7 +95,16 @@ public class ClientConnectingState(ConnectionManager manager) : OnlineState(mana
 
         bool searchesOn = MatchmakingScreens.IsSearching && !ArenaSelectPanelScreenController.PrivateMatch;
         if (!searchesOn)
-            MatchmakingScreenController.PendingPostMatchmakingMessage = message;
+        {
+            // Whoever still reaches the server has only lost the host.
+            bool isServerAway = !await OnlineServices.Current.Probe(ProbeLimit);
+            if (left.IsCancellationRequested)
+                return;
+
+            MatchmakingScreenController.PendingPostMatchmakingMessage =
+                isServerAway ? MatchmakingMessages.NetworkError : MatchmakingMessages.CouldNotEstablishArena;
+        }
+
         Manager.ChangeState(Manager.Offline);
         if (!searchesOn)
             return;
