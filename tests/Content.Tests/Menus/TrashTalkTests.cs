@@ -127,7 +127,7 @@ public sealed class TrashTalkTests : MenusFixture
     {
         Player.WaitFor(player);
         Assert.Equal(Game.PlayerName, Player.TextOf($"{player}/CharacterName"), ignoreCase: true);
-        Assert.Equal(LocTableCache.StoryTable.GetString(talk.PlayerTextKey), Player.TextOf($"{player}/Message"));
+        Assert.Equal(string.Format(LocTableCache.StoryTable.GetString(talk.PlayerTextKey), Game.PlayerName), Player.TextOf($"{player}/Message"));
         Assert.Equal(LocTableCache.StoryTable.GetString(talk.EnemyTextKey), Player.TextOf($"{enemy}/Message"));
         Assert.StartsWith(talk.EnemyExoPrefabKey.PrefabName, Assert.Single(Screen.ContainerCaptains.Children).Name);
 

@@ -84,7 +84,7 @@ internal static class TrashTalkLayout
         TextStyle nameStyle = Theme.Heading.In(isPlayer ? Theme.Silhouette : Theme.White) with { HasMarkup = false, Wraps = false };
         return bubble.SceneObject.AddComponent(new BubbleController
         {
-            CharacterName = tag.AddText("CharacterName", nameStyle), MessageText = bubble.AddText("Message", Theme.Speech),
+            CharacterName = tag.AddText("CharacterName", nameStyle), MessageText = bubble.AddText("Message", Theme.Speech with { HasMarkup = false }),
         });
     }
 }

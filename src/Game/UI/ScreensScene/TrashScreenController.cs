@@ -193,7 +193,8 @@ public sealed class TrashTalkBubblesController : SceneComponent
             bubble.IsVisible = false;
 
         (BubbleController player, BubbleController enemy) = trashTalk.PlayerTalksFirst ? (LeftTop, RightBottom) : (LeftBottom, RightTop);
-        player.Initialise(FindPlayerName(), LocTableCache.StoryTable.GetString(trashTalk.PlayerTextKey));
+        string name = FindPlayerName();
+        player.Initialise(name, string.Format(LocTableCache.StoryTable.GetString(trashTalk.PlayerTextKey), name));
         enemy.Initialise(FindEnemyName(trashTalk), LocTableCache.StoryTable.GetString(trashTalk.EnemyTextKey));
     }
 
