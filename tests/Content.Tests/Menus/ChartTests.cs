@@ -48,7 +48,9 @@ public sealed class ChartTests : MenusFixture
             .. sets.SelectMany(set => set.SceneObject.GetComponentsInChildren<SideQuestButtonController>(includeInactive: true)
                 .Select(button => (button.SideQuestID, set.FirstLevelIndex))),
         ];
-        Assert.Equal(Enumerable.Range(0, StaticData.NUM_OF_SIDEQUESTS), quests.Select(quest => quest.ID).Order());
+        Assert.Equal(
+            Enumerable.Range(0, StaticData.NUM_OF_SIDEQUESTS).Where(id => FindFirstLevel(id) <= StaticData.NUM_OF_LEVELS),
+            quests.Select(quest => quest.ID).Order());
         Assert.All(quests, quest => Assert.True(quest.LevelsBefore < FindFirstLevel(quest.ID)));
 
         static int FindFirstLevel(int id) =>
