@@ -6,7 +6,7 @@ using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.UI.GauntletInterstitial;
 
-/// <summary>Sells cards and hulls between two rounds. An offer stays after it is bought, and costs the same again.</summary>
+/// <summary>Sells cards and hulls between two rounds. An offer stays after it is bought, and a card costs the same again.</summary>
 public sealed class GauntletCardShopScreenController : SceneComponent
 {
     private GauntletRunModel? _run;
