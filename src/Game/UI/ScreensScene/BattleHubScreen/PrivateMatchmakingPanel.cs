@@ -126,6 +126,8 @@ public sealed partial class PrivateMatchmakingPanel : SceneComponent
         LocTable texts = LocTableCache.CommonTable;
         bool isBusy = IsHosting || IsWaitingInLobby;
         Controls.IsActive = BattleButton.SceneObject.IsActive = !_hasGameStarted;
+        if (!isBusy)
+            Stage.ArenaPlate.IsActive = HostPage.IsActive;
         BattleButtonText.Text = texts.GetString(isBusy ? "Matchmaking/Cancel" : HostPage.IsActive ? "Matchmaking/Host" : "Matchmaking/Join");
         IdButton.SceneObject.IsActive = CurrentLobbyCode is not null;
         LobbyCodeText.Text = CurrentLobbyCode ?? "";
