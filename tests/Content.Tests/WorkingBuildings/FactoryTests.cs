@@ -104,6 +104,25 @@ public sealed class FactoryTests : BuildingFixture
     }
 
     [Fact]
+    public void WhatThePlayerPutsFirstKeepsTheDronesThatAFactoryLentOut()
+    {
+        IUnit[] crowd = [.. Enumerable.Range(0, Constants.POPULATION_LIMIT).Select(_ => Substitute.For<IUnit>())];
+        Array.ForEach(crowd, Player.UnitMonitor.RegisterExternalUnit);
+        Factory factory = Produce();
+        DroneStation station = Place<DroneStation>(Player, Buildings.DroneStation);
+        Run(6);
+        Player.DroneFocuser.ToggleDroneConsumerFocus(station.DroneConsumer!, isTriggeredByPlayer: true);
+
+        crowd[0].Destroyed += Raise.EventWith(crowd[0], new DestroyedEventArgs(crowd[0]));
+        Run(1);
+        Assert.Equal((0, 4), (factory.NumOfDrones, station.DroneConsumer!.NumOfDrones));
+
+        station.FinishConstruction();
+        Run(1);
+        Assert.NotNull(factory.UnitUnderConstruction);
+    }
+
+    [Fact]
     public void APauseByOrderOutlastsTheWaitForRoom()
     {
         Factory factory = Produce();

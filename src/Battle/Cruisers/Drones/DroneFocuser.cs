@@ -10,6 +10,9 @@ public interface IDroneFocuser
 {
     event EventHandler? PlayerTriggeredRepair;
 
+    /// <summary>The work that the player last put first, as long as it has drones.</summary>
+    IDroneConsumer? PlayersChoice { get; }
+
     void ToggleDroneConsumerFocus(IDroneConsumer droneConsumer, bool isTriggeredByPlayer);
 }
 
@@ -19,16 +22,25 @@ public sealed class PlayerCruiserDroneFocuser(DroneManager droneManager, IPriori
     // Repairs are the only work that needs a single drone.
     private const int NumOfDronesForRepair = 1;
 
+    private IDroneConsumer? _playersChoice;
+
     public event EventHandler? PlayerTriggeredRepair;
+
+    public IDroneConsumer? PlayersChoice => _playersChoice?.State == Idle ? null : _playersChoice;
 
     public void ToggleDroneConsumerFocus(IDroneConsumer droneConsumer, bool isTriggeredByPlayer)
     {
         DroneConsumerState preFocusState = droneConsumer.State;
         droneManager.ToggleDroneConsumerFocus(droneConsumer);
         if (!isTriggeredByPlayer)
+        {
+            // A unit that was ordered since goes first.
+            _playersChoice = null;
             return;
+        }
 
         PrioritisedSoundKey? sound = DroneFocusSoundPicker.PickSound(preFocusState, droneConsumer.State);
+        _playersChoice = sound == DroneSounds.Dispersing ? null : droneConsumer;
         if (sound is null)
             return;
 
@@ -47,6 +59,8 @@ public sealed class AICruiserDroneFocuser(DroneManager droneManager) : IDroneFoc
         add { }
         remove { }
     }
+
+    public IDroneConsumer? PlayersChoice => null;
 
     public void ToggleDroneConsumerFocus(IDroneConsumer droneConsumer, bool isTriggeredByPlayer) =>
         droneManager.ToggleDroneConsumerFocus(droneConsumer);

@@ -55,7 +55,8 @@ public interface IFactory : IBuilding
 
 /// <summary>
 /// Makes units of the chosen kind, one after the other. It keeps its drones between two units and lends them to each; but
-/// if there is no room for the next one, it lends them out until there is.
+/// if there is no room for the next one, it lends them out until there is. What the player puts first meanwhile keeps them
+/// to its end.
 /// </summary>
 public abstract class Factory(BuildingSettings settings) : Building(settings), IFactory, IDroneConsumerProvider
 {
@@ -193,6 +194,9 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
 
         if (_unitSpawnDecider.CanSpawnUnit(UnitWrapper.Buildable))
         {
+            if (_isPausedForRoom && NeedsDronesOfPlayersChoice())
+                return;
+
             ResumeBuildingUnit();
             _timeWithoutRoomInS = 0;
             StartUnit(_unitPool!.TakeItem());
@@ -233,6 +237,10 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
         if (DroneConsumer!.State == DroneConsumerState.Idle)
             ParentCruiser!.DroneFocuser.ToggleDroneConsumerFocus(DroneConsumer, isTriggeredByPlayer: false);
     }
+
+    private bool NeedsDronesOfPlayersChoice() =>
+        ParentCruiser!.DroneFocuser.PlayersChoice is { } choice
+        && choice.NumOfDronesRequired + DroneConsumer!.NumOfDronesRequired > ParentCruiser.DroneManager.NumOfDrones;
 
     private void EndProduction()
     {
