@@ -100,9 +100,14 @@ public sealed class BreakOffTests : MeetingFixture
         CableOf(Host).IsCut = isCutOff;
         Host.IsFrozen = !isCutOff;
 
-        if (isCutOff)
-            AssertComesHome(Host, NetworkError);
         AssertComesHome(Guest, NoArena);
+        if (isCutOff)
+        {
+            // Who is home first depends on the machine, and a message doesn't stay.
+            WaitUntil(() => Host.Ask(game => game.IsHome));
+            Host.Do(_ => Assert.Equal(MatchmakingMessages.NetworkError, ScreensSceneGod.Instance!.MessageBox.Label.Text));
+        }
+
         Run(3);
         Assert.Empty(ListLobbies());
     }
