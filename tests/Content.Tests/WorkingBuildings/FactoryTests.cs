@@ -72,8 +72,7 @@ public sealed class FactoryTests : BuildingFixture
     [Fact]
     public void AFactoryLendsItsDronesOutUntilThereIsRoomForItsNextUnit()
     {
-        IUnit[] crowd = [.. Enumerable.Range(0, Constants.POPULATION_LIMIT).Select(_ => Substitute.For<IUnit>())];
-        Array.ForEach(crowd, Player.UnitMonitor.RegisterExternalUnit);
+        IUnit oneOfMany = CrowdTheSea();
         Factory factory = Produce();
         DroneStation station = Place<DroneStation>(Player, Buildings.DroneStation);
         Run(4);
@@ -82,7 +81,7 @@ public sealed class FactoryTests : BuildingFixture
         Run(2);
         Assert.Equal((0, 4, true), (factory.NumOfDrones, station.DroneConsumer!.NumOfDrones, factory.IsUnitPaused.Value));
 
-        crowd[0].Destroyed += Raise.EventWith(crowd[0], new DestroyedEventArgs(crowd[0]));
+        Sink(oneOfMany);
         Run(1);
         Assert.Equal((4, false), (factory.NumOfDrones, factory.IsUnitPaused.Value));
         Assert.NotNull(factory.UnitUnderConstruction);
@@ -91,14 +90,13 @@ public sealed class FactoryTests : BuildingFixture
     [Fact]
     public void AFactoryWithoutDronesTakesNoneWhenItHasRoomAgain()
     {
-        IUnit[] crowd = [.. Enumerable.Range(0, Constants.POPULATION_LIMIT).Select(_ => Substitute.For<IUnit>())];
-        Array.ForEach(crowd, Player.UnitMonitor.RegisterExternalUnit);
+        IUnit oneOfMany = CrowdTheSea();
         Factory factory = Produce();
         DroneStation station = Place<DroneStation>(Player, Buildings.DroneStation);
         Player.DroneFocuser.ToggleDroneConsumerFocus(station.DroneConsumer!, isTriggeredByPlayer: true);
         Run(6);
 
-        crowd[0].Destroyed += Raise.EventWith(crowd[0], new DestroyedEventArgs(crowd[0]));
+        Sink(oneOfMany);
         Run(1);
         Assert.Equal((0, 4), (factory.NumOfDrones, station.DroneConsumer!.NumOfDrones));
     }
@@ -106,14 +104,13 @@ public sealed class FactoryTests : BuildingFixture
     [Fact]
     public void WhatThePlayerPutsFirstKeepsTheDronesThatAFactoryLentOut()
     {
-        IUnit[] crowd = [.. Enumerable.Range(0, Constants.POPULATION_LIMIT).Select(_ => Substitute.For<IUnit>())];
-        Array.ForEach(crowd, Player.UnitMonitor.RegisterExternalUnit);
+        IUnit oneOfMany = CrowdTheSea();
         Factory factory = Produce();
         DroneStation station = Place<DroneStation>(Player, Buildings.DroneStation);
         Run(6);
         Player.DroneFocuser.ToggleDroneConsumerFocus(station.DroneConsumer!, isTriggeredByPlayer: true);
 
-        crowd[0].Destroyed += Raise.EventWith(crowd[0], new DestroyedEventArgs(crowd[0]));
+        Sink(oneOfMany);
         Run(1);
         Assert.Equal((0, 4), (factory.NumOfDrones, station.DroneConsumer!.NumOfDrones));
 
@@ -180,4 +177,14 @@ public sealed class FactoryTests : BuildingFixture
         factory.StartBuildingUnit(Unit(Units.Bomber));
         return factory;
     }
+
+    /// <summary>Leaves no room for another unit until one is sunk.</summary>
+    private IUnit CrowdTheSea()
+    {
+        IUnit[] crowd = [.. Enumerable.Range(0, Constants.POPULATION_LIMIT).Select(_ => Substitute.For<IUnit>())];
+        Array.ForEach(crowd, Player.UnitMonitor.RegisterExternalUnit);
+        return crowd[0];
+    }
+
+    private static void Sink(IUnit unit) => unit.Destroyed += Raise.EventWith(unit, new DestroyedEventArgs(unit));
 }
