@@ -24,6 +24,9 @@ public partial class Cruiser
     private IDoubleClickHandler<ICruiser> _cruiserDoubleClickHandler = null!;
     private AudioClipWrapper? _selectedSound;
 
+    /// <summary>The building that the last single click meant. By the second one the camera may have moved.</summary>
+    private IBuilding? _meantBuilding;
+
     public event EventHandler? Clicked;
 
     private bool IsOwnSide => Faction == FactoryProvider.Role.OwnFaction;
@@ -52,8 +55,9 @@ public partial class Cruiser
 
     private void OnSingleClick(object? sender, EventArgs e)
     {
-        if (FindMeantBuilding() is { } building)
-            _uiManager.SelectBuilding(building);
+        _meantBuilding = FindMeantBuilding();
+        if (_meantBuilding is not null)
+            _uiManager.SelectBuilding(_meantBuilding);
         else
             _uiManager.ShowCruiserDetails(this);
 
@@ -65,7 +69,7 @@ public partial class Cruiser
 
     private void OnDoubleClick(object? sender, EventArgs e)
     {
-        if (FindMeantBuilding() is { } building)
+        if (_meantBuilding is { IsDestroyed: false } building)
             _buildingDoubleClickHandler.OnDoubleClick(building);
         else
             _cruiserDoubleClickHandler.OnDoubleClick(this);

@@ -19,8 +19,12 @@ internal sealed class PointerPress(PointerButton button)
     /// <summary>The object that is being dragged.</summary>
     public SceneObject? Dragged { get; private set; }
 
+    /// <summary>The object that was clicked in this frame.</summary>
+    public SceneObject? Clicked { get; private set; }
+
     public void Advance(InputState input, PointerEvent pointer, PointerRouter router)
     {
+        Clicked = null;
         bool wasPressed = input.WasPressed(button);
         bool wasReleased = input.WasReleased(button);
 
@@ -82,6 +86,7 @@ internal sealed class PointerPress(PointerButton button)
         if (Dragged is null && _clickReceiver is not null
             && _clickReceiver == PointerDelivery.FindListener<IPointerClick>(pointer.Hit))
         {
+            Clicked = _clickReceiver;
             PointerDelivery.Send<IPointerClick>(
                 _clickReceiver, pointer, static (listener, e) => listener.OnPointerClick(e));
         }

@@ -16,6 +16,9 @@ public sealed class PointerRouter
     /// </summary>
     private const int DoubleClickFrames = 30;
 
+    /// <summary>How long after a click that sends the view elsewhere another one is still meant for the same object.</summary>
+    private const float DoubleClickTimeInS = 0.5f;
+
     /// <summary>How far apart the two clicks may be, in drag thresholds: a finger doesn't hit the same spot twice.</summary>
     private const float DoubleClickReach = 4;
 
@@ -31,6 +34,11 @@ public sealed class PointerRouter
     private SceneObject? _hovered;
     private Vector2 _lastClick;
     private int _doubleClickFramesLeft;
+
+    // The world object that was clicked last, where in the world that was, and when.
+    private SceneObject? _clicked;
+    private Vector2 _clickedPlace;
+    private float _clickTime;
 
     internal PointerRouter() { }
 
@@ -85,10 +93,12 @@ public sealed class PointerRouter
         };
 
         if (input.WasReleased(PointerButton.Primary))
-            _lastClick = input.PointerPosition;
+            (_lastClick, _clicked) = (input.PointerPosition, null);
         Hover(pointer);
         foreach (PointerPress press in _presses)
             press.Advance(input, pointer, this);
+        if (_presses[0].Clicked is { } clicked)
+            RememberClick(clicked);
         if (input.WheelDelta != Vector2.Zero)
             PointerDelivery.Send<IScroll>(FindReceiver<IScroll>(), pointer, static (listener, e) => listener.OnScroll(e));
     }
@@ -105,7 +115,7 @@ public sealed class PointerRouter
 
     private void FindHit(Vector2 position)
     {
-        if (_doubleClickFramesLeft > 0 && Vector2.Distance(position, _lastClick) <= DoubleClickReach * DragThreshold)
+        if (_doubleClickFramesLeft > 0 && IsAtLastClick(position))
         {
             Hit = null;
             IsOverInterface = true;
@@ -114,7 +124,30 @@ public sealed class PointerRouter
 
         Hit = GameHost.Current.Interface.FindHit(position);
         IsOverInterface = Hit is not null;
-        Hit ??= _world.FindHit(position, WorldLayers) ?? Background;
+        Hit ??= FindWhatFlewAway(position) ?? _world.FindHit(position, WorldLayers) ?? Background;
+    }
+
+    private bool IsAtLastClick(Vector2 position) => Vector2.Distance(position, _lastClick) <= DoubleClickReach * DragThreshold;
+
+    private void RememberClick(SceneObject clicked)
+    {
+        if (IsOverInterface || clicked == Background || GameHost.Current.Drawing.MainCamera is not { } camera)
+            return;
+
+        _clicked = clicked;
+        _clickedPlace = camera.ScreenToWorld(_lastClick);
+        _clickTime = GameHost.Current.Clock.RealTime;
+    }
+
+    /// <summary>What was clicked a moment ago at this spot of the screen, if the view has left it since.</summary>
+    private SceneObject? FindWhatFlewAway(Vector2 position)
+    {
+        bool isRestOfDoubleClick = _clicked.Exists()
+            && GameHost.Current.Clock.RealTime - _clickTime <= DoubleClickTimeInS
+            && IsAtLastClick(position)
+            && GameHost.Current.Drawing.MainCamera is { } camera
+            && Vector2.Distance(camera.WorldToScreen(_clickedPlace), _lastClick) > DragThreshold;
+        return isRestOfDoubleClick ? _clicked : null;
     }
 
     private void Hover(PointerEvent pointer)

@@ -8,6 +8,7 @@ using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Physics;
 using Ironwake.UI;
@@ -273,6 +274,22 @@ public sealed class BuildMenuTests : HudFixture
 
         Assert.True(Driver.Shows("RepairButton"));
         Assert.Equal(place, Hud.RightPanel.InformatorPanel.Buttons.DeleteButton.Transform.Position2D);
+    }
+
+    [Fact]
+    public void ADoubleClickChoosesTheEnemysCruiserAlthoughTheCameraFliesThereAtTheFirst()
+    {
+        Open(level: 2);
+        Driver.Press(KeyCode.X);
+        Driver.Wait(SettlingTimeInS);
+
+        Vector2 place = Host.Drawing.MainCamera!.WorldToScreen(Enemy.Position);
+        Host.ClickAt(place);
+        Driver.Wait(0.2f);
+
+        // A finger doesn't hit the same spot twice.
+        Host.ClickAt(place + new Vector2(20, 0));
+        Assert.Equal(Enemy, God.TargetHelper.UserChosenTarget);
     }
 
     [Fact]
