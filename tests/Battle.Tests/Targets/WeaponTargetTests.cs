@@ -34,7 +34,7 @@ public sealed class WeaponTargetTests : HostFixture
     public void AShipObeysThenDefendsItselfThenAttacksWhatIsNear()
     {
         (ITarget near, ITarget attacker, ITarget chosen) = (PlaceTarget(5), PlaceTarget(50), PlaceTarget(60));
-        ITarget ship = TestTarget.Create(faction: Faction.Blues);
+        IUnit ship = TestTarget.CreateShip(Faction.Blues, x: 0);
         _choice.Target = chosen;
 
         ShipTargetProcessorWrapper wrapper = PlaceWrapper(new ShipTargetProcessorWrapper());

@@ -85,6 +85,16 @@ public sealed class ShipTests : CruiserFixture
     }
 
     [Fact]
+    public void EnemiesThatAppearBackToBackFightOnAhead()
+    {
+        Start();
+        ShipController archon = Launch(Units.Mannowar, Player, x: 5);
+        ShipController boat = Launch(Units.AttackBoat, Enemy, x: 0);
+        Assert.True(IsHitBy(archon, Enemy.SceneObject));
+        Assert.True(IsHitBy(boat, Player.SceneObject));
+    }
+
+    [Fact]
     public void AShipThatIsUsedAgainFightsForItsNewSideWithItsOwnNumbers()
     {
         Start();

@@ -6,8 +6,9 @@ using Ironwake.Utils.BattleScene;
 namespace Ironwake.Targets.TargetFinders;
 
 /// <summary>
-/// A detector finds a target by its nearest corner, but a gun shoots only when the point that it aims at is in range. One
-/// that lies still between the two would hold the gun for ever, so it is left out while there are others to shoot at.
+/// A detector finds a target by its nearest corner and on all sides, but a gun shoots only at a point that is in range and
+/// that it can turn to. A target that lies still elsewhere would hold the gun for ever, so it is left out while there are
+/// others to shoot at.
 /// </summary>
 public sealed class ReachableTargetFinder : TargetFinder
 {

@@ -1,3 +1,4 @@
+using Ironwake.Buildables.Units;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Targets.TargetTrackers;
@@ -45,7 +46,7 @@ public class ProximityTargetProcessorWrapper : TargetProcessorWrapper
     protected TDetector FindDetector<TDetector>() where TDetector : TargetDetectorController =>
         SceneObject.GetRequiredComponentInChildren<TDetector>();
 
-    protected static ITargetFilter CreateFilter(TargetProcessorArgs args) =>
+    protected virtual ITargetFilter CreateFilter(TargetProcessorArgs args) =>
         new FactionAndTargetTypeFilter(args.EnemyFaction, args.AttackCapabilities);
 
     private ITargetRanker ChooseRanker(TargetRankerFactory rankers) => TargetRankerType switch
@@ -139,4 +140,8 @@ public sealed class ShipTargetProcessorWrapper : ProximityTargetProcessorWrapper
         return Own(new TargetProcessor(Own(
             trackers.CreateCompositeTracker(inRangeTracker, attackerTracker, trackers.UserChosenTargetTracker))));
     }
+
+    /// <summary>What has appeared behind the ship is no reason to stop: few of its guns could turn there.</summary>
+    protected override ITargetFilter CreateFilter(TargetProcessorArgs args) =>
+        new CompositeTargetFilter(base.CreateFilter(args), new TargetInFrontFilter((IUnit)args.ParentTarget));
 }

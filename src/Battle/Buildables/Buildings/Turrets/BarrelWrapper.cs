@@ -189,8 +189,7 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
 
         foreach (BarrelController barrel in _barrels)
         {
-            Vector2 muzzle = barrel.ProjectileSpawnerPosition;
-            if (Vector2.Distance(muzzle, ClosestPositionFinder.FindClosestAttackablePosition(target, muzzle)) <= barrel.TurretStats.RangeInM)
+            if (barrel.CanHit(target))
                 return true;
         }
 

@@ -20,7 +20,6 @@ public sealed class BarrelAdjustmentHelper(
             return null;
 
         Vector2 muzzle = barrelController.ProjectileSpawnerPosition;
-        bool isMirrored = barrelController.IsSourceMirrored;
         Vector2 predictedPosition = targetPositionPredictor.PredictTargetPosition(
             muzzle,
             ClosestPositionFinder.FindClosestAttackablePosition(target, muzzle),
@@ -28,13 +27,8 @@ public sealed class BarrelAdjustmentHelper(
             barrelController.ProjectileStats.MaxVelocityInMPerS,
             float.DegreesToRadians(barrelController.BarrelAngleInDegrees));
 
-        if (!targetPositionValidator.IsValid(predictedPosition, muzzle, isMirrored)
-            || Vector2.Distance(muzzle, predictedPosition) > barrelController.TurretStats.RangeInM
-            || !new Ballistics(barrelController.ProjectileStats, predictedPosition - muzzle).IsInReach
-            || angleCalculator.FindDesiredAngle(muzzle, predictedPosition, isMirrored) is not { } desiredAngle)
-        {
+        if (FindDesiredAngle(muzzle, predictedPosition) is not { } desiredAngle)
             return null;
-        }
 
         float possibleAngle = angleLimiter.LimitAngle(desiredAngle);
         rotationMovementController.AdjustRotation(possibleAngle);
@@ -45,6 +39,24 @@ public sealed class BarrelAdjustmentHelper(
 
         bool isOnTarget = rotationMovementController.IsOnTarget(desiredAngle);
         return new BarrelAdjustmentResult(isOnTarget, desiredAngle, predictedPosition);
+    }
+
+    /// <summary>Whether the barrel could turn to the target and hit it if it lay still.</summary>
+    public bool CanHit(ITarget target)
+    {
+        Vector2 muzzle = barrelController.ProjectileSpawnerPosition;
+        return FindDesiredAngle(muzzle, ClosestPositionFinder.FindClosestAttackablePosition(target, muzzle)) is { } angle
+            && angleLimiter.LimitAngle(angle) == angle;
+    }
+
+    private float? FindDesiredAngle(Vector2 muzzle, Vector2 position)
+    {
+        bool isMirrored = barrelController.IsSourceMirrored;
+        return targetPositionValidator.IsValid(position, muzzle, isMirrored)
+            && Vector2.Distance(muzzle, position) <= barrelController.TurretStats.RangeInM
+            && new Ballistics(barrelController.ProjectileStats, position - muzzle).IsInReach
+                ? angleCalculator.FindDesiredAngle(muzzle, position, isMirrored)
+                : null;
     }
 }
 

@@ -239,6 +239,9 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     /// <summary>Lets an armed barrel wait one whole interval before its next shot.</summary>
     public void StartFirstShotOnCooldown() => _fireIntervalManager.StartWaiting();
 
+    /// <summary>Whether an armed barrel could hit the target where it is now.</summary>
+    public bool CanHit(ITarget target) => _adjustmentHelper.CanHit(target);
+
     public abstract void Fire(float angleInDegrees);
 
     public virtual void ShowShot() => Flash();
