@@ -1,11 +1,14 @@
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Buildings.Shields;
+using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
+using Ironwake.Data.Models.PrefabKeys;
+using Ironwake.Data.Static;
 using Ironwake.Projectiles;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
@@ -29,6 +32,23 @@ public sealed class TacticalTests : BuildingFixture
         global.Destroy();
         Assert.Equal(1, stats.BoostMultiplier);
         Assert.All(Player.SlotAccessor.GetEverySlot(), each => Assert.Empty(each.BoostProviders));
+    }
+
+    [Fact]
+    public void ABoosterQuickensEveryWeapon()
+    {
+        (BuildingKey Key, float DamagePerS)[] plain = [.. StaticData.BuildingKeys.Select(key => (key, Measure(key))).Where(weapon => weapon.Item2 > 0)];
+        Build<Booster>(Player, Buildings.GlobalBooster);
+        Assert.All(plain, weapon => Assert.True(Measure(weapon.Key) > 1.1f * weapon.DamagePerS));
+
+        float Measure(BuildingKey key)
+        {
+            IBuilding building = Build<IBuilding>(Player, key);
+            float damagePerS = building.StageObject.GetComponentsInChildren<BarrelController>().Sum(barrel => barrel.DamageCapability.DamagePerS);
+            building.Destroy();
+            Run(1);
+            return damagePerS;
+        }
     }
 
     [Fact]

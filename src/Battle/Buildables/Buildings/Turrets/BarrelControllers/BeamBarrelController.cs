@@ -97,7 +97,8 @@ public sealed class IonBarrelController(BarrelSettings settings) : BeamBarrelCon
 
     protected override float BeamDurationInS => IonStats.FiringDurationInS;
 
-    protected override float RestDurationInS => IonStats.CooldownInS;
+    /// <summary>Boosts of the fire rate shorten it, as they do a laser's.</summary>
+    protected override float RestDurationInS => IonStats.CooldownInS * BaseStats.FireRatePerS / TurretStats.FireRatePerS;
 
     private IonTurretStats IonStats => (IonTurretStats)BaseStats;
 
