@@ -55,6 +55,16 @@ public sealed class OnlineRulesTests : DuelFixture
         Host.Do(_ => Left.BuildingMonitor.AliveBuildings.OfType<IFactory>().Single().TakeDamage(float.MaxValue, Right));
         Assert.Equal((1, 1), Host.Ask(_ => LossesOfLeft()));
 
+        Host.Do(_ =>
+        {
+            Launch(Right, Units.SpyPlane, x: 20);
+            Build(Left, Buildings.KamikazeSignal);
+        });
+        RunUntil(() => Host.Ask(_ => Right.UnitMonitor.AliveUnits.Count == 0), seconds: 20);
+        Assert.Equal((1, 0), Host.Ask(_ => PvPBattleSceneGodServer.Instance is { } server
+            ? (server.DeadBuildablesLeft[TargetType.Aircraft].GetTotalDestroyed(), server.DeadBuildablesRight[TargetType.Aircraft].GetTotalDestroyed())
+            : default));
+
         static (long Ships, long Buildings) LossesOfLeft() => PvPBattleSceneGodServer.Instance!.DeadBuildablesRight is var losses
             ? (losses[TargetType.Ships].GetTotalDestroyed(), losses[TargetType.Buildings].GetTotalDestroyed())
             : default;

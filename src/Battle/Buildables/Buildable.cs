@@ -221,7 +221,9 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
 
         EndLife();
         PlayDeathSound();
-        if (Faction != FactoryProvider.Role.OwnFaction)
+
+        // An aircraft that a signal has turned round is still the loss of whoever built it.
+        if (ParentCruiser!.Faction != FactoryProvider.Role.OwnFaction)
             ReportLoss((int)_cumulativeBuildProgressInDroneS);
     }
 

@@ -5,6 +5,7 @@ using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
+using Ironwake.Scenes.BattleScene;
 using Ironwake.Utils.Fetchers;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 
@@ -54,6 +55,17 @@ public sealed class AircraftBattleTests : BattleFixture
         DataProvider.GameModel.PlayerLoadout.SelectedVariants.Add(rapidFire);
 
         Assert.InRange(MeasureCiws() / usualDamage, 1.2f, 1.5f);
+    }
+
+    [Fact]
+    public void OfWhatAKamikazeSignalHurlsOnlyTheEnemysAircraftCountAsDestroyed()
+    {
+        StartWithoutOpponent();
+        IUnit[] aircraft = [Produce(Player, Keys.Units.SpyPlane), Produce(Enemy, Keys.Units.SpyPlane)];
+        Build(Player, Keys.Buildings.KamikazeSignal);
+        RunUntil(() => aircraft.All(unit => unit.IsDestroyed), seconds: 60);
+
+        Assert.Equal(1, BattleSceneGod.DeadBuildables[TargetType.Aircraft].GetTotalDestroyed());
     }
 
     private float MeasureCiws()

@@ -1,4 +1,5 @@
 using Ironwake.Buildables;
+using Ironwake.Cruisers;
 using Ironwake.Engine;
 using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes.BattleScene;
@@ -37,8 +38,9 @@ public sealed class PvPBattleSceneGodServer : SceneComponent, ITargetConsumer
     }
 
     /// <summary>Credits the other side.</summary>
+    /// <param name="loser">The cruiser that is lost, or that has built what is.</param>
     /// <param name="value">What it was worth: drone-seconds of work, or a cruiser's health.</param>
-    public static void AddLoss(ITarget lost, int value) => Instance?.AddDeadBuildable(lost.Faction == Faction.Reds, lost.TargetType, value);
+    public static void AddLoss(ICruiser loser, TargetType type, int value) => Instance?.AddDeadBuildable(loser.Faction == Faction.Reds, type, value);
 
     protected override void OnCreated()
     {

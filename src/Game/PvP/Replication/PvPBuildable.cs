@@ -46,7 +46,7 @@ public abstract class PvPBuildable(IBuildable buildable) : PvPTarget((Target)bui
     protected override void OnDestroyed()
     {
         if (IsEnemysWork)
-            PvPBattleSceneGodServer.AddLoss(buildable, (int)(buildable.BuildProgress * buildable.CostInDroneS));
+            PvPBattleSceneGodServer.AddLoss(buildable.ParentCruiser!, buildable.TargetType, (int)(buildable.BuildProgress * buildable.CostInDroneS));
     }
 
     protected void DespawnOnHost(object? sender, EventArgs e)

@@ -88,7 +88,7 @@ public sealed class PvPCruiser(Cruiser cruiser, PvPPrefabFactory factory) : PvPT
         cruiser.UnitMonitor.UnitStarted += (_, e) => factory.Spawn(e.StartedUnit);
     }
 
-    protected override void OnDestroyed() => PvPBattleSceneGodServer.AddLoss(cruiser, (int)cruiser.MaxHealth);
+    protected override void OnDestroyed() => PvPBattleSceneGodServer.AddLoss(cruiser, cruiser.TargetType, (int)cruiser.MaxHealth);
 
     private void ShowNumOfDrones(int numOfDrones) =>
         cruiser.Status.NumOfDrones.Value = cruiser.DroneManager.NumOfDrones = PvPDrones.Limit(numOfDrones);
