@@ -68,6 +68,19 @@ public sealed class AircraftBattleTests : BattleFixture
         Assert.Equal(1, BattleSceneGod.DeadBuildables[TargetType.Aircraft].GetTotalDestroyed());
     }
 
+    [Fact]
+    public void AnEnemySatelliteHoldsItsFireOnceAKamikazeSignalHasTurnedIt()
+    {
+        StartWithoutOpponent();
+        Build(Enemy, Keys.Buildings.OrbitalLaser);
+        WaitForHit(Player);
+
+        ITarget[] targets = [Player, Build(Player, Keys.Buildings.KamikazeSignal)];
+        float health = targets.Sum(target => target.Health);
+        Run(5);
+        Assert.True(targets.Sum(target => target.Health) >= health);
+    }
+
     private float MeasureCiws()
     {
         StartWithoutOpponent();

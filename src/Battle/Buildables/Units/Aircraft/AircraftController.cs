@@ -139,12 +139,15 @@ public abstract partial class AircraftController(AircraftSettings settings)
 
         ActiveMovementController = new HomingMovementController(Body, this, new StaticTargetProvider(kamikazeTarget));
         _kamikazeTarget = kamikazeTarget;
+        bool changesSides = Faction == kamikazeTarget.Faction;
         UpdateFaction(Helper.GetOppositeFaction(kamikazeTarget.Faction));
         _kamikazeController.Initialise(this, kamikazeTarget);
         _kamikazeController.SceneObject.IsActive = true;
 
         CleanUp();
-        if (!FiresWhileDiving)
+
+        // They would go on shooting at the side that it is on now.
+        if (changesSides || !FiresWhileDiving)
             DisarmWeapons();
     }
 
