@@ -72,7 +72,7 @@ public sealed class FactoryTests : BuildingFixture
     [Fact]
     public void AFactoryLendsItsDronesOutUntilThereIsRoomForItsNextUnit()
     {
-        IUnit oneOfMany = CrowdTheSea();
+        IUnit[] crowd = CrowdTheSea();
         Factory factory = Produce();
         DroneStation station = Place<DroneStation>(Player, Buildings.DroneStation);
         Run(4);
@@ -81,7 +81,7 @@ public sealed class FactoryTests : BuildingFixture
         Run(2);
         Assert.Equal((0, 4, true), (factory.NumOfDrones, station.DroneConsumer!.NumOfDrones, factory.IsUnitPaused.Value));
 
-        Sink(oneOfMany);
+        Sink(crowd[0]);
         Run(1);
         Assert.Equal((4, false), (factory.NumOfDrones, factory.IsUnitPaused.Value));
         Assert.NotNull(factory.UnitUnderConstruction);
@@ -90,13 +90,13 @@ public sealed class FactoryTests : BuildingFixture
     [Fact]
     public void AFactoryWithoutDronesTakesNoneWhenItHasRoomAgain()
     {
-        IUnit oneOfMany = CrowdTheSea();
+        IUnit[] crowd = CrowdTheSea();
         Factory factory = Produce();
         DroneStation station = Place<DroneStation>(Player, Buildings.DroneStation);
         Player.DroneFocuser.ToggleDroneConsumerFocus(station.DroneConsumer!, isTriggeredByPlayer: true);
         Run(6);
 
-        Sink(oneOfMany);
+        Sink(crowd[0]);
         Run(1);
         Assert.Equal((0, 4), (factory.NumOfDrones, station.DroneConsumer!.NumOfDrones));
     }
@@ -104,19 +104,41 @@ public sealed class FactoryTests : BuildingFixture
     [Fact]
     public void WhatThePlayerPutsFirstKeepsTheDronesThatAFactoryLentOut()
     {
-        IUnit oneOfMany = CrowdTheSea();
+        IUnit[] crowd = CrowdTheSea();
         Factory factory = Produce();
         DroneStation station = Place<DroneStation>(Player, Buildings.DroneStation);
         Run(6);
         Player.DroneFocuser.ToggleDroneConsumerFocus(station.DroneConsumer!, isTriggeredByPlayer: true);
 
-        Sink(oneOfMany);
+        Sink(crowd[0]);
         Run(1);
         Assert.Equal((0, 4), (factory.NumOfDrones, station.DroneConsumer!.NumOfDrones));
 
         station.FinishConstruction();
         Run(1);
         Assert.NotNull(factory.UnitUnderConstruction);
+    }
+
+    [Fact]
+    public void WhatThePlayerPutsFirstKeepsItsDronesAlsoFromASecondFactory()
+    {
+        Player.DroneManager.NumOfDrones = 11;
+        IUnit[] crowd = CrowdTheSea();
+        Factory[] factories = [Produce(), Produce()];
+        DroneStation station = Place<DroneStation>(Player, Buildings.DroneStation);
+        Run(12);
+        Player.DroneFocuser.ToggleDroneConsumerFocus(station.DroneConsumer!, isTriggeredByPlayer: true);
+
+        for (int i = 0; i < factories.Length; i++)
+        {
+            Sink(crowd[i]);
+            Run(1);
+            Assert.Equal((4, 1), (station.DroneConsumer!.NumOfDrones, factories.Count(factory => factory.UnitUnderConstruction is not null)));
+        }
+
+        station.FinishConstruction();
+        Run(1);
+        Assert.All(factories, factory => Assert.NotNull(factory.UnitUnderConstruction));
     }
 
     [Fact]
@@ -178,12 +200,12 @@ public sealed class FactoryTests : BuildingFixture
         return factory;
     }
 
-    /// <summary>Leaves no room for another unit until one is sunk.</summary>
-    private IUnit CrowdTheSea()
+    /// <summary>Leaves no room for another unit until one of these is sunk.</summary>
+    private IUnit[] CrowdTheSea()
     {
         IUnit[] crowd = [.. Enumerable.Range(0, Constants.POPULATION_LIMIT).Select(_ => Substitute.For<IUnit>())];
         Array.ForEach(crowd, Player.UnitMonitor.RegisterExternalUnit);
-        return crowd[0];
+        return crowd;
     }
 
     private static void Sink(IUnit unit) => unit.Destroyed += Raise.EventWith(unit, new DestroyedEventArgs(unit));

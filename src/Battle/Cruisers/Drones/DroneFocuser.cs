@@ -34,8 +34,8 @@ public sealed class PlayerCruiserDroneFocuser(DroneManager droneManager, IPriori
         droneManager.ToggleDroneConsumerFocus(droneConsumer);
         if (!isTriggeredByPlayer)
         {
-            // A unit that was ordered since goes first.
-            _playersChoice = null;
+            // A unit that was ordered since, and has taken its drones, goes first.
+            _playersChoice = PlayersChoice;
             return;
         }
 

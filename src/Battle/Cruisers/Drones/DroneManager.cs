@@ -41,6 +41,24 @@ public class DroneManager
 
     public virtual bool HasDroneConsumer(IDroneConsumer droneConsumer) => _droneConsumers.Contains(droneConsumer);
 
+    /// <summary>
+    /// Whether other work could have so many drones without taking those that this consumer needs. They are taken from the
+    /// last in line first.
+    /// </summary>
+    public bool CanSpare(int numOfDrones, IDroneConsumer consumerToKeep)
+    {
+        int numOfDronesKept = 0;
+        foreach (IDroneConsumer consumer in _droneConsumers)
+        {
+            if (consumer.State != DroneConsumerState.Idle)
+                numOfDronesKept += consumer.NumOfDronesRequired;
+            if (consumer == consumerToKeep)
+                break;
+        }
+
+        return numOfDronesKept + numOfDrones <= NumOfDrones;
+    }
+
     /// <summary>Takes in new work, which begins at once if it is alone or if the focused work can spare the drones.</summary>
     public void AddDroneConsumer(IDroneConsumer consumerToAdd)
     {

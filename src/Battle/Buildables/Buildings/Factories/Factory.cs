@@ -240,7 +240,7 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
 
     private bool NeedsDronesOfPlayersChoice() =>
         ParentCruiser!.DroneFocuser.PlayersChoice is { } choice
-        && choice.NumOfDronesRequired + DroneConsumer!.NumOfDronesRequired > ParentCruiser.DroneManager.NumOfDrones;
+        && !ParentCruiser.DroneManager.CanSpare(DroneConsumer!.NumOfDronesRequired, consumerToKeep: choice);
 
     private void EndProduction()
     {
