@@ -16,6 +16,9 @@ internal sealed class LootLayout
     private const float DescriptionHeight = 56;
     private const float StatRowHeight = 28;
 
+    /// <summary>A cruiser says more than others, and has fewer figures.</summary>
+    private const float HullDescriptionHeight = DescriptionHeight + StatRowHeight;
+
     public LootLayout(ScreenFrame frame)
     {
         Vector2 size = new(Theme.SideColumnWidth, frame.Content.Height);
@@ -43,9 +46,9 @@ internal sealed class LootLayout
     private static ItemDetailsGroupController AddGroup(RectTransform cards, string id, Vector2 anchor)
     {
         RectTransform group = cards.AddRect(id).Pin(anchor, Vector2.Zero, new Vector2(Theme.SideColumnWidth, (cards.Height - Theme.Gap) / 2));
-        Card building = new(group, "Building");
-        Card unit = new(group, "Unit");
-        Card hull = new(group, "Hull");
+        Card building = new(group, "Building", DescriptionHeight);
+        Card unit = new(group, "Unit", DescriptionHeight);
+        Card hull = new(group, "Hull", HullDescriptionHeight);
         return group.SceneObject.AddComponent(new ItemDetailsGroupController
         {
             BuildingDetails = building.Root.AddComponent(new ComparableBuildingDetailsController
@@ -66,7 +69,7 @@ internal sealed class LootLayout
 
     private sealed class Card
     {
-        public Card(RectTransform group, string kind)
+        public Card(RectTransform group, string kind, float descriptionHeight)
         {
             // Opaque, or the cruiser's lit windows shine between the stars.
             Image panel = group.AddPanel($"{kind}Details").Tinted(Theme.Silhouette).Stretch().AsColumn(Theme.SmallGap, Theme.CardPadding);
@@ -76,7 +79,7 @@ internal sealed class LootLayout
             RectTransform names = head.AddColumn("Names", Theme.SmallGap).Growing();
             Caption = names.AddText("Kind", $"UI/PostBattleScreen/New{kind}", Theme.Caption.Minor()).SceneObject.GetRequiredComponent<LocalisedText>();
             Name = names.AddText("ItemName", Theme.ItemName.Shrinking());
-            Description = panel.AddText("ItemDescription", Theme.Body.Minor().FromTop().Shrinking()).Sized(0, DescriptionHeight);
+            Description = panel.AddText("ItemDescription", Theme.Body.Minor().FromTop().Shrinking()).Sized(0, descriptionHeight);
             Stats = new StatsLayout(panel.AddColumn("Stats", gap: 0), StatRowHeight);
         }
 
