@@ -109,6 +109,23 @@ public sealed class OrderTests : DuelFixture
     }
 
     [Fact]
+    public void AChoiceThatComesTooLateLeavesNoEarlierOneBehind()
+    {
+        Network.DelayInS = 0.1f;
+        StartBattle();
+        Host.Do(_ => Build(Left, Buildings.DroneStation));
+        Run(Moment);
+        Guest.Do(_ => Orders.ToggleTarget(Left));
+        RunUntil(() => Host.Ask(_ => ChosenByGuest() == Left), Moment);
+
+        Guest.Do(_ => Orders.ToggleTarget(Left.BuildingMonitor.AliveBuildings[0]));
+        Host.Do(_ => Left.BuildingMonitor.AliveBuildings[0].Destroy());
+        Run(Moment);
+
+        Assert.Equal((true, true), (Guest.Ask(_ => God.TargetHelper.UserChosenTarget is null), Host.Ask(_ => ChosenByGuest() is null)));
+    }
+
+    [Fact]
     public void TheHostTooUpgradesToAStationThatItHasOnlyInItsMenu()
     {
         StartBattle();

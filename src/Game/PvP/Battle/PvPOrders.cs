@@ -143,8 +143,11 @@ public sealed class PvPOrders : NetComponent, IPlayerOrders, IPrioritisedSoundPl
         if (!_own.TryCarryOut(toggle))
             return;
 
-        NetObject? chosen = _weapons.UserChosenTarget?.StageObject.GetComponent<PvPTarget>()?.Object;
-        SynchedServerData.Instance!.SetUserChosenTargetToServer(chosen is not null, chosen?.Id ?? NetObject.None, Team.RIGHT);
+        // The last choice goes first, for the host can't take a target that is lost by the time it hears of it.
+        SynchedServerData record = SynchedServerData.Instance!;
+        record.SetUserChosenTargetToServer(isAvailable: false, NetObject.None, Team.RIGHT);
+        if (_weapons.UserChosenTarget?.StageObject.GetComponent<PvPTarget>() is { } chosen)
+            record.SetUserChosenTargetToServer(isAvailable: true, chosen.Object.Id, Team.RIGHT);
     }
 
     private void ShowOutline(Order order)
