@@ -270,7 +270,7 @@ public sealed class SceneFlowTests : MenusFixture
     [InlineData(9, false, 5)]
     [InlineData(9, true, 6)]
     [InlineData(10, true, 12)]
-    [InlineData(10, true, 4, GameMode.Gauntlet)]
+    [InlineData(10, true, 6, GameMode.Gauntlet)]
     public void HintsSuitThePlayerAndTheModeAndAdvancedOnesComeAfterNineLevels(
         int numOfLevels, bool hasSecondHull, int numOfHints, GameMode mode = GameMode.Campaign)
     {

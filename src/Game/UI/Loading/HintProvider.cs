@@ -19,6 +19,8 @@ public static class HintProvider
         new("Hints/HowToChangeCruiser", NeedsHulls: true),
         new("Hints/CheckEnemyCruiser", HoldsInGauntlet: true),
         new("Hints/BuildingsAreDeletable", "UI/Informator/DemolishButton", HoldsInGauntlet: true),
+        new("Hints/NewCards", HoldsInGauntlet: true, HoldsElsewhere: false),
+        new("Hints/SellingCards", HoldsInGauntlet: true, HoldsElsewhere: false),
     ];
 
     private static readonly Hint[] AdvancedHints =
@@ -41,7 +43,7 @@ public static class HintProvider
             isAdvanced ? AdvancedHints : BasicHints,
             candidate => (hasKeyboard || !candidate.NeedsKeyboard)
                 && (hasHulls || !candidate.NeedsHulls)
-                && (!isGauntlet || candidate.HoldsInGauntlet)));
+                && (isGauntlet ? candidate.HoldsInGauntlet : candidate.HoldsElsewhere)));
 
         LocTable texts = LocTableCache.CommonTable;
         string text = texts.GetString(hint.Key);
@@ -50,5 +52,10 @@ public static class HintProvider
 
     /// <param name="ButtonKey">The key of the button's name that the hint quotes.</param>
     private sealed record Hint(
-        string Key, string? ButtonKey = null, bool NeedsKeyboard = false, bool NeedsHulls = false, bool HoldsInGauntlet = false);
+        string Key,
+        string? ButtonKey = null,
+        bool NeedsKeyboard = false,
+        bool NeedsHulls = false,
+        bool HoldsInGauntlet = false,
+        bool HoldsElsewhere = true);
 }
