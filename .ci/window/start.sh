@@ -21,5 +21,7 @@ expect "the game draws a picture" eventually shows_a_picture
 expect "its window has an icon" eventually has_an_icon
 expect "a second copy on the same saved game is refused" is_refused_in_a_box 3 --saveSuffix "$GAME"
 expect "without a screen it says so" is_refused 1 "No window can be opened" env -u DISPLAY "$GAME" --saveSuffix other
+expect "a home that can't be written stops nobody" \
+  is_refused 1 "No window can be opened" env -u DISPLAY -u IRONWAKE_DATA -u XDG_DATA_HOME HOME=/dev/null "$GAME"
 expect "it quits when asked" quit
 expect "it has saved" test -s "$IRONWAKE_DATA/GameModel.iwms"

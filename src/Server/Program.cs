@@ -16,9 +16,9 @@ WebApplicationBuilder builder = WebApplication.CreateBuilder(args);
 builder.Configuration[WebHostDefaults.ServerUrlsKey] ??= UsualUrl;
 
 StaticData.Initialise();
-ServicesOptions options = new() { DataFolder = PersistentFolder.Default().Path, Purchases = ShopItemKind.CreatePurchaseDefinitions() };
 try
 {
+    ServicesOptions options = new() { DataFolder = PersistentFolder.Default().Path, Purchases = ShopItemKind.CreatePurchaseDefinitions() };
     builder.Configuration.GetSection("Services").Bind(options);
     await using ServicesHost host = await ServicesHost.StartAsync(builder, options);
     foreach (ServerAddress address in host.Addresses)
@@ -26,7 +26,8 @@ try
     await host.WaitForShutdownAsync();
     return 0;
 }
-catch (Exception exception) when (exception is FormatException or IOException or DbException or InvalidOperationException or ArgumentException)
+catch (Exception exception)
+    when (exception is FormatException or IOException or UnauthorizedAccessException or DbException or InvalidOperationException or ArgumentException)
 {
     Console.Error.WriteLine($"The services can't run: {exception.Message}");
     return 1;

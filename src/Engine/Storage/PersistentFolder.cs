@@ -17,8 +17,9 @@ public sealed class PersistentFolder
     public string Path { get; }
 
     /// <summary>The usual place for the user's data, which all copies of the game that they run have in common.</summary>
+    /// <remarks>Only the path: where the user has no home, nothing can be made there.</remarks>
     public static string UserPath => System.IO.Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Ironwake");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Ironwake");
 
     /// <summary>The folder that the variable names, or else the user's.</summary>
     public static string DefaultPath => Environment.GetEnvironmentVariable(Variable) is { } moved && !string.IsNullOrWhiteSpace(moved) ? moved : UserPath;
