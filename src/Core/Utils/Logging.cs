@@ -53,7 +53,7 @@ public static class Logging
             return;
 
         string fileName = file[(file.AsSpan().LastIndexOfAny('\\', '/') + 1)..];
-        string text = $"{GameHost.Current.TimeProvider.GetLocalNow():hh:mm:ss.fff} - {tag}:  {fileName}:{member}[{line}]: {message}";
+        string text = $"{GameHost.Current.TimeProvider.GetLocalNow():hh':'mm':'ss.fff} - {tag}:  {fileName}:{member}[{line}]: {message}";
         if (level == LoggingLevel.Warning)
             Engine.Log.Warning(text);
         else

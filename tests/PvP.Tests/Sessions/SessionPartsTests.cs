@@ -147,7 +147,9 @@ public sealed class SessionPartsTests : IDisposable
         Assert.Equal(
             (true, false),
             (DynamicPrefabLoadingUtilities.HasClientLoadedPrefab(7, guid.GetHashCode()), DynamicPrefabLoadingUtilities.HasClientLoadedPrefab(8, guid.GetHashCode())));
-        Assert.Contains($"{DynamicPrefabLoadingUtilities.HashOfDynamicPrefabGUIDs}", Encoding.UTF8.GetString(DynamicPrefabLoadingUtilities.GenerateRequestPayload()));
+        Assert.Contains(
+            FormattableString.Invariant($"{DynamicPrefabLoadingUtilities.HashOfDynamicPrefabGUIDs}"),
+            Encoding.UTF8.GetString(DynamicPrefabLoadingUtilities.GenerateRequestPayload()));
 
         DynamicPrefabLoadingUtilities.UnloadAndReleasePrefab(guid);
         Assert.Empty(ApplicationController.Instance!.NetworkManager!.Config.Templates.Keys);

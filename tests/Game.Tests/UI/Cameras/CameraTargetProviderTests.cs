@@ -60,9 +60,9 @@ public sealed class CameraTargetProviderTests
         IInput input = Substitute.For<IInput>();
         IUpdater updater = Substitute.For<IUpdater>();
         PinchTracker tracker = new(input, updater);
-        List<string> reports = [];
+        List<object> reports = [];
         tracker.PinchStart += (_, _) => reports.Add("start");
-        tracker.Pinch += (_, e) => reports.Add($"{e.DeltaInPixels}");
+        tracker.Pinch += (_, e) => reports.Add(e.DeltaInPixels);
         tracker.PinchEnd += (_, _) => reports.Add("end");
 
         foreach (float distance in (float[])[100, 130, 90, 0])
@@ -72,7 +72,7 @@ public sealed class CameraTargetProviderTests
             updater.Updated += Raise.Event();
         }
 
-        Assert.Equal(["start", "30", "-40", "end"], reports);
+        Assert.Equal(["start", 30f, -40f, "end"], reports);
     }
 
     [Theory]
