@@ -12,7 +12,8 @@ using Microsoft.Extensions.Configuration;
 // The online services by themselves, for a household or the world. docs/online.md lists what can be set.
 const string UsualUrl = "https://*:7421";
 
-WebApplicationBuilder builder = WebApplication.CreateBuilder(args);
+// The framework would watch the whole tree below the working directory for a change of settings, and a system's service starts in "/".
+WebApplicationBuilder builder = WebApplication.CreateBuilder(["--hostBuilder:reloadConfigOnChange=false", .. args]);
 builder.Configuration[WebHostDefaults.ServerUrlsKey] ??= UsualUrl;
 
 StaticData.Initialise();
