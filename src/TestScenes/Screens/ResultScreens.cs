@@ -32,6 +32,14 @@ internal sealed class ResultScreens : ScreenFamily
             await ReckonAsync(stage);
             await stage.UntilShownAsync("LevelUpModal");
         }),
+        Screen("Destruction/LongRank", async stage =>
+        {
+            const int RankWithLongName = 14;
+            Game.LifetimeDestructionScore = DestructionRanker.CalculateLevelXP(RankWithLongName - 1);
+            await ReckonAsync(stage);
+            await stage.ClickAsync("SkipButton");
+            await stage.UntilShownAsync("RewardsCounter");
+        }),
         Screen("Destruction/Taunt", stage => ReckonAsync(stage, StaticData.Heckles[3])),
         Screen("Destruction/Defeat", stage => ReckonAsync(stage, wasVictory: false)),
         Screen("Destruction/EndOfRun", stage =>

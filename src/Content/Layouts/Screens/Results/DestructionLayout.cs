@@ -156,7 +156,7 @@ internal static class DestructionLayout
         RectTransform words = row.AddColumn("Words", gap: 0).Growing();
         RectTransform number = words.AddRow("Number", Theme.SmallGap);
         number.AddText("Label", "UI/Destruction/Rank", Theme.Caption.Minor());
-        RankDisplay rank = new(badge, words.AddText("RankNameText", Theme.ItemName), number.AddText("RankNumber", Theme.Caption.Minor()));
+        RankDisplay rank = new(badge, words.AddText("RankNameText", Theme.ItemName.Shrinking()), number.AddText("RankNumber", Theme.Caption.Minor()));
 
         Image modal = frame.Main.AddPanel("LevelUpModal").Tinted(Theme.Silhouette).AsColumn(Theme.CardGap, Theme.PanelPadding, Anchor.Top).Fitted()
             .Pin(Anchor.Bottom, Vector2.Zero, new Vector2(ModalWidth, 0)).Hidden().Arriving();
