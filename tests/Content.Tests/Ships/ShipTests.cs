@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Shields;
 using Ironwake.Buildables.Buildings.Turrets.Aiming;
 using Ironwake.Buildables.Units;
@@ -92,6 +93,18 @@ public sealed class ShipTests : CruiserFixture
         ShipController boat = Launch(Units.AttackBoat, Enemy, x: 0);
         Assert.True(IsHitBy(archon, Enemy.SceneObject));
         Assert.True(IsHitBy(boat, Player.SceneObject));
+    }
+
+    [Fact]
+    public void ATurretThatCannotBeHurtYetDrawsNoFireFromTheHull()
+    {
+        Start(enemy: Hulls.Megalodon);
+        IBuildableWrapper<IBuilding> turret = PrefabFactory.GetBuildingWrapperPrefab(Buildings.ShipTurret);
+        Enemy.ConstructBuilding(turret, Enemy.SlotAccessor.GetFreeSlot(turret.Buildable.SlotSpecification))
+            .ApplyVariantStats(new StatVariant { IsImmuneWhileBuilding = true });
+        ShipController frigate = Launch(Units.Frigate, Player, x: 10);
+        Run(10);
+        Assert.True(IsHitBy(frigate, Enemy.SceneObject));
     }
 
     [Fact]

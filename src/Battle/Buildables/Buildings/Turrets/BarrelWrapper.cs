@@ -183,8 +183,8 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
 
     private bool IsInReach(ITarget target)
     {
-        // Some ships can't be hurt before they are complete.
-        if (target is IUnit { IsBuildingImmune: true })
+        // Some things can't be hurt before they are complete. Under a shield it is that which is hit.
+        if (target is IBuildable { IsBuildingImmune: true, BuildableState: not BuildableState.Completed })
             return false;
 
         foreach (BarrelController barrel in _barrels)
