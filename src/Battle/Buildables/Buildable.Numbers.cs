@@ -27,8 +27,9 @@ public abstract partial class Buildable<TActivationArgs>
 
     public IBoostable HealthBoostable { get; } = new Boostable(1);
 
-    public override bool IsBuildingImmune =>
-        _immuneWhileBuilding && BuildableState != BuildableState.Completed || base.IsBuildingImmune;
+    public bool IsImmuneUntilComplete => _immuneWhileBuilding && BuildableState != BuildableState.Completed;
+
+    public override bool IsBuildingImmune => IsImmuneUntilComplete || base.IsBuildingImmune;
 
     protected IBoostableGroup BuildRateBoostableGroup { get; private set; } = new BoostableGroup();
 

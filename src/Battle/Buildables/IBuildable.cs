@@ -26,6 +26,9 @@ public interface IBuildable : ITarget, IComparableItem, IClickableEmitter
 
     BuildableState BuildableState { get; }
 
+    /// <summary>Whether nothing can hurt it yet. Behind a shield it is safe too, but that can be shot down.</summary>
+    bool IsImmuneUntilComplete { get; }
+
     int NumOfDronesRequired { get; set; }
 
     /// <summary>Seconds to build with the required drones at build speed 1.</summary>

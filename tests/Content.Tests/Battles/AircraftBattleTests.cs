@@ -1,6 +1,10 @@
+using System.Numerics;
 using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
+using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Units;
+using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
@@ -27,6 +31,43 @@ public sealed class AircraftBattleTests : BattleFixture
 
         plane.Destroy();
         Assert.True(Enemy.Fog.IsVisible);
+    }
+
+    [Theory]
+    [InlineData("Gunship")]
+    [InlineData("MissileFighter")]
+    public void AShipThatCannotBeHurtYetKeepsNobodyFromHuntingOthers(string hunter)
+    {
+        StartWithoutOpponent();
+        IFactory factory = (IFactory)Build(Enemy, Keys.Buildings.NavalFactory);
+        factory.StartBuildingUnit(PrefabFactory.GetUnitWrapperPrefab(Keys.Units.Frigate));
+        RunUntil(() => factory.UnitUnderConstruction is not null, seconds: 5);
+        IUnit hardened = factory.UnitUnderConstruction!;
+        hardened.ApplyVariantStats(new StatVariant { IsImmuneWhileBuilding = true, BuildTime = 1e6f });
+        UnitKey key = Keys.Units.AllKeys.Single(key => key.PrefabName == hunter);
+        ReadyUnits.Launch(PrefabFactory.GetUnitWrapperPrefab(key).Buildable, new Vector2(-15, 10), Player);
+        Run(40);
+
+        Unit other = ReadyUnits.Launch(hardened, hardened.Position with { X = 5 }, Enemy);
+        RunUntil(() => other.Health < other.MaxHealth, seconds: 40);
+    }
+
+    [Fact]
+    public void AMarkedBuildingIsShotAtAlsoWhileItIsBuiltBehindAShield()
+    {
+        StartWithoutOpponent(level: 13);
+        Build(Enemy, Keys.Buildings.ShieldGenerator);
+        Enemy.DroneManager.NumOfDrones = 0;
+        IBuildableWrapper<IBuilding> turret = PrefabFactory.GetBuildingWrapperPrefab(Keys.Buildings.ShipTurret);
+        IBuilding marked = Enemy.ConstructBuilding(turret, Enemy.SlotAccessor.GetFreeSlot(turret.Buildable.SlotSpecification));
+        RunUntil(() => marked.IsBuildingImmune, seconds: 5);
+
+        God.TargetHelper.ToggleChosenTarget(marked);
+        Unit frigate = ReadyUnits.Launch(PrefabFactory.GetUnitWrapperPrefab(Keys.Units.Frigate).Buildable, Enemy.Position with { X = 0 }, Player);
+        RunUntil(() => !frigate.Velocity.Equals(Vector2.Zero), seconds: 5);
+        RunUntil(() => frigate.Velocity == Vector2.Zero, seconds: 60);
+        Run(2);
+        Assert.Contains(frigate.SceneObject.GetComponentsInChildren<BarrelController>(), barrel => barrel.Target == marked);
     }
 
     [Fact]

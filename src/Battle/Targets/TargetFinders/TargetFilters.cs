@@ -156,4 +156,7 @@ public static class TargetHitRules
             ? factionFilter.MatchesFaction(target)
             : filter.IsMatch(target);
     }
+
+    /// <summary>False for what can't be hurt before it is complete.</summary>
+    public static bool IsWorthAShot(ITarget target) => target is not IBuildable { IsImmuneUntilComplete: true };
 }

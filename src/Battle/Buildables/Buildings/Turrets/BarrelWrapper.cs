@@ -183,8 +183,7 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
 
     private bool IsInReach(ITarget target)
     {
-        // Some things can't be hurt before they are complete. Under a shield it is that which is hit.
-        if (target is IBuildable { IsBuildingImmune: true, BuildableState: not BuildableState.Completed })
+        if (!TargetHitRules.IsWorthAShot(target))
             return false;
 
         foreach (BarrelController barrel in _barrels)

@@ -136,7 +136,9 @@ public class FighterController(AircraftSettings settings) : AircraftController(s
             CreateDetector(CruiserSpecificFactories.Targets.DetectorFactory, ((ITarget)this).Transform, rangeInM));
         RangedTargetFinder finder = Own(
             new RangedTargetFinder(detector.TargetDetector, new FactionAndTargetTypeFilter(Helper.GetOppositeFaction(Faction), Prey)));
-        return Own(new RankedTargetTracker(finder, ranker));
+        ReachableTargetFinder worthwhile = Own(
+            new ReachableTargetFinder(finder, TargetHitRules.IsWorthAShot, FactoryProvider.UpdaterProvider.VerySlowUpdater));
+        return Own(new RankedTargetTracker(worthwhile, ranker));
     }
 
     private TLink Own<TLink>(TLink link) where TLink : IManagedDisposable

@@ -64,7 +64,10 @@ public sealed class GunShipController(AircraftSettings settings) : AircraftContr
 
         FollowingTargetProcessorWrapper
             .CreateTargetProcessor(new TargetProcessorArgs(
-                targets, FactoryProvider.Targets, enemyFaction, AttackCapabilities, EnemyFollowRangeInM, MinRangeInM: 0, this))
+                targets, FactoryProvider.Targets, enemyFaction, AttackCapabilities, EnemyFollowRangeInM, MinRangeInM: 0, this)
+            {
+                IsInReach = TargetHitRules.IsWorthAShot,
+            })
             .AddTargetConsumer(this);
     }
 
