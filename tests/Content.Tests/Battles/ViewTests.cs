@@ -9,6 +9,8 @@ using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Interface;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;
 
@@ -65,6 +67,26 @@ public sealed class ViewTests : BattleFixture
             PrefabFactory.GetUnitWrapperPrefab(StaticPrefabKeys.Units.AttackBoat).Buildable, new Vector2(0, Constants.WATER_LINE), Enemy);
 
         RunUntil(() => boat.LastDamagedSource is IBuilding, seconds: 60);
+    }
+
+    [Fact]
+    public void TheViewOfACruiserDoesNotSlipFromThePlayersHand()
+    {
+        StartWithoutOpponent();
+        Run(3);
+        Camera camera = Host.Drawing.MainCamera!;
+        Vector2 stern = new(300, 500);
+        float seenThere = camera.ScreenToWorld(stern).X;
+
+        Host.MovePointer(stern with { X = 0 });
+        Run(1);
+        Host.DragPointer(stern, stern + new Vector2(100, 0));
+        Run(1);
+        Host.Input.ReportPointer(stern);
+        Host.Input.ReportWheel(new Vector2(0, 1));
+        Run(1);
+
+        Assert.Equal(seenThere, camera.ScreenToWorld(stern).X, tolerance: 0.2f);
     }
 
     [Fact]

@@ -12,8 +12,12 @@ namespace Ironwake.UI.Cameras.Helpers;
 public sealed class DirectionalZoom(ICamera camera, CameraCalculator calculator, CameraCalculatorSettings settings)
     : IDirectionalZoom
 {
-    public CameraTarget ZoomOut(float orthographicSizeDelta) =>
-        CreateTarget(camera.Position.X, ClampSize(camera.OrthographicSize + orthographicSizeDelta));
+    public CameraTarget ZoomOut(float orthographicSizeDelta)
+    {
+        float size = ClampSize(camera.OrthographicSize + orthographicSizeDelta);
+        IRange<float> validXPositions = calculator.FindValidCameraXPositions(size);
+        return calculator.FindTarget(camera.Position.X.ClampLowFirst(validXPositions.Min, validXPositions.Max), size);
+    }
 
     public CameraTarget ZoomIn(float orthographicSizeDelta, Vector3 screenPoint)
     {
@@ -23,20 +27,13 @@ public sealed class DirectionalZoom(ICamera camera, CameraCalculator calculator,
         Vector3 anchored = calculator.FindZoomingCameraPosition(
             new Vector2(zoomTarget.X, zoomTarget.Y), new Vector2(viewportPoint.X, viewportPoint.Y), size, camera.Aspect,
             camera.Position.Z);
-        return CreateTarget(anchored.X, size);
+
+        // No more is seen than before, so nothing has to hold the camera back.
+        return calculator.FindTarget(anchored.X, size);
     }
 
     private float ClampSize(float size) =>
         size.ClampLowFirst(settings.ValidOrthographicSizes.Min, settings.ValidOrthographicSizes.Max);
-
-    private CameraTarget CreateTarget(float x, float size)
-    {
-        IRange<float> validXPositions = calculator.FindValidCameraXPositions(size);
-        Vector3 position = new(
-            x.ClampLowFirst(validXPositions.Min, validXPositions.Max), calculator.FindCameraYPosition(size),
-            camera.Position.Z);
-        return new CameraTarget(position, size);
-    }
 }
 
 /// <summary>Finds where a zoom leads. Changes of size are never negative.</summary>
@@ -44,7 +41,7 @@ public interface IDirectionalZoom
 {
     CameraTarget ZoomOut(float orthographicSizeDelta);
 
-    /// <param name="screenPoint">What is shown there stays there, as far as the sea reaches.</param>
+    /// <param name="screenPoint">What is shown there stays there.</param>
     CameraTarget ZoomIn(float orthographicSizeDelta, Vector3 screenPoint);
 }
 

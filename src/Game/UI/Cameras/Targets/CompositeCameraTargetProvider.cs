@@ -1,3 +1,5 @@
+using Ironwake.Utils;
+
 namespace Ironwake.UI.Cameras.Targets;
 
 /// <summary>
@@ -100,6 +102,14 @@ public abstract class UserInputCameraTargetProvider
         if (!permission.IsMatch)
             UserInputEnd();
     };
+
+    /// <summary>
+    /// Where the player's hand moves the camera. The view of a cruiser lies beyond the places that are permitted: from there
+    /// the camera comes back only as far as it is moved, and never goes against the hand.
+    /// </summary>
+    /// <param name="permitted">The nearest place to <paramref name="wanted"/> that is.</param>
+    protected static float Follow(float from, float wanted, float permitted) =>
+        wanted.ClampLowFirst(Math.Min(from, permitted), Math.Max(from, permitted));
 
     protected void UserInputEnd()
     {

@@ -40,9 +40,10 @@ public sealed class EdgeScrollingCameraTargetProvider : UserInputCameraTargetPro
 
         float step = _scrollCalculator.FindCameraPositionDeltaMagnitudeInM();
         IRange<float> validXPositions = _cameraCalculator.FindValidCameraXPositions(_camera.OrthographicSize);
-        float x = _camera.Position.X + (isRight ? step : -step);
-        Target = new CameraTarget(
-            _camera.Position with { X = x.ClampLowFirst(validXPositions.Min, validXPositions.Max) }, _camera.OrthographicSize);
+        float from = _camera.Position.X;
+        float wanted = from + (isRight ? step : -step);
+        float x = Follow(from, wanted, wanted.ClampLowFirst(validXPositions.Min, validXPositions.Max));
+        Target = new CameraTarget(_camera.Position with { X = x }, _camera.OrthographicSize);
     }
 }
 

@@ -47,9 +47,10 @@ public sealed class SwipeCameraTargetProvider : UserInputCameraTargetProvider
     /// <summary>A swipe may go a little beyond the sea's end.</summary>
     private CameraTarget Scroll(float deltaX)
     {
-        float x = _cameraXPositionClamper.Clamp(
-            _camera.Position.X + _scrollCalculator.FindScrollDelta(deltaX),
-            _cameraCalculator.FindValidCameraXPositions(_camera.OrthographicSize));
+        float from = _camera.Position.X;
+        float wanted = from + _scrollCalculator.FindScrollDelta(deltaX);
+        float x = Follow(
+            from, wanted, _cameraXPositionClamper.Clamp(wanted, _cameraCalculator.FindValidCameraXPositions(_camera.OrthographicSize)));
         return new CameraTarget(_camera.Position with { X = x }, _camera.OrthographicSize);
     }
 
