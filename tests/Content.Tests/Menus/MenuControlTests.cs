@@ -107,6 +107,21 @@ public sealed class MenuControlTests : ContentFixture
         Assert.Equal(Difficulty.Harder, dropdown.Difficulty);
     }
 
+    [Theory]
+    [InlineData(true, 396, -100)]
+    [InlineData(false, 4, 100)]
+    public void TheBarOfAListFollowsTheHand(bool isVertical, float edge, float way)
+    {
+        ScrollView list = isVertical ? _canvas.AddScrollList("List") : _canvas.AddScrollStrip("List");
+        list.Pin(Anchor.BottomLeft, Vector2.Zero, new Vector2(400)).Content!.AddRect("Tile").Sized(800, 800);
+        Run(0.1f);
+
+        Vector2 from = isVertical ? new Vector2(edge, 200) : new Vector2(200, edge);
+        Host.DragPointer(from, from + (isVertical ? new Vector2(0, way) : new Vector2(way, 0)));
+
+        Assert.Equal(0.5f, isVertical ? list.NormalisedPosition.Y : list.NormalisedPosition.X, tolerance: 0.05f);
+    }
+
     [Fact]
     public void AClonedToggleStandsBelowItsSourceAndIsItsOwn()
     {
