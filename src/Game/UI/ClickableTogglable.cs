@@ -81,10 +81,12 @@ public abstract class ClickableTogglable
         OnClicked();
         if (SelectedFeedbackIcon is not null)
             IsSelected = true;
-        Clicked?.Invoke(this, EventArgs.Empty);
+        ReportClick();
     }
 
     protected abstract void OnClicked();
+
+    protected void ReportClick() => Clicked?.Invoke(this, EventArgs.Empty);
 
     protected virtual void ShowClickedState() => SetAlpha(Alpha.PRESSED);
 
