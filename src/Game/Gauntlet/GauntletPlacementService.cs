@@ -68,6 +68,8 @@ public sealed class GauntletPlacementService : IManagedDisposable
             return;
         }
 
+        // Whoever has looked elsewhere since the last card is shown again where this one goes.
+        Deselect();
         Select(handIndex);
         if (SelectedCard!.BuildingKey is { } building)
             ShowBuilding(building);

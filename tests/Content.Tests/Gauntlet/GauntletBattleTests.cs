@@ -132,6 +132,13 @@ public sealed class GauntletBattleTests : HudFixture
         boat.Destroy();
         Driver.Wait(1);
         Assert.True(Driver.Sees("Drop it behind your cruiser"));
+
+        Driver.Click("RightCruiserButton");
+        Driver.Wait(SettlingTimeInS);
+        Driver.Click("GauntletCard_0");
+        Driver.Wait(SettlingTimeInS);
+        Driver.Click(Ui.UnitDropPoint.SceneObject);
+        Assert.Equal(10, Player.UnitMonitor.AliveUnits.Count);
     }
 
     [Fact]
