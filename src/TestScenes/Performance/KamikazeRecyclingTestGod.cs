@@ -5,10 +5,12 @@ namespace Ironwake.Scenes.Test.Performance;
 /// <summary>Signal after signal sends a factory's bombers to their end, so that it reuses those that were kamikazes.</summary>
 internal sealed class KamikazeRecyclingTestGod : TestGodBase
 {
+    private const float LastingHealth = 1e6f;
+
     private static readonly Vector2[] Route = [new(-12, 10), new(12, 10)];
 
     /// <summary>Stands for the enemy cruiser, and outlasts every wave.</summary>
-    public required IBuilding Target { get; init; }
+    public required Building Target { get; init; }
 
     public required IFactory AirFactory { get; init; }
 
@@ -21,7 +23,7 @@ internal sealed class KamikazeRecyclingTestGod : TestGodBase
     protected override void Setup(Helper helper)
     {
         ICruiser enemyCruiser = helper.CreateCruiser(Begin(Target).StageObject);
-        Target.SetBuildingImmunity(true);
+        Target.OverrideMaxHealthAndFill(LastingHealth);
         Begin(AirFactory, new BuildableInitialisationArgs(helper, aircraftProvider: helper.CreateAircraftProvider(bomberPatrolPoints: Route)));
         AirFactory.ProduceWhenComplete(BomberPrefab);
         AirFactory.UnitCompleted += (_, _) => NumOfCompleted++;

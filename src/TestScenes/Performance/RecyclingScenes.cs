@@ -35,7 +35,7 @@ internal sealed class RecyclingScenes() : SceneFamily("Recycling")
                 return new KamikazeRecyclingTestGod
                 {
                     BuildSpeedMultiplier = 50,
-                    Target = stage.Place(Buildings.NavalFactory, x: 12),
+                    Target = stage.Place<Building>(Buildings.NavalFactory, x: 12),
                     AirFactory = stage.Place<IFactory>(Buildings.AirFactory, x: -12),
                 };
             })

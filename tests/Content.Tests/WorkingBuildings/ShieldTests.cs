@@ -58,6 +58,21 @@ public sealed class ShieldTests : BuildingFixture
         Assert.False(building.IsBuildingImmune);
     }
 
+    /// <summary>A building whose middle a shield covers can stick out of it.</summary>
+    [Fact]
+    public void AShieldWearsDownAlsoUnderFireAtWhatSticksOutOfIt()
+    {
+        ShieldGenerator generator = Build<ShieldGenerator>(Player, Buildings.ShieldGenerator);
+        IBuilding cannon = Build<IBuilding>(Player, Buildings.LasCannon);
+        cannon.Position = generator.Position + new Vector2(4.5f, 0);
+        Run(RefreshInS);
+        Assert.True(cannon.IsBuildingImmune);
+
+        Build<IBuilding>(Enemy, Buildings.LasCannon);
+        Run(10);
+        Assert.NotEqual(generator.Shield.MaxHealth, generator.Shield.Health);
+    }
+
     [Theory]
     [InlineData(0, 1)]
     [InlineData(0.005f, 0.01f)]

@@ -1,4 +1,5 @@
 using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Variants;
 using Ironwake.Gauntlet;
@@ -149,6 +150,10 @@ public static class TargetHitRules
     public static bool CanDamage(ITargetFilter? filter, ITarget? target)
     {
         if (filter is null || target is null || target.IsDestroyed)
+            return false;
+
+        // What a shield protects can stick out of it. Shots fly on there, so that they wear the shield down.
+        if (target is IBuilding { IsBuildingImmune: true })
             return false;
 
         // An enemy shield stops every weapon, whatever that is made to hit.
