@@ -95,6 +95,17 @@ public sealed class ShipTests : CruiserFixture
         Assert.True(IsHitBy(boat, Player.SceneObject));
     }
 
+    /// <summary>From so near, shots that aren't aimed at the sloping shield itself fly over it.</summary>
+    [Fact]
+    public void ABoatHurtsATurtleBowToBow()
+    {
+        Start();
+        ShipController turtle = Launch(Units.FlakTurtle, Enemy, x: 20);
+        ShipController boat = Launch(Units.AttackBoat, Player, x: 0);
+        Run(10);
+        Assert.True(IsHitBy(boat, turtle.SceneObject));
+    }
+
     [Fact]
     public void ATurretThatCannotBeHurtYetDrawsNoFireFromTheHull()
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using Ironwake.Buildables.Buildings.Shields;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 
@@ -76,7 +77,9 @@ public static class ClosestPositionFinder
     {
         Vector2 position = target.Position;
         float width = target.Size.X;
-        if (width <= TargetCutoffWidthInM)
+
+        // A sector shield slopes away from its middle, so there is nothing at that height nearer by.
+        if (width <= TargetCutoffWidthInM || target is SectorShieldController)
             return position;
 
         float inwards = width / 2 - TargetBufferInM;
