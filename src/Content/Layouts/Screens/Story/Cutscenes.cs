@@ -14,7 +14,6 @@ internal static class Cutscenes
 {
     public const float Horizon = 0.74f;
 
-    public static readonly TextKey Charlie = TextKey.Common("Names/Protagonist");
     public static readonly TextKey Drones = "UI/PostBattleScreen/Drones";
 
     private const float CaptainX = 250;
@@ -32,13 +31,13 @@ internal static class Cutscenes
         film.Root.SceneObject.AddComponent(new CutsceneSceneGod { AudioSources = film.Sounds });
     }
 
-    /// <summary>Charlie on the left, and on the right the enemy of a level. Returns the enemy's name.</summary>
+    /// <summary>The player's captain on the left, and on the right the enemy of a level. Returns the enemy's name.</summary>
     public static TextKey AddParley(this ScreenFrame shot, int levelNum, string? enemyMood = null)
     {
         TrashTalkData enemy = StaticData.LevelTrashTalk[levelNum];
         shot.AddPier();
         shot.AddPier(isOnTheRight: true);
-        shot.AddCaptainStand("Charlie", CaptainX).AddComponent(new CaptainFigure(StaticPrefabKeys.CaptainExos.GetCaptainExoKey(0)));
+        shot.AddCaptainStand("Player", CaptainX).AddComponent(new CaptainFigure(captain: null));
         shot.AddCaptainStand("Enemy", CaptainX, isOnTheRight: true).AddComponent(new CaptainFigure(enemy.EnemyExoPrefabKey, enemyMood));
         return new TextKey(TableName.Story, enemy.EnemyNameKey);
     }

@@ -61,9 +61,9 @@ internal static class DerivozaCutsceneLayout
         TextKey derivoza = shot.AddParley(LevelStages.CUTSCENE_LEVEL);
 
         film.Say(12, 16, derivoza, "DerivozaCutscene/Question");
-        film.Say(16.2f, 20, Cutscenes.Charlie, "DerivozaCutscene/Address");
+        film.Say(16.2f, 20, speaker: null, "DerivozaCutscene/Address");
         film.Say(20.2f, 25, derivoza, "DerivozaCutscene/Mechanic");
-        film.Say(25.2f, 28.4f, Cutscenes.Charlie, "DerivozaCutscene/Where");
+        film.Say(25.2f, 28.4f, speaker: null, "DerivozaCutscene/Where");
         film.Say(28.6f, 33.6f, derivoza, "DerivozaCutscene/Answer");
     }
 

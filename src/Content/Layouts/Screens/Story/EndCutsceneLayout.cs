@@ -107,9 +107,9 @@ internal static class EndCutsceneLayout
         TextKey president = shot.AddParley(LevelStages.DONE_INTERSTITIAL_LEVEL, "taunt");
         film.Play(21, "Ambient/sea");
         film.Say(22, 26.4f, president, "EndCutscene/Landing");
-        film.Say(26.6f, 30, Cutscenes.Charlie, "EndCutscene/Question");
+        film.Say(26.6f, 30, speaker: null, "EndCutscene/Question");
         film.Say(30.2f, 35.6f, president, "EndCutscene/Address");
-        film.Say(35.8f, 39, Cutscenes.Charlie, "EndCutscene/Start");
+        film.Say(35.8f, 39, speaker: null, "EndCutscene/Start");
         film.Say(39.2f, float.PositiveInfinity, Cutscenes.Drones, "EndCutscene/Stamp");
         film.Play(39.2f, "Buildings/yard-bell");
     }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Content.Recipes;
 using Ironwake.Content.Recipes.Effects;
+using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
@@ -85,12 +86,15 @@ internal sealed class Film
     /// <summary>Lets the first cruiser of the place fire.</summary>
     public void Fire(float at, Place place, EffectRow muzzle) => Play(at, place.AddGunfire(muzzle), muzzle.Sound);
 
+    /// <param name="speaker">Nothing for the player.</param>
     /// <param name="line">A key of the story's table.</param>
-    public void Say(float from, float to, TextKey speaker, string line)
+    public void Say(float from, float to, TextKey? speaker, string line)
     {
         Image panel = Frame.Sheet.AddColumnPanel("Line", Theme.SmallGap)
             .Pin(Anchor.Top, new Vector2(0, -Theme.EdgeMargin), new Vector2(LineWidth, 0)).Arriving();
-        panel.AddText("Speaker", speaker, Theme.Heading.In(Theme.Red));
+        Label name = panel.AddText("Speaker", speaker, Theme.Heading.In(Theme.Red) with { HasMarkup = false });
+        if (speaker is null)
+            name.Text = DataProvider.GameModel.PlayerName;
         panel.AddText("Words", new TextKey(TableName.Story, line), Theme.Speech);
         Show(panel, from, to);
     }
