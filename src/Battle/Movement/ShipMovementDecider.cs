@@ -1,8 +1,10 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Targets;
+using Ironwake.Targets.TargetFinders;
 using Ironwake.Targets.TargetProcessors;
 using Ironwake.Targets.TargetTrackers;
 using Ironwake.Utils;
@@ -105,11 +107,14 @@ public sealed class ShipMovementDecider : IMovementDecider
 
     private bool HaveReachedEnemyCruiser() => _shipBlockerTargetTracker.ContainsTarget(_ship);
 
-    private bool IsHighestPriorityTargetInRange() => _highestPriorityTarget.IsAlive() && IsTargetInRange(_highestPriorityTarget);
+    private bool IsHighestPriorityTargetInRange() => IsWorthAStop(_highestPriorityTarget) && IsTargetInRange(_highestPriorityTarget);
 
     /// <summary>Ultra ships push through the enemy's ships.</summary>
     private bool IsMovementBlocker(ITarget? blocker) =>
-        blocker.IsAlive() && !(_ship.IsUltra && blocker.TargetType == TargetType.Ships);
+        IsWorthAStop(blocker) && !(_ship.IsUltra && blocker.TargetType == TargetType.Ships);
+
+    /// <summary>What can't be hurt yet may stay unfinished for ever, and the whole fleet would lie before it.</summary>
+    private static bool IsWorthAStop([NotNullWhen(true)] ITarget? target) => target.IsAlive() && TargetHitRules.IsWorthAShot(target);
 
     private bool IsFriendInTheWay()
     {

@@ -86,6 +86,14 @@ public sealed class ShipTests : CruiserFixture
     }
 
     [Fact]
+    public void AShipThatCannotBeHurtYetKeepsNoBoatFromTheHull()
+    {
+        Start();
+        Launch(Units.Mannowar, Enemy, x: 17, isFinished: false).ApplyVariantStats(new StatVariant { IsImmuneWhileBuilding = true });
+        Assert.True(IsHitBy(Launch(Units.AttackBoat, Player, x: 0), Enemy.SceneObject));
+    }
+
+    [Fact]
     public void EnemiesThatAppearBackToBackFightOnAhead()
     {
         Start();

@@ -149,7 +149,7 @@ public static class TargetHitRules
 {
     public static bool CanDamage(ITargetFilter? filter, ITarget? target)
     {
-        if (filter is null || target is null || target.IsDestroyed)
+        if (filter is null || target is null || target.IsDestroyed || !IsWorthAShot(target))
             return false;
 
         // What a shield protects can stick out of it. Shots fly on there, so that they wear the shield down.

@@ -16,9 +16,7 @@ public class ProximityTargetProcessorWrapper : TargetProcessorWrapper
 
     public override ITargetProcessor CreateTargetProcessor(TargetProcessorArgs args)
     {
-        ITargetFinder finder = CreateTargetFinder(args);
-        if (args.IsInReach is { } isInReach)
-            finder = Own(new ReachableTargetFinder(finder, isInReach, FactoryProvider.UpdaterProvider.VerySlowUpdater));
+        ITargetFinder finder = LeaveOutUnreachable(CreateTargetFinder(args), args);
         IRankedTargetTracker tracker = CreateRankedTracker(args, finder);
         if (ConsiderUserChosenTarget)
         {
@@ -30,6 +28,10 @@ public class ProximityTargetProcessorWrapper : TargetProcessorWrapper
 
         return Own(new TargetProcessor(tracker));
     }
+
+    protected ITargetFinder LeaveOutUnreachable(ITargetFinder finder, TargetProcessorArgs args) => args.IsInReach is { } isInReach
+        ? Own(new ReachableTargetFinder(finder, isInReach, FactoryProvider.UpdaterProvider.VerySlowUpdater))
+        : finder;
 
     /// <summary>Makes the finder, and owns it and whatever else it takes.</summary>
     protected virtual ITargetFinder CreateTargetFinder(TargetProcessorArgs args)
@@ -131,7 +133,7 @@ public sealed class ShipTargetProcessorWrapper : ProximityTargetProcessorWrapper
         TargetRankerFactory rankers = args.TargetFactories.RankerFactory;
 
         InRangeTargetFinder = CreateTargetFinder(args);
-        IRankedTargetTracker inRangeTracker = CreateRankedTracker(args, InRangeTargetFinder);
+        IRankedTargetTracker inRangeTracker = CreateRankedTracker(args, LeaveOutUnreachable(InRangeTargetFinder, args));
 
         ITargetFinder attackerFinder = Own(new AttackingTargetFinder(args.ParentTarget, CreateFilter(args)));
         IRankedTargetTracker attackerTracker = Own(trackers.CreateRankedTargetTracker(

@@ -5,6 +5,7 @@ using Ironwake.Engine.Physics;
 using Ironwake.Movement;
 using Ironwake.Targets;
 using Ironwake.Targets.TargetDetectors;
+using Ironwake.Targets.TargetFinders;
 using Ironwake.Targets.TargetProcessors;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
@@ -88,7 +89,10 @@ public partial class ShipController
             [.. AttackCapabilities.Where(targetType => targetType != TargetType.Aircraft)],
             OptimalArmamentRangeInM,
             MinRangeInM: 0,
-            this));
+            this)
+        {
+            IsInReach = TargetHitRules.IsWorthAShot,
+        });
 
         ITransform transform = ((ITarget)this).Transform;
         IRangeCalculator toNearEnd = FactoryProvider.Targets.RangeCalculatorProvider.SizeInclusiveCalculator;
