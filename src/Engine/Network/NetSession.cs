@@ -89,7 +89,7 @@ public partial class NetSession : SceneComponent
     /// <summary>What the host said when it last refused or dismissed this device.</summary>
     public string DisconnectReason { get; private set; } = "";
 
-    /// <summary>The last session ended because this device's own link broke.</summary>
+    /// <summary>The last session ended with <see cref="TransportFailed"/>.</summary>
     public bool WasCutOff { get; private set; }
 
     /// <summary>How long a guest has heard nothing from its host, in real time.</summary>
@@ -221,10 +221,7 @@ public partial class NetSession : SceneComponent
                 Read(link, sender, happened.Message, longest);
                 break;
             case TransportEventKind.Left when !IsServer:
-                LoseHost();
-                break;
             case TransportEventKind.Failed or TransportEventKind.CalledOff when !IsServer && !IsConnectedToHost:
-                WasCutOff = true;
                 LoseHost();
                 break;
             case TransportEventKind.Left when link.Find(happened.Peer) is { } leaver:
