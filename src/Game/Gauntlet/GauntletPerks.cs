@@ -34,7 +34,7 @@ public sealed class GauntletPerks(GauntletRunModel run) : IPerks
             ((Target)own).MultiplyMaxHealth(now.GetHealthMultiplier(own) / before.GetHealthMultiplier(own));
             own.StageObject.GetComponentInChildren<Shield>(includeInactive: true)
                 ?.MultiplyCapacity(now.ShieldCapacityMultiplier / before.ShieldCapacityMultiplier);
-            if (IsForWeapons(perk.PerkType))
+            if (ImprovesWeapons(own, perk.PerkType))
                 own.Rearm();
         }
     }
@@ -75,11 +75,8 @@ public sealed class GauntletPerks(GauntletRunModel run) : IPerks
         };
     }
 
-    private static bool IsForWeapons(GauntletPerkType perk) => perk
-        is <= GauntletPerkType.UnitBurstSize
-        or (>= GauntletPerkType.TurretRange and <= GauntletPerkType.TurretBurstSize)
-        or (>= GauntletPerkType.OffensiveDamage and <= GauntletPerkType.UltraFireRate)
-        or (>= GauntletPerkType.MissileDamage and <= GauntletPerkType.ShellFireRate);
+    private static bool ImprovesWeapons(IBuildable owner, GauntletPerkType perk) =>
+        FindPerks(owner).Contains(perk) || Enum.GetValues<ShotKind>().Any(shot => FindPerks(shot).Contains(perk));
 
     private static WeaponPerks FindPerks(IBuildable owner) => owner switch
     {
@@ -105,5 +102,8 @@ public sealed class GauntletPerks(GauntletRunModel run) : IPerks
     private float Of(GauntletPerkType? perk) => perk is { } type ? GauntletPerkCatalog.GetStackedMultiplier(run, type) : 1;
 
     private readonly record struct WeaponPerks(
-        GauntletPerkType? Damage, GauntletPerkType? FireRate, GauntletPerkType? Burst = null, GauntletPerkType? Range = null);
+        GauntletPerkType? Damage, GauntletPerkType? FireRate, GauntletPerkType? Burst = null, GauntletPerkType? Range = null)
+    {
+        public bool Contains(GauntletPerkType perk) => perk == Damage || perk == FireRate || perk == Burst || perk == Range;
+    }
 }
