@@ -17,23 +17,6 @@ internal sealed class StatsLayout(SceneComponent column, float rowHeight = Theme
     /// <summary>In lower rows the usual figures would touch.</summary>
     private const float LeastUsualHeight = 30;
 
-    /// <summary>In the Gauntlet cards stand at once, so what it takes to build them is left out, and their guns fire at more.</summary>
-    public static void AdaptToGauntlet(SceneComponent panels)
-    {
-        foreach (NumberStatValue row in panels.SceneObject.GetComponentsInChildren<NumberStatValue>(includeInactive: true))
-        {
-            if (row.SceneObject.Name is "Drones" or "BuildTime")
-                row.SceneObject.IsActive = false;
-        }
-
-        foreach (BuildingStatsController stats in panels.SceneObject.GetComponentsInChildren<BuildingStatsController>(includeInactive: true))
-            stats.IsForGauntlet = true;
-        foreach (BuildingDetailsController building in panels.SceneObject.GetComponentsInChildren<BuildingDetailsController>(includeInactive: true))
-            building.VariantDetails?.StandsAtOnce = true;
-        foreach (UnitDetailsController unit in panels.SceneObject.GetComponentsInChildren<UnitDetailsController>(includeInactive: true))
-            unit.VariantDetails?.StandsAtOnce = true;
-    }
-
     public BuildingStatsController AddBuildingStats() => column.SceneObject.AddComponent(new BuildingStatsController
     {
         Drones = AddNumber("Drones", "Propeller"),

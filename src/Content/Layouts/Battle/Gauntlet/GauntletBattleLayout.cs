@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Battle.Hud;
-using Ironwake.Content.Layouts.Items;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Content.Recipes;
 using Ironwake.Engine;
@@ -26,7 +25,8 @@ internal static class GauntletBattleLayout
         RectTransform root = buildMenu.Parent!.GetRequiredComponent<Canvas>().AddRect("GauntletElements").Stretch();
         root.SceneObject.SiblingIndex = buildMenu.SiblingIndex;
         hud.Currency.SceneObject.GetComponentInChildren<ToolTipTrigger>(includeInactive: true)!.Key = "Hud/ToolTips/RunWallet";
-        StatsLayout.AdaptToGauntlet(hud.RightPanelInitialiser.Informator);
+        hud.RightPanelInitialiser.Informator.BuildingDetails.AdaptToGauntlet();
+        hud.RightPanelInitialiser.Informator.UnitDetails.AdaptToGauntlet();
 
         SceneObject dragZone = AddDragZone(root);
         return root.SceneObject.AddComponent(new GauntletBattleUiController

@@ -56,25 +56,25 @@ internal static class CardLayouts
     {
         OfferPanel building = AddPanel(panels, "BuildingDetails");
         OfferPanel unit = AddPanel(panels, "UnitDetails");
-        GauntletCardInformator informator = new(
-            building.Root.SceneObject.AddComponent(new GauntletBuildingDetailsController
-            {
-                ItemName = building.Name,
-                ItemDescription = building.Description,
-                ItemImage = building.Disc.Picture,
-                VariantDetails = DescribeVariant(building),
-                Stats = building.AddStats().AddBuildingStats(),
-            }),
-            unit.Root.SceneObject.AddComponent(new GauntletUnitDetailsController
-            {
-                ItemName = unit.Name,
-                ItemDescription = unit.Description,
-                ItemImage = unit.Disc.Picture,
-                VariantDetails = DescribeVariant(unit),
-                Stats = unit.AddStats().AddUnitStats(),
-            }));
-        StatsLayout.AdaptToGauntlet(panels);
-        return informator;
+        GauntletBuildingDetailsController buildingDetails = building.Root.SceneObject.AddComponent(new GauntletBuildingDetailsController
+        {
+            ItemName = building.Name,
+            ItemDescription = building.Description,
+            ItemImage = building.Disc.Picture,
+            VariantDetails = DescribeVariant(building),
+            Stats = building.AddStats().AddBuildingStats(),
+        });
+        GauntletUnitDetailsController unitDetails = unit.Root.SceneObject.AddComponent(new GauntletUnitDetailsController
+        {
+            ItemName = unit.Name,
+            ItemDescription = unit.Description,
+            ItemImage = unit.Disc.Picture,
+            VariantDetails = DescribeVariant(unit),
+            Stats = unit.AddStats().AddUnitStats(),
+        });
+        buildingDetails.AdaptToGauntlet();
+        unitDetails.AdaptToGauntlet();
+        return new GauntletCardInformator(buildingDetails, unitDetails);
     }
 
     public static CruiserDetailsController AddHullDetails(RectTransform panels)

@@ -76,6 +76,13 @@ public abstract class ItemDetails<TItem> : SceneComponent, IComparableItemDetail
         ApplyItemChrome(Item, NoVariant);
     }
 
+    /// <summary>In the Gauntlet cards stand at once, so what it takes to build them is left out.</summary>
+    public void AdaptToGauntlet()
+    {
+        Stats?.AdaptToGauntlet();
+        VariantDetails?.StandsAtOnce = true;
+    }
+
     public void Hide()
     {
         CleanUp();

@@ -27,6 +27,8 @@ public abstract class StatsController<TItem> : SceneComponent where TItem : clas
             InternalShowStatsOfVariantStats(item, statVariant, itemToCompareTo ?? item);
     }
 
+    public virtual void AdaptToGauntlet() { }
+
     protected abstract void InternalShowStats(TItem item, TItem other);
 
     protected virtual void InternalShowStatsOfVariantStats(TItem item, StatVariant statVariant, TItem other) { }
@@ -63,6 +65,12 @@ public abstract class BuildableStatsController<TItem> : StatsController<TItem> w
         ShowFromCatalog((isUnitVariant ? figures.AsUnit() : figures).With(statVariant));
     }
 
+    public override void AdaptToGauntlet()
+    {
+        Drones.SceneObject.IsActive = false;
+        BuildTime.SceneObject.IsActive = false;
+    }
+
     protected virtual BuildableFigures GetFigures(TItem item) => BuildableFigures.Of(item);
 
     protected virtual void ShowFromCatalog(BuildableFigures figures) => Show(figures, figures);
@@ -93,15 +101,21 @@ public abstract class BuildableStatsController<TItem> : StatsController<TItem> w
 /// <summary>The rows of a building.</summary>
 public sealed class BuildingStatsController : BuildableStatsController<IBuilding>
 {
-    /// <summary>In the Gauntlet, what shells cruisers shells the ships of the waves too.</summary>
-    public bool IsForGauntlet { get; set; }
+    private bool _isForGauntlet;
+
+    public override void AdaptToGauntlet()
+    {
+        base.AdaptToGauntlet();
+        _isForGauntlet = true;
+    }
 
     protected override BuildableFigures GetFigures(IBuilding item) => Adapt(base.GetFigures(item));
 
     protected override void ShowFromCatalog(BuildableFigures figures) => base.ShowFromCatalog(Adapt(figures));
 
+    /// <summary>In the Gauntlet, what shells cruisers shells the ships of the waves too.</summary>
     private BuildableFigures Adapt(BuildableFigures figures) =>
-        IsForGauntlet && figures.ShipDamage == 0 ? figures with { ShipDamage = figures.CruiserDamage } : figures;
+        _isForGauntlet && figures.ShipDamage == 0 ? figures with { ShipDamage = figures.CruiserDamage } : figures;
 }
 
 /// <summary>The rows of a unit. The display catalogue doesn't know its speed.</summary>
