@@ -23,7 +23,7 @@ internal static class VariantStats
 
     private const float SlowestNewBurstPerS = 4;
 
-    /// <summary>A barrel rests for three steps between two shots, whatever its rate.</summary>
+    /// <summary>No variant's bursts are quicker than those of the quickest guns.</summary>
     private const float FastestBurstPerS = 17;
 
     public static StatVariant Derive(VariantTypeTemplate kind, ParentBuildable parent, BuildableRow row)
