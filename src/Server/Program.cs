@@ -17,9 +17,9 @@ WebApplicationBuilder builder = WebApplication.CreateBuilder(["--hostBuilder:rel
 builder.Configuration[WebHostDefaults.ServerUrlsKey] ??= UsualUrl;
 
 StaticData.Initialise();
+ServicesOptions options = new() { DataFolder = PersistentFolder.DefaultPath, Purchases = ShopItemKind.CreatePurchaseDefinitions() };
 try
 {
-    ServicesOptions options = new() { DataFolder = PersistentFolder.Default().Path, Purchases = ShopItemKind.CreatePurchaseDefinitions() };
     builder.Configuration.GetSection("Services").Bind(options);
     await using ServicesHost host = await ServicesHost.StartAsync(builder, options);
     foreach (ServerAddress address in host.Addresses)

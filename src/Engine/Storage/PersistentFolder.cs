@@ -24,9 +24,6 @@ public sealed class PersistentFolder
     /// <summary>The folder that the variable names, or else the user's.</summary>
     public static string DefaultPath => Environment.GetEnvironmentVariable(Variable) is { } moved && !string.IsNullOrWhiteSpace(moved) ? moved : UserPath;
 
-    /// <summary>The folder at <see cref="DefaultPath"/>.</summary>
-    public static PersistentFolder Default() => new(DefaultPath);
-
     /// <summary>An empty folder of its own, for runs that leave nothing behind.</summary>
     public static PersistentFolder Temporary() => new(Directory.CreateTempSubdirectory("ironwake-").FullName);
 
