@@ -17,7 +17,6 @@ internal sealed class ShopAccount(GameModel game, Action save)
     private const int FirstHeckleOnSale = 3;
 
     private static readonly TimeSpan EconomySyncLimit = TimeSpan.FromSeconds(5);
-    private static readonly TimeSpan ConnectionProbeLimit = TimeSpan.FromSeconds(3);
 
     /// <summary>One purchase at a time: each sets the server's balance, and finds the last one's price taken.</summary>
     private readonly SemaphoreSlim _purchaseLock = new(1, 1);
@@ -261,7 +260,7 @@ internal sealed class ShopAccount(GameModel game, Action save)
 
     private async Task SyncWhileOnline(Action setPrices)
     {
-        if (!await OnlineServices.Current.Probe(ConnectionProbeLimit) || !OnlineServices.IsSignedIn)
+        if (await OnlineServices.IsServerAway() || !OnlineServices.IsSignedIn)
             return;
 
         try

@@ -3,7 +3,6 @@ using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
-using Ironwake.Online;
 using Ironwake.PvP.Ending;
 using Ironwake.PvP.Infrastructure;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
@@ -17,7 +16,6 @@ public class ClientConnectingState(ConnectionManager manager) : OnlineState(mana
     private const float LongestWaitForAStrangerInS = 4;
 
     private static readonly TimeSpan PauseBeforeNextSearch = TimeSpan.FromMilliseconds(500);
-    private static readonly TimeSpan ProbeLimit = TimeSpan.FromSeconds(3);
 
     private string LobbyText =>
         $"LobbyId={Lobbies.CurrentNimbusLobby?.Id ?? "NULL"}, LobbyCode={Lobbies.CurrentNimbusLobby?.LobbyCode ?? "NULL"}, "
@@ -96,13 +94,11 @@ public class ClientConnectingState(ConnectionManager manager) : OnlineState(mana
         bool searchesOn = MatchmakingScreens.IsSearching && !ArenaSelectPanelScreenController.PrivateMatch;
         if (!searchesOn)
         {
-            // Whoever still reaches the server has only lost the host.
-            bool isServerAway = !await OnlineServices.Current.Probe(ProbeLimit);
+            string reason = await MatchmakingMessages.ExplainMissingArena();
             if (left.IsCancellationRequested)
                 return;
 
-            MatchmakingScreenController.PendingPostMatchmakingMessage =
-                isServerAway ? MatchmakingMessages.NetworkError : MatchmakingMessages.CouldNotEstablishArena;
+            MatchmakingScreenController.PendingPostMatchmakingMessage = reason;
         }
 
         Manager.ChangeState(Manager.Offline);

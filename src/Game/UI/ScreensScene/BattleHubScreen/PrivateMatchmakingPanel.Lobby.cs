@@ -21,8 +21,6 @@ public sealed partial class PrivateMatchmakingPanel
 
     private const float TimeToLeaveInS = 0.5f;
 
-    private static readonly TimeSpan ProbeLimit = TimeSpan.FromSeconds(3);
-
     private bool _hasGameStarted;
     private Task _creation = Task.CompletedTask;
 
@@ -108,12 +106,12 @@ public sealed partial class PrivateMatchmakingPanel
         if (lobby is null)
         {
             Log.Error("Failed to create lobby");
-            bool isServerAway = !await OnlineServices.Current.Probe(ProbeLimit);
+            string reason = await MatchmakingMessages.ExplainMissingArena();
             if (cancelled.IsCancellationRequested)
                 return;
 
             BecomeIdle();
-            Tell(isServerAway ? MatchmakingMessages.NetworkError : MatchmakingMessages.CouldNotEstablishArena);
+            Tell(reason);
             return;
         }
 
@@ -150,7 +148,7 @@ public sealed partial class PrivateMatchmakingPanel
         try
         {
             Lobby? lobby = await driver.JoinLobbyByCode(code);
-            bool isServerAway = lobby is null && !await OnlineServices.Current.Probe(ProbeLimit);
+            bool isServerAway = lobby is null && await OnlineServices.IsServerAway();
             refusal = cancelled.IsCancellationRequested ? null
                 : isServerAway ? MatchmakingMessages.NetworkError
                 : TryStay(driver, lobby, code);
