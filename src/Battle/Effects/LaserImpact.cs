@@ -12,6 +12,9 @@ public sealed class LaserImpact : SceneComponent
     private IParticleSystemGroup _effects = null!;
     private float _hideAt = float.PositiveInfinity;
 
+    /// <summary>Raised for as long as a beam hits, from where it does.</summary>
+    public event Action? Shown;
+
     public void Initialise()
     {
         _effects = SceneObject.GetRequiredComponent<IParticleSystemGroupInitialiser>().CreateParticleSystemGroup();
@@ -23,6 +26,7 @@ public sealed class LaserImpact : SceneComponent
         Transform.Position2D = position;
         _effects.Play();
         _hideAt = GameHost.Current.Clock.Time + HIDE_IMPACT_DEBOUNCE_TIME_IN_S;
+        Shown?.Invoke();
     }
 
     public void Hide()

@@ -42,6 +42,7 @@ public static class EffectContent
         explosion.AddEffect(row);
         explosion.AddChild("FogGlow").AddComponent(new FogGlow(FogGlowInM * MathF.Max(row.Parts.Max(part => part.Scale), LeastFogGlowScale))
         {
+            ShinesByItself = true,
             SortingLayer = SortingLayers.FOG + 1,
         });
         explosion.AddComponent(new ExplosionController());

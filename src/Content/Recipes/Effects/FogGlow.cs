@@ -5,25 +5,35 @@ using Ironwake.Engine.Drawing;
 
 namespace Ironwake.Content.Recipes.Effects;
 
-/// <summary>The light of an explosion behind a bank of fog, from the moment that its object is shown. Elsewhere nothing is seen of it.</summary>
+/// <summary>The light of a hit behind a bank of fog. Elsewhere nothing is seen of it.</summary>
 internal sealed class FogGlow(float widthInM) : Renderer
 {
     private const float TimeInS = 0.7f;
     private const float Strength = 0.85f;
 
     private List<FogOfWar>? _fogs;
-    private float _startInS;
+    private float _startInS = float.NegativeInfinity;
     private bool _isHidden;
+
+    /// <summary>Whether it shines whenever its object is shown. Otherwise somebody has to call <see cref="Shine"/>.</summary>
+    public bool ShinesByItself { get; init; }
 
     public override Rect Bounds => Rect.FromCentre(Transform.Position2D, new Vector2(widthInM) * Transform.Scale);
 
-    protected override void OnEnabled()
+    /// <summary>Shines from here and fades, unless it is called again.</summary>
+    public void Shine()
     {
         _startInS = GameHost.Current.Clock.Time;
         // The pools are filled before there are cruisers.
         if (_fogs is not { Count: > 0 })
             _fogs = SceneObject.Scene?.FindAll<FogOfWar>(includeInactive: true);
-        _isHidden = _fogs?.Exists(fog => fog.Exists() && fog.Hides(Transform.Position2D)) == true;
+        _isHidden = IsInFog();
+    }
+
+    protected override void OnEnabled()
+    {
+        if (ShinesByItself)
+            Shine();
     }
 
     protected override void Draw(DrawList list)
@@ -39,5 +49,16 @@ internal sealed class FogGlow(float widthInM) : Renderer
         list.AddQuad(glow, Bounds, Matrix3x2.Identity, EffectColours.Orange.WithAlpha(strength));
         list.AddQuad(
             glow, Rect.FromCentre(Bounds.Centre, Bounds.Size / 3), Matrix3x2.Identity, EffectColours.Yellow.WithAlpha(strength), BlendMode.Additive);
+    }
+
+    private bool IsInFog()
+    {
+        foreach (FogOfWar fog in _fogs ?? [])
+        {
+            if (fog.Exists() && fog.Hides(Transform.Position2D))
+                return true;
+        }
+
+        return false;
     }
 }

@@ -16,6 +16,8 @@ public static partial class WeaponRecipe
     private const float FlapAngleInDegrees = -40;
     private const float FlapTimeInS = 0.3f;
 
+    private const float BeamFogGlowInM = 4;
+
     private static readonly RibbonEmphasis BeamBody = new(LeastWidthInPixels: 6, SideLooks.Rim);
     private static readonly RibbonEmphasis BeamCore = new(LeastWidthInPixels: 2, Colour.Clear);
     private static readonly RibbonEmphasis BoltBody = new(LeastWidthInPixels: 4, SideLooks.Rim);
@@ -72,7 +74,10 @@ public static partial class WeaponRecipe
     {
         SceneObject impact = muzzle.AddChild("LaserImpact");
         impact.AddEffectGroup(looks.BeamImpact);
-        return impact.AddComponent(new LaserImpact());
+        FogGlow glow = impact.AddChild("FogGlow").AddComponent(new FogGlow(BeamFogGlowInM) { SortingLayer = SortingLayers.FOG + 1 });
+        LaserImpact laserImpact = impact.AddComponent(new LaserImpact());
+        laserImpact.Shown += glow.Shine;
+        return laserImpact;
     }
 
     /// <summary>Adds a flap that is hinged at its fore end, and the steam that it lets out.</summary>
