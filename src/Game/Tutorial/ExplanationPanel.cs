@@ -138,6 +138,14 @@ public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
 public sealed class ExplanationDismissButton : CanvasGroupButton
 {
     protected override bool ToggleVisibility => true;
+
+    protected override void OnClicked()
+    {
+        base.OnClicked();
+
+        // The next words, which nobody has read yet, may have their button at the same place.
+        GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
+    }
 }
 
 /// <summary>Keeps the explanation panel as low as its words and buttons allow, for as long as the panel lasts.</summary>

@@ -91,6 +91,20 @@ public sealed class TutorialTests : BattleFixture
     }
 
     [Fact]
+    public void ADoubleClickOnOkLeavesTheNextWordsToBeRead()
+    {
+        Start(GameMode.Tutorial, 1);
+        while (!Panel.TextDisplayer.Text.StartsWith("These buttons take you"))
+            DoAsTold();
+
+        _player.Click("OkButton");
+        _player.Wait(0.2f);
+        Host.ClickAt(Host.Input.PointerPosition);
+
+        Assert.StartsWith("Try each of them", Panel.TextDisplayer.Text);
+    }
+
+    [Fact]
     public void AHandheldIsTaughtWithFingersAndHasNoKeyButEscape()
     {
         ISystemInfo machine = SystemInfoIW.Instance;
