@@ -94,11 +94,16 @@ internal sealed class PointerPress(PointerButton button)
         if (Dragged.Exists())
         {
             SceneObject? under = PointerDelivery.FindListener<IDrop>(pointer.Hit);
-            PointerDelivery.Send<IDrop>(under, pointer, static (listener, e) => listener.OnDrop(e));
+            if (Dragged.GetComponent<PointerBackground>() is null || HasSlippedOn(under, pointer))
+                PointerDelivery.Send<IDrop>(under, pointer, static (listener, e) => listener.OnDrop(e));
             PointerDelivery.Send<IEndDrag>(Dragged, pointer, static (listener, e) => listener.OnEndDrag(e));
         }
 
         _isDown = false;
         Pressed = _upReceiver = _clickReceiver = _dragReceiver = Dragged = null;
     }
+
+    /// <summary>A hurried click drags the view a little, and is still meant for what it began on.</summary>
+    private bool HasSlippedOn(SceneObject? target, PointerEvent pointer) =>
+        target == PointerDelivery.FindListener<IDrop>(Pressed) && Vector2.Distance(pointer.Position, _from) <= PointerRouter.ClickReach;
 }

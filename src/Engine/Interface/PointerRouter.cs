@@ -19,8 +19,7 @@ public sealed class PointerRouter
     /// <summary>How long after a click that sends the view elsewhere another one is still meant for the same object.</summary>
     private const float DoubleClickTimeInS = 0.5f;
 
-    /// <summary>How far apart the two clicks may be, in drag thresholds: a finger doesn't hit the same spot twice.</summary>
-    private const float DoubleClickReach = 4;
+    private const float DragThresholdsInClickReach = 4;
 
     private readonly PointerPress[] _presses =
     [
@@ -54,6 +53,9 @@ public sealed class PointerRouter
             return LeastDragThreshold * Math.Max(1, Math.Min(scales.X, scales.Y));
         }
     }
+
+    /// <summary>So near to a click, in pixels, the next is meant for the same spot: a finger doesn't hit it twice.</summary>
+    internal static float ClickReach => DragThresholdsInClickReach * DragThreshold;
 
     /// <summary>The layers on which world objects are hit. Take out those that only serve to find targets.</summary>
     public LayerMask WorldLayers { get; set; } = LayerMask.All;
@@ -127,7 +129,7 @@ public sealed class PointerRouter
         Hit ??= FindWhatFlewAway(position) ?? _world.FindHit(position, WorldLayers) ?? Background;
     }
 
-    private bool IsAtLastClick(Vector2 position) => Vector2.Distance(position, _lastClick) <= DoubleClickReach * DragThreshold;
+    private bool IsAtLastClick(Vector2 position) => Vector2.Distance(position, _lastClick) <= ClickReach;
 
     private void RememberClick(SceneObject clicked)
     {

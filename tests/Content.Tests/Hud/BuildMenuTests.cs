@@ -92,6 +92,23 @@ public sealed class BuildMenuTests : HudFixture
     }
 
     [Fact]
+    public void WhoDragsTheViewOverAMarkedSlotBuildsNothingButAHurriedClickDoes()
+    {
+        Open();
+        Driver.Click("DefenceButton");
+        Driver.Click(Keys.Buildings.ShipTurret.PrefabName);
+        Driver.Wait(SettlingTimeInS);
+        Slot slot = MarkedSlots.First();
+        Vector2 marker = Host.Drawing.MainCamera!.WorldToScreen(MarkerOf(slot).Transform.Position2D);
+
+        Host.DragPointer(marker with { Y = Host.Screen.Size.Y / 4 }, marker);
+        Assert.True(slot.IsFree);
+
+        Host.DragPointer(marker, marker + new Vector2(15, 0));
+        Assert.False(slot.IsFree);
+    }
+
+    [Fact]
     public void AFaintButtonShowsItsBuildingButMarksNoSlotsUntilThereAreDronesEnough()
     {
         Open();
