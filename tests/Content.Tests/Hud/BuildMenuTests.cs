@@ -110,6 +110,22 @@ public sealed class BuildMenuTests : HudFixture
     }
 
     [Fact]
+    public void SlotsStayMarkedWhenWhatThePlayerLooksAtIsLost()
+    {
+        Open();
+        IBuilding other = Build(Player, Keys.Buildings.AirTurret);
+        Driver.Click("DefenceButton");
+        Driver.Click(Keys.Buildings.ShipTurret.PrefabName);
+        Tap(other);
+        Assert.Same(other, God.UIManager.ShownItem);
+
+        other.Destroy();
+
+        Assert.Null(God.UIManager.ShownItem);
+        Assert.NotEmpty(MarkedSlots);
+    }
+
+    [Fact]
     public void AFaintButtonShowsItsBuildingButMarksNoSlotsUntilThereAreDronesEnough()
     {
         Open();

@@ -150,6 +150,9 @@ public class UIManager : IBattleSelection
         _buildMenu?.HideCurrentlyShownMenu();
     }
 
+    /// <summary>The player may be about to place a building, so its slots stay marked.</summary>
+    protected virtual void OnShownItemDestroyed(object? sender, DestroyedEventArgs e) => Select(null);
+
     private static void UnhighlightSlots(ICruiser? cruiser)
     {
         if (cruiser.Exists())
@@ -186,6 +189,4 @@ public class UIManager : IBattleSelection
                 break;
         }
     }
-
-    private void OnShownItemDestroyed(object? sender, DestroyedEventArgs e) => HideItemDetails();
 }
