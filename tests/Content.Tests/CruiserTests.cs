@@ -147,6 +147,37 @@ public sealed class CruiserTests : CruiserFixture
         Assert.True(freeSlot.IsFree, "The player has built on the enemy's cruiser.");
     }
 
+    [Fact]
+    public void ATapInTheEnemysFogFindsNothingThatCannotBeSeen()
+    {
+        Start();
+        SceneObject view = Host.Scenes.Active.Create("Camera");
+        view.AddComponent(new Camera { OrthographicSize = 15 });
+        IBuildableWrapper<IBuilding> turret = RegisterBuilding();
+
+        IBuilding own = TapInFog(Player);
+        UiManager.Received(3).SelectBuilding(own);
+
+        IBuilding enemys = TapInFog(Enemy);
+        UiManager.Received(2).SelectBuilding(enemys);
+        UiManager.Received(1).ShowCruiserDetails(Enemy);
+
+        // While it gathers, when it is thick, and while it lifts.
+        IBuilding TapInFog(Cruiser cruiser)
+        {
+            view.Transform.Position2D = cruiser.Position;
+            IBuilding building = cruiser.ConstructBuilding(turret, cruiser.SlotAccessor.GetAllSlots(SlotType.Deck)[0], true);
+            cruiser.Fog.IsVisible = true;
+            Run(1);
+            Tap(building.Position);
+            Tap(building.Position);
+            cruiser.Fog.IsVisible = false;
+            Run(0.5f);
+            Tap(building.Position);
+            return building;
+        }
+    }
+
     [Theory]
     [InlineData(false, 1, 4, 3)]
     [InlineData(false, 0.8f, 3, 3)]

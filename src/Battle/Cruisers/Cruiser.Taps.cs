@@ -14,7 +14,8 @@ using Ironwake.Utils.PlatformAbstractions.Audio;
 
 namespace Ironwake.Cruisers;
 
-// The player taps the hull. On the enemy's, a building behind the hull is meant rather than the hull itself.
+// The player taps the hull, or the fog that hides it. On the enemy's, a building behind the hull is meant rather than
+// the hull itself.
 public partial class Cruiser
 {
     private static readonly Shape[] _shapesUnderPointer = new Shape[64];
@@ -80,7 +81,11 @@ public partial class Cruiser
         if (IsOwnSide || GameHost.Current.Drawing.MainCamera is not { } camera)
             return null;
 
-        int numOfShapes = GameHost.Current.Physics.OverlapPoint(FindPointerPosition(camera), _shapesUnderPointer, PhysicsLayers.Targets);
+        Vector2 pointer = FindPointerPosition(camera);
+        if (_fog.Hides(pointer))
+            return null;
+
+        int numOfShapes = GameHost.Current.Physics.OverlapPoint(pointer, _shapesUnderPointer, PhysicsLayers.Targets);
         IBuilding? meant = null;
         for (int i = 0; i < numOfShapes && meant is null; i++)
         {

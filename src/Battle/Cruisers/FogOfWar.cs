@@ -9,6 +9,9 @@ public sealed class FogOfWar(SceneObject weakFog, SceneObject strongFog) : Scene
 {
     private const float FadeTimeInS = 1.5f;
 
+    /// <summary>From this cover on, eyes make out nothing behind it.</summary>
+    private const float OpaqueFrom = 0.9f;
+
     private bool _isVisible;
     private float _thickness;
 
@@ -37,7 +40,7 @@ public sealed class FogOfWar(SceneObject weakFog, SceneObject strongFog) : Scene
     public float Cover => strongFog.IsActive ? _thickness : 0;
 
     /// <summary>Whether a place of the world lies behind fog through which nothing is seen.</summary>
-    public bool Hides(Vector2 place) => Cover > 0 && Covers(Transform.InverseTransformPoint(place));
+    public bool Hides(Vector2 place) => Cover >= OpaqueFrom && Covers(Transform.InverseTransformPoint(place));
 
     /// <summary>Chooses the look and hides the fog.</summary>
     public void Initialise(FogStrength fogStrength)

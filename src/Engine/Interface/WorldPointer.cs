@@ -35,6 +35,7 @@ internal sealed class WorldPointer
         {
             SceneObject found = _found[i].SceneObject;
             if (camera.Sees(found.Layer) && (topmost is null || !IsBehind(found, topmost))
+                && found.GetComponent<IPointerArea>()?.IsHit(world) != false
                 && PointerDelivery.FindListener<IPointerListener>(found) is not null)
             {
                 topmost = found;
@@ -57,4 +58,11 @@ internal sealed class WorldPointer
         Renderer? renderer = sceneObject.GetComponent<Renderer>();
         return (renderer?.SortingLayer ?? 0, renderer?.SortingOrder ?? 0, -sceneObject.Transform.Position.Z);
     }
+}
+
+/// <summary>Narrows down where a world object is hit, for one whose look is no plain shape.</summary>
+public interface IPointerArea
+{
+    /// <param name="place">In the world, and within one of the object's shapes.</param>
+    bool IsHit(Vector2 place);
 }

@@ -4,6 +4,7 @@ using Ironwake.Cruisers;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Interface;
 
 namespace Ironwake.Content.Recipes.Hulls;
 
@@ -11,11 +12,10 @@ namespace Ironwake.Content.Recipes.Hulls;
 /// A bank of fog that lies on the water along a hull: an even body that thins out upwards and to both sides, and flat
 /// clouds that drift through it.
 /// </summary>
-internal sealed class FogBank(FogOfWar fog, FogOutline outline, FogLook look) : Renderer
+internal sealed class FogBank(FogOfWar fog, FogOutline outline, FogLook look) : Renderer, IPointerArea
 {
     private const int Columns = 80;
     private const int Rows = 4;
-    private const float MostHeightInM = 20;
 
     /// <summary>So far above the hull it has thinned out.</summary>
     private const float SoftTopInM = 3.6f;
@@ -36,9 +36,12 @@ internal sealed class FogBank(FogOfWar fog, FogOutline outline, FogLook look) : 
     private static readonly CloudSprite[] Clouds = [.. Enumerable.Range(70, 4).Select(seed => new CloudSprite(seed, Colour.White, Shade))];
     private static readonly int[] Indices = BuildIndices();
 
-    public override Rect Bounds => Rect.FromCentre(Transform.Position2D, 2 * new Vector2(HalfLengthInM, MostHeightInM));
+    public override Rect Bounds => Rect.FromCentre(Transform.Position2D, 2 * new Vector2(HalfLengthInM, FogOutline.MostHeightInM));
 
     private float HalfLengthInM => outline.HalfHullInM + look.BeyondInM;
+
+    /// <summary>Where something is seen through it, the pointer goes through it too.</summary>
+    public bool IsHit(Vector2 place) => fog.Hides(place);
 
     /// <summary>Other threads prepare the fog while it is too faint to be seen. A frame would stand still over it.</summary>
     protected override void OnEnabled()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing.Pictures;
 
@@ -10,6 +11,8 @@ namespace Ironwake.Content.Recipes.Hulls;
 /// </summary>
 internal sealed class FogOutline(HullRow row, PaintedSprite silhouette)
 {
+    public const float MostHeightInM = 20;
+
     private const float ColumnsPerM = 2;
     private const float MarginInM = 0.8f;
 
@@ -19,8 +22,13 @@ internal sealed class FogOutline(HullRow row, PaintedSprite silhouette)
     /// <summary>From the hull's middle to either of its ends.</summary>
     public float HalfHullInM => silhouette.Size.X / 2;
 
+    /// <summary>Holds all that it covers, from the keel up, in the hull's own frame.</summary>
+    public Rect Room => Rect.FromCorners(row.FindPlace(-HalfCoverInM, -row.DraughtInM), row.FindPlace(HalfCoverInM, MostHeightInM));
+
     /// <summary>The water's surface in the hull's own frame.</summary>
     public float Waterline => row.FindPlace(0, 0).Y;
+
+    private float HalfCoverInM => HalfHullInM + MarginInM;
 
     private Task<float[]> Heights => field ??= Task.Run(() => FindHeights(row, silhouette));
 
@@ -37,7 +45,7 @@ internal sealed class FogOutline(HullRow row, PaintedSprite silhouette)
     }
 
     /// <param name="place">In the hull's own frame.</param>
-    public bool Covers(Vector2 place) => MathF.Abs(place.X) < HalfHullInM + MarginInM && place.Y - Waterline < HeightAt(place.X);
+    public bool Covers(Vector2 place) => MathF.Abs(place.X) < HalfCoverInM && place.Y - Waterline < HeightAt(place.X);
 
     /// <summary>An even bank along the whole hull, which swells gently where something stands up out of it.</summary>
     private static float[] FindHeights(HullRow row, PaintedSprite silhouette)

@@ -2,6 +2,7 @@ using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Cruisers;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Pictures;
+using Ironwake.Engine.Physics;
 using Ironwake.Utils;
 
 namespace Ironwake.Content.Recipes.Hulls;
@@ -33,9 +34,15 @@ internal static class FogRecipe
         Add(weakFog, Haze, SortingLayers.HULLS - 1);
         Add(weakFog, Wisps, SortingLayers.EFFECTS);
         Add(strongFog, Haze, SortingLayers.HULLS - 1);
-        Add(strongFog, Bank, SortingLayers.FOG);
         Add(strongFog, Mirror, Backdrop.SeaLayer, Backdrop.MirrorOrder);
         Add(strongFog, Foot, Backdrop.SprayLayer);
+
+        // For the pointer too it lies before all that it hides. A tap on it is one on its cruiser.
+        SceneObject bank = strongFog.AddChild("Bank");
+        Add(bank, Bank, SortingLayers.FOG);
+        bank.Layer = PhysicsLayers.SIGNS;
+        bank.AddComponent(new BoxShape(outline.Room.Size, outline.Room.Centre));
+
         root.IsActive = false;
         return fog;
 
