@@ -1,4 +1,7 @@
 using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Units;
 using Ironwake.Content.Layouts.Items;
 using Ironwake.Content.Layouts.Screens.Shop;
 using Ironwake.Content.Layouts.Toolkit;
@@ -52,30 +55,9 @@ internal static class CardLayouts
                     new Vector2(Theme.SideColumnWidth - 2 * Theme.PanelPadding, Theme.SmallButtonHeight)));
     }
 
-    public static GauntletCardInformator AddInformator(RectTransform panels)
-    {
-        OfferPanel building = AddPanel(panels, "BuildingDetails");
-        OfferPanel unit = AddPanel(panels, "UnitDetails");
-        GauntletBuildingDetailsController buildingDetails = building.Root.SceneObject.AddComponent(new GauntletBuildingDetailsController
-        {
-            ItemName = building.Name,
-            ItemDescription = building.Description,
-            ItemImage = building.Disc.Picture,
-            VariantDetails = DescribeVariant(building),
-            Stats = building.AddStats().AddBuildingStats(),
-        });
-        GauntletUnitDetailsController unitDetails = unit.Root.SceneObject.AddComponent(new GauntletUnitDetailsController
-        {
-            ItemName = unit.Name,
-            ItemDescription = unit.Description,
-            ItemImage = unit.Disc.Picture,
-            VariantDetails = DescribeVariant(unit),
-            Stats = unit.AddStats().AddUnitStats(),
-        });
-        buildingDetails.AdaptToGauntlet();
-        unitDetails.AdaptToGauntlet();
-        return new GauntletCardInformator(buildingDetails, unitDetails);
-    }
+    public static GauntletCardInformator AddInformator(RectTransform panels) => new(
+        AddCardDetails<GauntletBuildingDetailsController, IBuilding>(panels, "BuildingDetails", stats => stats.AddBuildingStats()),
+        AddCardDetails<GauntletUnitDetailsController, IUnit>(panels, "UnitDetails", stats => stats.AddUnitStats()));
 
     public static CruiserDetailsController AddHullDetails(RectTransform panels)
     {
@@ -92,6 +74,23 @@ internal static class CardLayouts
 
         // The description is that of all battles.
         hull.Root.AddText("BuildingSpeedNotice", TextKey.Common("UI/Gauntlet/BuildingSpeedNotice"), Theme.Body.Minor());
+        return details;
+    }
+
+    private static TDetails AddCardDetails<TDetails, TItem>(RectTransform panels, string id, Func<StatsLayout, StatsController<TItem>> addStats)
+        where TDetails : ItemDetails<TItem>, new()
+        where TItem : class, IComparableItem
+    {
+        OfferPanel panel = AddPanel(panels, id);
+        TDetails details = panel.Root.SceneObject.AddComponent(new TDetails
+        {
+            ItemName = panel.Name,
+            ItemDescription = panel.Description,
+            ItemImage = panel.Disc.Picture,
+            VariantDetails = DescribeVariant(panel),
+            Stats = addStats(panel.AddStats()),
+        });
+        details.AdaptToGauntlet();
         return details;
     }
 
