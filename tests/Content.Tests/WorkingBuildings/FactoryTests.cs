@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Variants;
@@ -119,13 +120,17 @@ public sealed class FactoryTests : BuildingFixture
         Assert.NotNull(factory.UnitUnderConstruction);
     }
 
-    [Fact]
-    public void WhatThePlayerPutsFirstKeepsItsDronesAlsoFromASecondFactory()
+    [Theory]
+    [InlineData(11, false)]
+    [InlineData(13, true)]
+    public void WhatThePlayerPutsFirstKeepsItsDronesAlsoFromASecondFactory(int numOfDrones, bool hasMoreWork)
     {
-        Player.DroneManager.NumOfDrones = 11;
+        Player.DroneManager.NumOfDrones = numOfDrones;
         IUnit[] crowd = CrowdTheSea();
         Factory[] factories = [Produce(), Produce()];
         DroneStation station = Place<DroneStation>(Player, Buildings.DroneStation);
+        if (hasMoreWork)
+            Place<IBuilding>(Player, Buildings.MissilePod);
         Run(12);
         Player.DroneFocuser.ToggleDroneConsumerFocus(station.DroneConsumer!, isTriggeredByPlayer: true);
 

@@ -47,13 +47,15 @@ public class DroneManager
     /// </summary>
     public bool CanSpare(int numOfDrones, IDroneConsumer consumerToKeep)
     {
-        int numOfDronesKept = 0;
+        if (CanFocusedConsumerSpare(numOfDrones))
+            return true;
+
+        int numOfDronesKept = consumerToKeep.NumOfDronesRequired;
         foreach (IDroneConsumer consumer in _droneConsumers)
         {
-            if (consumer.State != DroneConsumerState.Idle)
-                numOfDronesKept += consumer.NumOfDronesRequired;
             if (consumer == consumerToKeep)
                 break;
+            numOfDronesKept += consumer.NumOfDrones;
         }
 
         return numOfDronesKept + numOfDrones <= NumOfDrones;
@@ -62,15 +64,11 @@ public class DroneManager
     /// <summary>Takes in new work, which begins at once if it is alone or if the focused work can spare the drones.</summary>
     public void AddDroneConsumer(IDroneConsumer consumerToAdd)
     {
-        bool wereAllBusy = _droneConsumers.All(consumer => consumer.State != DroneConsumerState.Idle);
-        IDroneConsumer? focusedConsumer = GetFocusedConsumer();
+        bool canFocusedConsumerSpareThem = CanFocusedConsumerSpare(consumerToAdd.NumOfDronesRequired);
         _droneConsumers.Add(consumerToAdd);
-
-        int numOfDronesRequired = consumerToAdd.NumOfDronesRequired;
-        if (!CanSupportDroneConsumer(numOfDronesRequired))
+        if (!CanSupportDroneConsumer(consumerToAdd.NumOfDronesRequired))
             return;
 
-        bool canFocusedConsumerSpareThem = wereAllBusy && focusedConsumer?.NumOfSpareDrones >= numOfDronesRequired;
         if (canFocusedConsumerSpareThem || _droneConsumers.All(consumer => consumer.State == DroneConsumerState.Idle))
             ProvideRequiredDrones(consumerToAdd);
     }
@@ -242,6 +240,10 @@ public class DroneManager
         _droneConsumers.Remove(droneConsumer);
         _droneConsumers.Insert(0, droneConsumer);
     }
+
+    /// <summary>Whether new work may have them at once. Work that waits already would go first.</summary>
+    private bool CanFocusedConsumerSpare(int numOfDrones) =>
+        GetFocusedConsumer()?.NumOfSpareDrones >= numOfDrones && _droneConsumers.All(consumer => consumer.State != DroneConsumerState.Idle);
 
     /// <summary>The first consumer, if it has more than it needs but not every drone.</summary>
     private IDroneConsumer? GetFocusedConsumer() =>
