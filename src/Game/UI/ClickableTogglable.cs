@@ -12,6 +12,7 @@ public abstract class ClickableTogglable
 {
     private bool _isPressed;
     private bool _isHover;
+    private float _clickTime = float.MinValue;
 
     // Outlasts a reset, so that whoever heard of the press hears of its end.
     private bool _isPointerUpOwed;
@@ -40,6 +41,9 @@ public abstract class ClickableTogglable
     protected virtual bool ShowPressedFeedback => true;
 
     protected virtual bool ShowHoverFeedback => true;
+
+    /// <summary>Whether a click undoes the one before. The second of a double click then counts for nothing.</summary>
+    protected virtual bool UndoesLastClick => false;
 
     public virtual void OnPointerDown(PointerEvent pointer)
     {
@@ -75,9 +79,12 @@ public abstract class ClickableTogglable
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (pointer.Button != PointerButton.Primary)
+        float time = GameHost.Current.Clock.RealTime;
+        bool isRestOfDoubleClick = time - _clickTime <= Constants.DEFAULT_DOUBLE_CLICK_THRESHOLD_IN_S;
+        if (pointer.Button != PointerButton.Primary || UndoesLastClick && isRestOfDoubleClick)
             return;
 
+        _clickTime = time;
         OnClicked();
         if (SelectedFeedbackIcon is not null)
             IsSelected = true;

@@ -126,6 +126,24 @@ public sealed class BuildMenuTests : HudFixture
     }
 
     [Fact]
+    public void ADoubleClickOpensACategoryAndSetsAFactoryToWork()
+    {
+        Open();
+        IFactory factory = Assert.IsAssignableFrom<IFactory>(Build(Player, Keys.Buildings.NavalFactory));
+        string boat = Keys.Units.AttackBoat.PrefabName;
+        Tap(factory);
+        Driver.Wait(1);
+        Driver.Click(boat);
+        Host.ClickAt(Host.Input.PointerPosition);
+        Assert.False(factory.IsUnitPaused.Value);
+
+        Driver.Click("DefenceButton");
+        Host.ClickAt(Host.Input.PointerPosition);
+        Driver.Wait(1);
+        Assert.True(Driver.Shows(Keys.Buildings.ShipTurret.PrefabName));
+    }
+
+    [Fact]
     public void AFaintButtonShowsItsBuildingButMarksNoSlotsUntilThereAreDronesEnough()
     {
         Open();

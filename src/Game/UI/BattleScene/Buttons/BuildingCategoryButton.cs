@@ -14,6 +14,8 @@ public sealed class BuildingCategoryButton : CanvasGroupButton, IBuildingCategor
         set => IsSelected = value;
     }
 
+    protected override bool UndoesLastClick => true;
+
     public void Initialise(SingleSoundPlayer soundPlayer, UIManager uiManager, IBroadcastingFilter<BuildingCategory> enabledFilter)
     {
         Initialise(soundPlayer, () => uiManager.SelectBuildingGroup(Category));

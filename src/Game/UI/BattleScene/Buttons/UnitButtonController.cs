@@ -27,6 +27,8 @@ public sealed class UnitButtonController : BuildableButtonController
         }
     }
 
+    protected override bool UndoesLastClick => true;
+
     public override bool IsMatch => base.IsMatch && CurrentFactory is { BuildableState: BuildableState.Completed };
 
     public void Initialise(BattleHudArgs args, IBuildableWrapper<IUnit> unit, UnitClickHandler clickHandler)

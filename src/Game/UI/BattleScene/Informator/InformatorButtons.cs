@@ -106,6 +106,8 @@ public sealed class RepairButtonController : OrderButton
 /// <summary>Makes something the target of all weapons, or lets them choose again.</summary>
 public sealed class ChooseTargetButtonController : OrderButton
 {
+    protected override bool UndoesLastClick => true;
+
     protected override bool AppliesTo(ITarget item) => Args.Filters.ChooseTargetButtonVisibilityFilter.IsMatch(item);
 
     protected override bool Holds(ITarget item) => Args.TargetHelper.UserChosenTarget == item;
