@@ -36,7 +36,9 @@ public interface IPointerUp : IPointerListener
 
 public interface IPointerClick : IPointerListener
 {
-    /// <summary>A button went down and up over the object, and nothing was dragged by it.</summary>
+    /// <summary>
+    /// A button went down and up over the object, and nothing was dragged by it. A world object may have moved on meanwhile.
+    /// </summary>
     void OnPointerClick(PointerEvent pointer);
 }
 
@@ -58,7 +60,7 @@ public interface IEndDrag : IDragListener
 
 public interface IDrop : IPointerListener
 {
-    /// <summary>Something else was dragged here and let go. Comes before the end of the drag.</summary>
+    /// <summary>Something else than the view was dragged here and let go. Comes before the end of the drag.</summary>
     void OnDrop(PointerEvent pointer);
 }
 

@@ -9,6 +9,7 @@ internal sealed class PointerPress(PointerButton button)
     private Vector2 _from;
     private bool _isDown;
     private bool _hasMoved;
+    private bool _isOnWorldObject;
     private SceneObject? _clickReceiver;
     private SceneObject? _upReceiver;
     private SceneObject? _dragReceiver;
@@ -52,6 +53,7 @@ internal sealed class PointerPress(PointerButton button)
         _from = pointer.Position;
         _isDown = true;
         _hasMoved = false;
+        _isOnWorldObject = router.IsOverWorldObject;
         Pressed = pointer.Hit;
         _upReceiver = PointerDelivery.FindListener<IPointerUp>(Pressed);
         _clickReceiver = PointerDelivery.FindListener<IPointerClick>(Pressed);
@@ -83,8 +85,11 @@ internal sealed class PointerPress(PointerButton button)
     private void End(PointerEvent pointer)
     {
         PointerDelivery.Send<IPointerUp>(_upReceiver, pointer, static (listener, e) => listener.OnPointerUp(e));
-        if (Dragged is null && _clickReceiver is not null
-            && _clickReceiver == PointerDelivery.FindListener<IPointerClick>(pointer.Hit))
+
+        // What flies may have passed on under a pointer that stayed on its spot.
+        bool isStillMeant = _isOnWorldObject && !_hasMoved;
+        if (Dragged is null && _clickReceiver.Exists()
+            && (isStillMeant || _clickReceiver == PointerDelivery.FindListener<IPointerClick>(pointer.Hit)))
         {
             Clicked = _clickReceiver;
             PointerDelivery.Send<IPointerClick>(

@@ -73,6 +73,8 @@ public sealed class PointerRouter
     /// <summary>To be called when another screen appears: the rest of a double click isn't meant for what now lies there.</summary>
     public void IgnoreRestOfDoubleClick() => _doubleClickFramesLeft = DoubleClickFrames;
 
+    internal bool IsOverWorldObject => !IsOverInterface && Hit != Background;
+
     internal void Add(PointerBackground background) => _backgrounds.Add(background);
 
     internal void Remove(PointerBackground background) => _backgrounds.Remove(background);

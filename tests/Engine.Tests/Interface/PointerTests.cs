@@ -198,6 +198,20 @@ public sealed class PointerTests : HostFixture
     }
 
     [Fact]
+    public void WhatHasPassedOnDuringAClickIsStillClicked()
+    {
+        Host.Scenes.Active.Create("Camera").AddComponent<Camera>();
+        SceneObject jet = AddShape("jet");
+        jet.AddComponent(new Listener("jet", _calls));
+
+        Host.PressAt(new Vector2(960, 540));
+        jet.Transform.LocalPosition = new Vector3(5, 0, 0);
+        Host.ReleaseAt(new Vector2(962, 540));
+
+        Assert.Contains("jet click", _calls);
+    }
+
+    [Fact]
     public void TheBackgroundIsDraggedByAShipThatIsNotDraggedItself()
     {
         Host.Scenes.Active.Create("Camera").AddComponent<Camera>();
@@ -208,7 +222,7 @@ public sealed class PointerTests : HostFixture
 
         Host.DragPointer(new Vector2(960, 540), new Vector2(960, 640));
 
-        Assert.Equal(["sea enter", "sea begin", "sea drag <0, 100>", "sea drop", "sea end"], _calls);
+        Assert.Equal(["sea enter", "sea begin", "sea drag <0, 100>", "sea end"], _calls);
     }
 
     [Fact]
