@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing.Particles;
+using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Physics;
 using Ironwake.Utils.PlatformAbstractions.Audio;
@@ -40,16 +41,16 @@ public sealed class GauntletUnitDropPoint : SceneComponent, IPointerClick, IDrop
         AvailableRoot.IsActive = DropShape.IsEnabled = isAvailable;
     }
 
-    public void OnPointerClick(PointerEvent pointer) => PlaceSelectedUnit();
+    public void OnPointerClick(PointerEvent pointer) => PlaceSelectedUnit(pointer);
 
-    public void OnDrop(PointerEvent pointer) => PlaceSelectedUnit();
+    public void OnDrop(PointerEvent pointer) => PlaceSelectedUnit(pointer);
 
     private bool IsInView() =>
         GameHost.Current.Drawing.MainCamera is { } camera && camera.PixelRect.Contains(camera.WorldToScreen(Transform.Position2D));
 
-    private void PlaceSelectedUnit()
+    private void PlaceSelectedUnit(PointerEvent pointer)
     {
-        if (!_args.Placement.TryPlaceSelectedUnit())
+        if (pointer.Button != PointerButton.Primary || !_args.Placement.TryPlaceSelectedUnit())
             return;
 
         _args.SoundPlayer.PlaySound(PlacedSound);
