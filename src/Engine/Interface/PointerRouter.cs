@@ -135,6 +135,10 @@ public sealed class PointerRouter
 
     private void RememberClick(SceneObject clicked)
     {
+        // What lay behind a panel that this click has closed is a new screen too.
+        if (IsOverInterface && !clicked.IsActiveInHierarchy)
+            IgnoreRestOfDoubleClick();
+
         if (IsOverInterface || clicked == Background || GameHost.Current.Drawing.MainCamera is not { } camera)
             return;
 

@@ -73,6 +73,16 @@ public sealed class PointerTests : HostFixture
     }
 
     [Fact]
+    public void TheRestOfADoubleClickMissesWhatLayBehindAClosedPanel()
+    {
+        SceneObject panel = AddImage(_canvas, "panel", OnLeft);
+        panel.AddComponent<Button>().Clicked += () => panel.IsActive = false;
+        Host.ClickAt(OnLeft);
+        Host.ClickAt(OnLeft);
+        Assert.Empty(_calls);
+    }
+
+    [Fact]
     public void WhatHappensBetweenTwoFramesArrivesInOrderAndAtItsPlace()
     {
         ReportPress(OnLeft, OnLeft);
