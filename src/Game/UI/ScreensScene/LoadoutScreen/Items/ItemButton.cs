@@ -165,7 +165,9 @@ public sealed class HullButtonV2 : ItemButton
         OnClicked();
         SelectCruiserButton.SelectHull(HullKey);
         ItemsPanel.RegisterSelection(this);
-        ItemsPanel.ScrollToButton(this);
+
+        // No farther than it takes, or another tile would lie under the pointer.
+        ItemsPanel.ScrollRect.Reveal(SceneObject.RectTransform!);
     }
 
     private void Note(string operation, string message, string more = "") =>
