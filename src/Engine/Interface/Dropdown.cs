@@ -17,7 +17,7 @@ public sealed class Dropdown : Control, IPointerClick
     private const int ListOrder = 30000;
     private const int MostEntriesSeen = 7;
     private const float Gap = 6;
-    private const float BarWidth = 4;
+    private const float BarThickness = 4;
 
     private readonly List<DropdownOption> _options = [];
     private int _index = -1;
@@ -89,7 +89,8 @@ public sealed class Dropdown : Control, IPointerClick
         _list.AddComponent(new Canvas { SortingOrder = ListOrder }).Floating().Stretch();
         _list.AddComponent(new EscapeHandler(Close, EscapeRank.Dialog));
         AddShade(_list);
-        ScrollView view = _list.GetComponent<Canvas>()!.AddScrollView("Entries");
+        bool isLong = _options.Count > MostEntriesSeen;
+        ScrollView view = _list.GetComponent<Canvas>()!.AddScrollView("Entries", padding: new Edges(0, isLong ? ScrollBar.Room : 0, 0, 0));
         view.GetComponent<Image>()!.Colour = Palette.Popup;
         view.SceneObject.AddComponent<Transition>();
         view.RectTransform.SetAnchors(hasRoomBelow ? Vector2.Zero : new Vector2(0, 1), hasRoomBelow ? new Vector2(1, 0) : Vector2.One);
@@ -98,7 +99,12 @@ public sealed class Dropdown : Control, IPointerClick
         view.RectTransform.AnchoredPosition = new Vector2(0, hasRoomBelow ? -Gap : Gap);
         for (int i = 0; i < _options.Count; i++)
             AddEntry(view.Content!, i, height);
-        view.SceneObject.AddChild("Bar").AddComponent(new ScrollBar(view)).Pin(Anchor.Right, Vector2.Zero, new Vector2(BarWidth, listHeight));
+        if (isLong)
+        {
+            view.SceneObject.AddChild("Bar").AddComponent(new ScrollBar(view, BarThickness))
+                .Pin(Anchor.Right, Vector2.Zero, new Vector2(ScrollBar.Room, listHeight));
+        }
+
         if (_index >= 0)
             view.Reveal(view.Content!.SceneObject.Children[_index].RectTransform!);
     }
@@ -109,10 +115,11 @@ public sealed class Dropdown : Control, IPointerClick
         _list = null;
     }
 
+    // While it is open, its list covers it, and only a click on that list's bar gets here.
     public void OnPointerClick(PointerEvent pointer)
     {
         if (pointer.Button == PointerButton.Primary && CanInteract)
-            Submit();
+            Open();
     }
 
     protected override void Submit()

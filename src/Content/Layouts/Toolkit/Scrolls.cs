@@ -9,7 +9,7 @@ namespace Ironwake.Content.Layouts.Toolkit;
 internal static class Scrolls
 {
     /// <summary>What the bar takes from a view's right or lower side.</summary>
-    public const float BarRoom = 16;
+    public const float BarRoom = ScrollBar.Room;
 
     private const float BarThickness = 6;
 
@@ -50,19 +50,11 @@ internal static class Scrolls
         view.Content.SizeDelta = isVertical ? new Vector2(-BarRoom, 0) : new Vector2(0, -BarRoom);
         view.Content.AnchoredPosition = Vector2.Zero;
 
-        ScrollBar bar = root.AddChild("Bar").AddComponent(new ScrollBar(view) { Colour = Theme.Minor });
-        LayAtEdge(bar.RectTransform, isVertical, BarThickness);
-
-        // It is too thin to be grabbed itself.
-        LayAtEdge(bar.AddPanel("Grip").Tinted(Colour.Clear).RectTransform, isVertical, BarRoom);
+        RectTransform bar = root.AddChild("Bar").AddComponent(new ScrollBar(view, BarThickness) { Colour = Theme.Minor }).RectTransform;
+        bar.Pivot = Anchor.BottomRight;
+        bar.SetAnchors(isVertical ? Anchor.BottomRight : Anchor.BottomLeft, isVertical ? Anchor.TopRight : Anchor.BottomRight);
+        bar.SizeDelta = isVertical ? new Vector2(BarRoom, 0) : new Vector2(0, BarRoom);
+        bar.AnchoredPosition = Vector2.Zero;
         return view;
-    }
-
-    private static void LayAtEdge(RectTransform part, bool isVertical, float thickness)
-    {
-        part.Pivot = Anchor.BottomRight;
-        part.SetAnchors(isVertical ? Anchor.BottomRight : Anchor.BottomLeft, isVertical ? Anchor.TopRight : Anchor.BottomRight);
-        part.SizeDelta = isVertical ? new Vector2(thickness, 0) : new Vector2(0, thickness);
-        part.AnchoredPosition = Vector2.Zero;
     }
 }
