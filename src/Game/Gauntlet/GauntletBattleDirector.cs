@@ -47,7 +47,7 @@ public sealed class GauntletBattleDirector
         _bossHomePosition = bossCruiser.Position;
         bossCruiser.MakeInvincible();
         if (IsBossParked)
-            bossCruiser.Position += ParkingOffset;
+            MoveBoss(ParkingOffset);
     }
 
     public event EventHandler? BossRevealed;
@@ -145,7 +145,7 @@ public sealed class GauntletBattleDirector
     {
         WaveDirector.TriggerBoss();
         if (IsBossParked)
-            _bossCruiser.Position = _bossHomePosition;
+            MoveBoss(-ParkingOffset);
         _bossCruiser.MakeDamagable();
         BossController.OnFinalWaveComplete();
         BossController.OnBossActivated();
@@ -154,6 +154,13 @@ public sealed class GauntletBattleDirector
         _startBossAi();
         _playerCruiser.CruiserSpecificFactories.Targets.ProcessorFactory.NotifyGauntletBossRevealed();
         BossRevealed?.Invoke(this, EventArgs.Empty);
+    }
+
+    /// <summary>What stops ships at its bow stays: the player's would sail out of sight and past the boss, and could never turn.</summary>
+    private void MoveBoss(Vector2 way)
+    {
+        _bossCruiser.Position += way;
+        _bossCruiser.SceneObject.GetRequiredComponentInChildren<EnemyShipBlockerInitialiser>().Transform.Position2D -= way;
     }
 
     private void TrySpawnTreasureTestCarriers()

@@ -172,6 +172,19 @@ public sealed class GauntletBattleTests : HudFixture
     }
 
     [Fact]
+    public void OwnShipsWaitForTheBossWhereItWillCome()
+    {
+        Begin();
+        Player.MakeInvincible();
+        Unit boat = ReadyUnits.Launch(PrefabFactory.GetUnitWrapperPrefab(Units.AttackBoat).Buildable, new Vector2(0, Constants.WATER_LINE), Player);
+        boat.OverrideMaxHealthAndFill(1e6f);
+
+        RunUntil(() => Ui.BattleDirector.LootPending, GauntletWaveComposition.EstimatePreBossDurationS(1) + 1);
+        Driver.TakeCrate(0);
+        RunUntil(() => !Enemy.IsFullHealth, seconds: 10);
+    }
+
+    [Fact]
     public void ABossWithoutWavesComesAsSoonAsACrateIsChosen()
     {
         _run.Round = 40;
