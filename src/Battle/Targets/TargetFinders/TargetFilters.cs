@@ -1,5 +1,4 @@
 using Ironwake.Buildables;
-using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Variants;
 using Ironwake.Gauntlet;
@@ -149,11 +148,8 @@ public static class TargetHitRules
 {
     public static bool CanDamage(ITargetFilter? filter, ITarget? target)
     {
-        if (filter is null || target is null || target.IsDestroyed || !IsWorthAShot(target))
-            return false;
-
         // What a shield protects can stick out of it. Shots fly on there, so that they wear the shield down.
-        if (target is IBuilding { IsBuildingImmune: true })
+        if (filter is null || target is null || target.IsDestroyed || target.IsBuildingImmune)
             return false;
 
         // An enemy shield stops every weapon, whatever that is made to hit.
