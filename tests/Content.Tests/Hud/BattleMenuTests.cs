@@ -1,6 +1,8 @@
+using System.Numerics;
 using Ironwake.Data;
 using Ironwake.Data.Settings;
 using Ironwake.Engine.Input;
+using Ironwake.Engine.Interface;
 using Ironwake.Utils.PlatformAbstractions.Time;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 
@@ -83,6 +85,26 @@ public sealed class BattleMenuTests : HudFixture
         Driver.Slide("MasterVolume", 0);
         Open();
         Assert.Equal(before, Settings.EffectiveMasterVolume);
+    }
+
+    [Fact]
+    public void ADoubleClickInTheMenuChangesNothingBehindIt()
+    {
+        Open();
+        Driver.Click("DefenceButton");
+        Driver.Click(Keys.Buildings.ShipTurret.PrefabName);
+        Driver.Click("MainMenuButton");
+        Driver.Click("ResumeButton");
+        Host.ClickAt(Host.Input.PointerPosition);
+        Assert.NotEmpty(MarkedSlots);
+
+        float before = Settings.EffectiveAlertVolume;
+        Driver.Click("MainMenuButton");
+        Driver.Hover("SettingsButton");
+        Vector2 onASlider = Host.Input.PointerPosition - new Vector2(0, 20);
+        Host.ClickAt(onASlider);
+        Host.ClickAt(onASlider);
+        Assert.Equal(before, Settings.EffectiveAlertVolume);
     }
 
     [Theory]

@@ -70,6 +70,7 @@ public sealed class ModalMenuController : SceneComponent, IModalMenu
 
     public void HideMenu()
     {
+        HidePage();
         SceneObject.IsActive = false;
         if (_speedToResume is not null)
             _speed?.SpeedButtonGroup.SelectedButton = _speedToResume;
@@ -80,19 +81,26 @@ public sealed class ModalMenuController : SceneComponent, IModalMenu
 
     public void ShowSettings()
     {
-        ButtonsPanel.Hide();
+        HidePage();
         SettingsPanel.Show();
     }
 
     public void AskBeforeGivingUp(Func<string?> describeLoss)
     {
-        ButtonsPanel.Hide();
+        HidePage();
         GiveUpPanel.Ask(describeLoss);
     }
 
     /// <summary>In the Gauntlet a battle that is given up ends the whole run.</summary>
     private static void NameAbandonment(CanvasGroupButton button) =>
         button.SceneObject.GetComponentInChildren<LocalisedText>(includeInactive: true)!.Key = "Gauntlet/AbandonRun";
+
+    /// <summary>The rest of a double click isn't meant for what lies behind, be it a volume or the end of a run.</summary>
+    private void HidePage()
+    {
+        ButtonsPanel.Hide();
+        GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
+    }
 }
 
 /// <summary>What is seen of the menu within a battle.</summary>
