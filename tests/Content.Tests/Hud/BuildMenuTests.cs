@@ -144,6 +144,22 @@ public sealed class BuildMenuTests : HudFixture
     }
 
     [Fact]
+    public void ADoubleClickOnASlotLeavesTheMenuOpenForTheNextStation()
+    {
+        Unlock(Keys.Buildings.DroneStation4);
+        Open();
+        Driver.Click("FactoryButton");
+        Driver.Click(Keys.Buildings.DroneStation.PrefabName);
+        Driver.Wait(SettlingTimeInS);
+
+        Driver.Click(MarkerOf(MarkedSlots.First()));
+        Host.ClickAt(Host.Input.PointerPosition);
+
+        Assert.Single(Player.BuildingMonitor.AliveBuildings);
+        Assert.NotEmpty(MarkedSlots);
+    }
+
+    [Fact]
     public void AFaintButtonShowsItsBuildingButMarksNoSlotsUntilThereAreDronesEnough()
     {
         Open();
