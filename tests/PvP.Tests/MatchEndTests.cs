@@ -79,6 +79,16 @@ public sealed class MatchEndTests : DuelFixture
             Assert.All(Players, player => player.Do(_ => Assert.Equal(PvPBattleSceneGodTunnel.Figures.Total, Game.LifetimeDestructionScore)));
     }
 
+    [Fact]
+    public void TheResultIsSavedAndPaidBeforeTheLoserHasSunk()
+    {
+        Begin();
+        Run(Long);
+        Happen("guest sinks");
+        Run(Moment);
+        Assert.Equal((Won, Lost), ($"results {Host.Ask(_ => DescribeSave())}", $"results {Guest.Ask(_ => DescribeSave())}"));
+    }
+
     [Theory]
     [InlineData(Map.PracticeWreckyards, false, "results 1200 2 20")]
     [InlineData(Map.RioBattlesport, true, "results 1200 2 10")]
@@ -205,7 +215,7 @@ public sealed class MatchEndTests : DuelFixture
     }
 
     [Theory]
-    [InlineData(Long, "1215 3 10")]
+    [InlineData(Long, "1215 3 prize")]
     [InlineData(Short, "1200 2 20")]
     public void AGuestWhoNeverAnswersLosesAllTheSame(float afterS, string saved)
     {

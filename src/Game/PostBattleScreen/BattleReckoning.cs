@@ -1,27 +1,24 @@
 using Ironwake.Data;
 using Ironwake.Data.Economy;
 using Ironwake.Data.Models;
-using Ironwake.Engine;
 using Ironwake.Scenes;
 
 namespace Ironwake.PostBattleScreen;
 
-/// <summary>The account of a battle against the computer. It is drawn up when the battle ends, and pays only once.</summary>
+/// <summary>The account of a battle against the computer. It is drawn up and paid when the battle is decided.</summary>
 public sealed class BattleReckoning(DestructionTally tally, long lifetimeScoreBefore)
 {
     private const int CampaignReplayRewardPercent = 25;
     private const int ProbeTimeoutMs = 3000;
 
-    private bool _isPaid;
-
-    /// <summary>Nothing before the first battle of a run.</summary>
+    /// <summary>The last battle's; nothing while one is undecided.</summary>
     public static BattleReckoning? Last { get; set; }
 
     public DestructionTally Tally => tally;
 
     public bool WasVictory { get; init; }
 
-    /// <summary>A taunt that was won besides. A skirmish's is given, and told of, by the post-battle screen.</summary>
+    /// <summary>A taunt that was won besides. Of a skirmish's the post-battle screen tells.</summary>
     public HeckleData? Taunt { get; init; }
 
     /// <summary>The player's lifetime destruction without this battle.</summary>
@@ -35,16 +32,26 @@ public sealed class BattleReckoning(DestructionTally tally, long lifetimeScoreBe
 
     private static bool IsCampaignReplay => ApplicationModel.Mode == GameMode.Campaign && Game.SelectedLevel != Game.NumOfLevelsCompleted + 1;
 
+    /// <summary>The caller saves.</summary>
     public void Pay()
     {
-        if (_isPaid || Reward.IsEmpty)
-            return;
-
-        _isPaid = true;
         Game.Coins += Reward.Coins;
         Game.Credits += Reward.Credits;
+    }
+
+    /// <summary>Takes too long for a moment in which the picture mustn't stop.</summary>
+    public async Task TellServerAsync()
+    {
+        if (Reward.IsEmpty)
+            return;
+
+        if (!await LandingSceneGod.CheckForInternetConnection(ProbeTimeoutMs))
+        {
+            Game.CoinsChange += Reward.Coins;
+            Game.CreditsChange += (int)Reward.Credits;
+        }
+
         DataProvider.SaveGame();
-        TellServerAsync().Forget("Booking a battle's reward");
     }
 
     private static BattleReward CalculateRewards(DestructionTally tally)
@@ -60,16 +67,5 @@ public sealed class BattleReckoning(DestructionTally tally, long lifetimeScoreBe
             return new BattleReward(coins, BattleReward.CalculateCredits(tally.Total));
 
         return new BattleReward(coins, PveKillCreditTracker.PlayerWonCurrentBattle ? PveKillCreditTracker.PendingCredits : 0);
-    }
-
-    private async Task TellServerAsync()
-    {
-        if (!await LandingSceneGod.CheckForInternetConnection(ProbeTimeoutMs))
-        {
-            Game.CoinsChange += Reward.Coins;
-            Game.CreditsChange += (int)Reward.Credits;
-        }
-
-        DataProvider.SaveGame();
     }
 }

@@ -17,7 +17,7 @@ public abstract class ReckoningSceneGod : PassingSceneGod
 {
     public required DestructionScreen Screen { get; init; }
 
-    /// <summary>Pays the battle's reward, and presents it.</summary>
+    /// <summary>Presents the battle, whose reward is paid already.</summary>
     protected abstract void PopulateScreen();
 
     protected override void OnEnabled() => GameHost.Current.QuitRequested += SaveOnQuit;
@@ -39,7 +39,7 @@ public abstract class ReckoningSceneGod : PassingSceneGod
     }
 }
 
-/// <summary>Runs the scene between a battle against the computer and the menus: it sees the reward paid, and shows the reckoning.</summary>
+/// <summary>Runs the scene between a battle against the computer and the menus, which shows the reckoning.</summary>
 public sealed class DestructionSceneGod : ReckoningSceneGod
 {
     protected override void PopulateScreen()
@@ -67,14 +67,13 @@ public sealed class DestructionSceneGod : ReckoningSceneGod
             landing.CoinBattleLevelNum = LandingSceneGod.NoCoinBattle;
         }
 
-        reckoning.Pay();
         long lifetime = Game.LifetimeDestructionScore;
         Log.Information($"Lifetime destruction score: {lifetime}");
         if (BattleSceneGod.EnemyCruiserSprite is { } cruiser)
             Screen.CruiserCard.Image.Sprite = cruiser;
 
         Screen.ShowOutcome(reckoning.WasVictory);
-        if (reckoning.Taunt is { } taunt)
+        if (ApplicationModel.Mode == GameMode.CoinBattle && reckoning.Taunt is { } taunt)
             Screen.ShowTaunt(taunt);
         if (!reckoning.WasVictory && PveKillCreditTracker.PendingCredits > 0)
             Screen.ShowLostCredits(PveKillCreditTracker.PendingCredits);

@@ -28,7 +28,6 @@ public sealed class AchievementTests() : BattleFixture(isDrawn: false)
         StartWithoutOpponent();
         PlayFor(id);
         Enemy.Destroy();
-        God.CompletionHandler.KeepDecidedOutcome();
 
         DataProvider.Initialise();
         Assert.Contains(id, Unlocked);

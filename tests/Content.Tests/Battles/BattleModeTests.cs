@@ -61,7 +61,7 @@ public sealed class BattleModeTests : BattleFixture
         Assert.Equal(hasResult && isVictory ? mode : null, Game.UnhandledResultMode);
         Assert.Equal(isVictory, PveKillCreditTracker.PlayerWonCurrentBattle || mode == GameMode.Skirmish && ApplicationModel.UserWonSkirmish);
         Assert.Equal(isVictory, Game.LifetimeDestructionScore > 0);
-        Assert.Equal(mode == GameMode.CoinBattle && isVictory ? 1 : 0, Game.PurchasedHeckles.Count - numOfHeckles);
+        Assert.Equal(mode is GameMode.CoinBattle or GameMode.Skirmish && isVictory ? 1 : 0, Game.PurchasedHeckles.Count - numOfHeckles);
         Assert.Equal(mode != GameMode.CoinBattle, ApplicationModel.ShowPostBattleScreen);
         Assert.Equal(nextScene, SceneNavigator.Destination);
     }
@@ -79,7 +79,7 @@ public sealed class BattleModeTests : BattleFixture
         long score = GameEndMonitor.GetTotalDestructionScore();
 
         God.CompletionHandler.CompleteBattle(wasVictory: false, isRetry);
-        God.CompletionHandler.CompleteBattle(wasVictory: true, retryLevel: false, destructionScore: 1);
+        God.CompletionHandler.CompleteBattle(wasVictory: true, retryLevel: false);
 
         Assert.Equal(nextScene, SceneNavigator.Destination);
         DataProvider.Initialise();
@@ -101,17 +101,32 @@ public sealed class BattleModeTests : BattleFixture
         Assert.Equal(Enemy.MaxHealth, Enemy.Health);
     }
 
-    [Fact]
-    public void AVictoryOutlastsAGameThatIsClosedWhileTheEnemySinks()
+    [Theory]
+    [InlineData(GameMode.Campaign, 3, true)]
+    [InlineData(GameMode.Campaign, 3, false)]
+    [InlineData(GameMode.Tutorial, 1, true)]
+    [InlineData(GameMode.SideQuest, 9, true)]
+    [InlineData(GameMode.Skirmish, 3, true)]
+    [InlineData(GameMode.CoinBattle, 3, true)]
+    [InlineData(GameMode.Gauntlet, 1, true)]
+    [InlineData(GameMode.Gauntlet, 1, false)]
+    public void TheOutcomeIsSavedAndPaidAtOnceAndOnlyOnce(GameMode mode, int num, bool isVictory)
     {
-        Start(GameMode.SideQuest, 9);
-        Enemy.Destroy();
-        Run(1);
+        Start(mode, num);
+        Enemy.MakeDamagable();
+        God.AddDeadBuildable(TargetType.Ships, value: 2000);
+        string before = Describe(DataProvider.ReadSavedGame()!);
 
-        Host.RequestQuit();
-        DataProvider.Initialise();
+        (isVictory ? Enemy : Player).Destroy();
+        string atOnce = Describe(DataProvider.ReadSavedGame()!);
+        RunUntil(() => God.CompletionHandler.IsCompleted, seconds: 11);
 
-        Assert.Equal((new BattleResult(9, WasVictory: true), GameMode.SideQuest), (Game.LastBattleResult, Game.UnhandledResultMode));
+        Assert.NotEqual(before, atOnce);
+        Assert.Equal(atOnce, Describe(DataProvider.ReadSavedGame()!));
+
+        static string Describe(GameModel game) =>
+            $"{game.LastBattleResult} {game.UnhandledResultMode} {game.Coins} {game.Credits} {game.LifetimeDestructionScore} "
+            + $"{game.PurchasedHeckles.Count} {game.GauntletRun?.RunInProgress} {game.GauntletRun?.Round} {game.GauntletRun?.Credits}";
     }
 
     [Theory]

@@ -59,6 +59,11 @@ public sealed class ReadoutTests : HudFixture
         God.AddPlayedTime(60);
         Run(1.1f);
         Assert.Equal(("", "7", 7), (money.CreditsChangeText.Text, money.CoinsText.Text, Game.Coins));
+
+        // From here on it is paid, and no longer comes on top.
+        Enemy.Destroy();
+        Run(3);
+        Assert.Equal(($"${Game.Credits}", $"{Game.Coins}"), (money.CreditsText.Text, money.CoinsText.Text));
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Ironwake.Data;
 using Ironwake.Data.Economy;
 using Ironwake.Data.Models;
 using Ironwake.Data.Static;
+using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.PostBattleScreen;
 using Ironwake.Scenes;
@@ -29,6 +30,8 @@ public sealed class DestructionSceneTests : MenusFixture
         PveKillCreditTracker.AddRaw(40);
         Game.Coins = 0;
         BattleReckoning.Last = new BattleReckoning(TenThousandInTwoMinutes, lifetimeScoreBefore: 0) { WasVictory = wasVictory };
+        BattleReckoning.Last.Pay();
+        BattleReckoning.Last.TellServerAsync().Forget("Booking a battle's reward");
 
         Open();
         Open();

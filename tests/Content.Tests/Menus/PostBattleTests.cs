@@ -5,6 +5,7 @@ using Ironwake.Data.Static;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
+using Ironwake.PostBattleScreen;
 using Ironwake.Scenes;
 using Ironwake.UI.Common.BuildableDetails;
 using Ironwake.UI.ScreensScene.PostBattleScreen;
@@ -32,15 +33,14 @@ public sealed class PostBattleTests : MenusFixture
     {
         CompleteLevels(4);
         LootManager.UnlockLevelLoot(2);
-        int heckles = Game.PurchasedHeckles.Count;
 
         After(mode, level, wasVictory);
+        Assert.Equal(mode == GameMode.Skirmish && wasVictory, Player.Sees("New heckle"));
 
         // The news of a won taunt lies over the buttons until it can have been read.
         Run(8);
 
         Assert.Equal(buttons, Offered);
-        Assert.Equal(mode == GameMode.Skirmish && wasVictory, Game.PurchasedHeckles.Count > heckles);
     }
 
     [Theory]
@@ -213,6 +213,7 @@ public sealed class PostBattleTests : MenusFixture
         CutPower();
         (Game.SelectedLevel, Game.LastBattleResult) = (level, new BattleResult(level, wasVictory));
         (ApplicationModel.Mode, ApplicationModel.UserWonSkirmish, ApplicationModel.ShowPostBattleScreen) = (mode, wasVictory, true);
+        BattleReckoning.Last = new BattleReckoning(DestructionTally.Nothing, lifetimeScoreBefore: 0) { Taunt = wasVictory ? StaticData.Heckles[3] : null };
         StartGame();
     }
 }

@@ -56,10 +56,7 @@ public sealed class VictoryIsKeptTests : MenusFixture
     private void PlayUntil(string lastScene, int level)
     {
         if (lastScene == SceneNames.BATTLE_SCENE)
-        {
-            Host.RequestQuit();
             return;
-        }
 
         RunUntil(() => LoadingScreenController.Instance is not null, seconds: 20);
         if (lastScene == SceneNames.LOADING_SCENE)

@@ -106,10 +106,6 @@ public sealed partial class PvPBattleSceneGodClient
         WasLeftMatch = true;
         if (IsReady && !IsDecided)
             CompletionHandler.TryBookDefeat();
-
-        // The results that would have paid it are never shown.
-        if (PvPDestructionRecap.HasSnapshot)
-            PvPDestructionRecap.PayAndClear();
         NetSession.Current?.Shutdown();
     }
 

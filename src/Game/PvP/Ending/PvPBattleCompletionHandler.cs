@@ -2,6 +2,7 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
+using Ironwake.PostBattleScreen;
 using Ironwake.PvP.ApplicationLifecycle;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
@@ -105,6 +106,9 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
         if (!isShort)
             ChargeFee();
         PvPDestructionRecap.CaptureFromTunnel(wasVictory, destructionScore);
+        BattleReward reward = PvPDestructionRecap.Current.CalculateRewards();
+        Game.Coins += reward.Coins;
+        Game.Credits += reward.Credits;
         if (ranking.ShouldCountForRanked && !isShort)
         {
             ranking.Rate(wasVictory);

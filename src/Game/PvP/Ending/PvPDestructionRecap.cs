@@ -7,7 +7,7 @@ using Ironwake.PvP.Matchplay;
 
 namespace Ironwake.PvP.Ending;
 
-/// <summary>The tunnel's figures as they stood at the end of an online battle, and what they pay. The results take them, once.</summary>
+/// <summary>The tunnel's figures as they stood at the end of an online battle, and what they have paid. The results take them, once.</summary>
 public sealed record PvPDestructionRecap
 {
     /// <summary>A battle of at most so many seconds is no match: it pays nothing, and its fee is given back.</summary>
@@ -72,17 +72,6 @@ public sealed record PvPDestructionRecap
     }
 
     public static void Clear() => Current = Empty;
-
-    /// <summary>Pays what the snapshot is worth and clears it, so that it pays only once.</summary>
-    public static BattleReward PayAndClear()
-    {
-        BattleReward reward = Current.CalculateRewards();
-        Clear();
-        DataProvider.GameModel.Coins += reward.Coins;
-        DataProvider.GameModel.Credits += reward.Credits;
-        DataProvider.SaveGame();
-        return reward;
-    }
 
     public BattleReward CalculateRewards()
     {

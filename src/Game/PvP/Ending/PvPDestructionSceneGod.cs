@@ -1,14 +1,13 @@
 using Ironwake.Cruisers;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
-using Ironwake.PostBattleScreen;
 using Ironwake.Scenes;
 using Ironwake.Utils.Debugging;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.PvP.Ending;
 
-/// <summary>Runs the scene between an online battle and the menus: it pays what the battle's snapshot is worth, and shows it.</summary>
+/// <summary>Runs the scene between an online battle and the menus: it shows what the battle has paid.</summary>
 public sealed class PvPDestructionSceneGod : ReckoningSceneGod
 {
     protected override void PopulateScreen()
@@ -29,12 +28,12 @@ public sealed class PvPDestructionSceneGod : ReckoningSceneGod
         AdminPanel.LogPvPBattleValues();
         PvPDestructionRecap recap = PvPDestructionRecap.Current;
         Log.Information($"POPULATE DESTRUCTION SCREEN hasSnapshot={PvPDestructionRecap.HasSnapshot} isDisconnected={(int)recap.IsDisconnected}");
-        BattleReward reward = PvPDestructionRecap.PayAndClear();
+        PvPDestructionRecap.Clear();
 
         ShowCruiser(recap.EnemyCruiserType);
         long lifetime = Game.LifetimeDestructionScore;
         long counted = Math.Min(lifetime, Math.Min(recap.Figures.Total, recap.DestructionScore));
-        Screen.Present(recap.Figures, recap.Score, reward, (lifetime - counted, lifetime));
+        Screen.Present(recap.Figures, recap.Score, recap.CalculateRewards(), (lifetime - counted, lifetime));
     }
 
     protected override void Leave() => GoToMenus("PvPDestructionSceneGod.Done", stopMusic: false);

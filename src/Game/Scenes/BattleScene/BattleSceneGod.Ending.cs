@@ -40,9 +40,8 @@ public sealed partial class BattleSceneGod
         GameEndMonitor = new GameEndMonitor(new CruiserDestroyedMonitor(PlayerCruiser, AICruiser), CompletionHandler, handler, achievements);
     }
 
-    private void SaveOnQuit(QuitRequest request)
+    private static void SaveOnQuit(QuitRequest request)
     {
-        CompletionHandler.KeepDecidedOutcome();
         DataProvider.SaveGame();
         Log.Information(
             "[BattleSceneGod] OnApplicationQuit: Local save complete. " +

@@ -3,6 +3,7 @@ using Ironwake.Data.Economy;
 using Ironwake.Data.Settings;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
+using Ironwake.PostBattleScreen;
 using Ironwake.Utils.BattleScene;
 
 namespace Ironwake.Scenes.BattleScene;
@@ -52,6 +53,7 @@ public sealed partial class BattleSceneGod : IBattleStatistics
     {
         DeadBuildables = DeadBuildableCounter.CreateTable();
         PveKillCreditTracker.Reset();
+        BattleReckoning.Last = null;
         DifficultyDestructionScoreMultiplier = SceneHelper.ChosenDifficulty switch
         {
             Difficulty.Normal => 1,

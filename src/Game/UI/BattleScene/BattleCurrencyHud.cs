@@ -76,6 +76,10 @@ public sealed class BattleCurrencyHud : SceneComponent
         if (ApplicationModel.Mode == GameMode.Gauntlet)
             return (game.GauntletRun?.Credits ?? 0, game.GauntletRun?.Coins ?? 0);
 
+        // What the battle has earned is paid as soon as it is decided.
+        if (BattleReckoning.Last is not null)
+            return (game.Credits, game.Coins);
+
         return (game.Credits + PveKillCreditTracker.PendingCredits, game.Coins + (GuaranteedCoin.IsEarned ? 1 : 0));
     }
 

@@ -10,66 +10,62 @@ using Ironwake.Utils.PlatformAbstractions.Time;
 
 namespace Ironwake.Utils.BattleScene;
 
-/// <summary>Completes a battle, once: writes down how it ended, and leaves for the scene that follows.</summary>
+/// <summary>Ends a battle. When it is decided, the outcome is booked and saved at once; its completion only leads on to the next scene.</summary>
 public sealed class BattleCompletionHandler : IBattleCompletionHandler
 {
     /// <summary>Winning this level ends the story, which has a scene of its own.</summary>
     private const int FinaleLevel = 39;
 
-    private (bool WasVictory, long DestructionScore)? _decided;
+    private bool _wasVictory;
 
     public event EventHandler? BattleCompleted;
 
     public bool IsCompleted { get; private set; }
 
     /// <summary>A cruiser has gone down, or the player has left.</summary>
-    public bool IsDecided => IsCompleted || _decided is not null;
+    public bool IsDecided { get; private set; }
 
     private static GameModel Game => DataProvider.GameModel;
 
-    /// <summary>A cruiser has gone down. Nothing that the player does while it sinks changes the outcome.</summary>
-    public void Decide(bool wasVictory, long destructionScore) => _decided = (wasVictory, destructionScore);
+    /// <summary>Only the first call counts: nothing that happens while a cruiser sinks changes the outcome, or pays again.</summary>
+    /// <param name="destructionScore">Counts only for a victory.</param>
+    public void Decide(bool wasVictory, long destructionScore)
+    {
+        if (IsDecided)
+            return;
 
-    /// <summary>The player quits or retries. A battle that is won already goes on to its rewards either way.</summary>
+        (IsDecided, _wasVictory) = (true, wasVictory);
+        Log.Information($"Was Victory: {wasVictory}");
+        RecordOutcome(wasVictory);
+        BattleReckoning.Last = new BattleReckoning(DestructionTally.Of(BattleSceneGod.DeadBuildables), Game.LifetimeDestructionScore)
+        {
+            WasVictory = wasVictory,
+            Taunt = wasVictory && ApplicationModel.Mode is GameMode.Skirmish or GameMode.CoinBattle ? HeckleAward.TryAwardRandomHeckle() : null,
+        };
+        if (wasVictory && !ApplicationModel.IsTutorial)
+            AddToLifetime(destructionScore);
+
+        BattleReckoning.Last.Pay();
+        DataProvider.SaveGame();
+    }
+
+    /// <summary>The loser has sunk, or the player quits or retries. A battle that is won goes on to its rewards either way.</summary>
+    /// <param name="wasVictory">For a battle that isn't decided yet.</param>
     public void CompleteBattle(bool wasVictory, bool retryLevel)
     {
-        if (_decided is { WasVictory: true } victory)
-        {
-            CompleteBattle(wasVictory: true, retryLevel: false, victory.DestructionScore);
-            return;
-        }
-
-        if (!TryComplete(wasVictory))
+        if (IsCompleted)
             return;
 
-        Log.Information($"Was Victory: {wasVictory}");
-        BattleReckoning.Last?.Pay();
+        IsCompleted = true;
+        BattleCompleted?.Invoke(this, EventArgs.Empty);
+        Decide(wasVictory, destructionScore: 0);
+
+        // A Gauntlet run goes on earning while the boss sinks.
         DataProvider.SaveGame();
-        Leave(retryLevel);
-    }
-
-    /// <summary>The loser has sunk.</summary>
-    /// <param name="destructionScore">Counts only for a victory.</param>
-    public void CompleteBattle(bool wasVictory, bool retryLevel, long destructionScore)
-    {
-        if (!TryComplete(wasVictory))
-            return;
-
-        if (wasVictory && !retryLevel)
-            SaveVictory(destructionScore);
-        Leave(retryLevel);
-    }
-
-    /// <summary>For a game that is closed while the loser sinks: the outcome counts and is paid, and no scene follows.</summary>
-    public void KeepDecidedOutcome()
-    {
-        if (_decided is not { } outcome || !TryComplete(outcome.WasVictory))
-            return;
-
-        if (outcome.WasVictory)
-            SaveVictory(outcome.DestructionScore);
-        else
-            BattleReckoning.Last?.Pay();
+        BattleReckoning.Last?.TellServerAsync().Forget("Booking a battle's reward");
+        ApplicationModel.ShowPostBattleScreen = ApplicationModel.Mode != GameMode.CoinBattle;
+        TimeIW.Instance.TimeScale = 1;
+        Leave(retryLevel && !_wasVictory);
     }
 
     private static void RecordOutcome(bool wasVictory)
@@ -88,8 +84,6 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
             case GameMode.Gauntlet:
                 ApplicationModel.UserWonGauntletRound = wasVictory;
                 GauntletRunService.HandleBattleComplete(Game.GauntletRun, wasVictory);
-                if (!wasVictory)
-                    DataProvider.SaveGame();
                 break;
         }
     }
@@ -100,20 +94,12 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
         Game.UnhandledResultMode = result.WasVictory ? ApplicationModel.Mode : null;
     }
 
-    private static void SaveVictory(long destructionScore)
+    private static void AddToLifetime(long destructionScore)
     {
-        if (!ApplicationModel.IsTutorial)
-        {
-            Game.LifetimeDestructionScore += destructionScore;
-            Game.BestDestructionScore = Math.Max(Game.BestDestructionScore, destructionScore);
-
-            if (ApplicationModel.Mode is GameMode.Campaign or GameMode.SideQuest)
-                AchievementService.Instance.EvaluateLifetime(Game.LifetimeDestructionScore);
-        }
-
-        // Paid with the victory, as the game may be closed before the reckoning is shown.
-        BattleReckoning.Last?.Pay();
-        DataProvider.SaveGame();
+        Game.LifetimeDestructionScore += destructionScore;
+        Game.BestDestructionScore = Math.Max(Game.BestDestructionScore, destructionScore);
+        if (ApplicationModel.Mode is GameMode.Campaign or GameMode.SideQuest)
+            AchievementService.Instance.EvaluateLifetime(Game.LifetimeDestructionScore);
     }
 
     private static void Leave(bool retryLevel)
@@ -132,24 +118,5 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
             bool isFinale = ApplicationModel.Mode == GameMode.Campaign && Game.LastBattleResult is { LevelNum: FinaleLevel, WasVictory: true };
             SceneNavigator.GoToScene(isFinale ? SceneNames.STAGE_INTERSTITIAL_SCENE : SceneNames.DESTRUCTION_SCENE, stopMusic: true);
         }
-    }
-
-    private bool TryComplete(bool wasVictory)
-    {
-        if (IsCompleted)
-            return false;
-
-        IsCompleted = true;
-        BattleCompleted?.Invoke(this, EventArgs.Empty);
-
-        RecordOutcome(wasVictory);
-        BattleReckoning.Last = new BattleReckoning(DestructionTally.Of(BattleSceneGod.DeadBuildables), Game.LifetimeDestructionScore)
-        {
-            WasVictory = wasVictory,
-            Taunt = wasVictory && ApplicationModel.Mode == GameMode.CoinBattle ? HeckleAward.TryAwardRandomHeckle() : null,
-        };
-        ApplicationModel.ShowPostBattleScreen = ApplicationModel.Mode != GameMode.CoinBattle;
-        TimeIW.Instance.TimeScale = 1;
-        return true;
     }
 }

@@ -56,12 +56,14 @@ public sealed class GameEndHandler
     public void HandleCruiserDestroyed(bool wasPlayerVictory, long destructionScore)
     {
         _hasHandledCruiserDeath = true;
-        CompletionHandler.Decide(wasPlayerVictory, destructionScore);
         (Cruiser winner, Cruiser loser) = wasPlayerVictory ? (PlayerCruiser, AICruiser) : (AICruiser, PlayerCruiser);
 
         FactoryProvider.Sound.PrioritisedSoundPlayer.Enabled = false;
         AI.DisposeManagedState();
         BattleFreeze.Apply(winner, loser);
+
+        // After the last units, which a Gauntlet run is paid for.
+        CompletionHandler.Decide(wasPlayerVictory, destructionScore);
 
         NavigationPermitter.IsMatch = false;
         CameraFocuser.FocusOnLosingCruiser(loser);
@@ -73,7 +75,7 @@ public sealed class GameEndHandler
         BuildingCategoryPermitter.AllowNoCategories();
         SpeedButtonGroup.SelectDefaultButton();
 
-        ScheduleCompletion(() => CompletionHandler.CompleteBattle(wasPlayerVictory, retryLevel: false, destructionScore));
+        ScheduleCompletion(() => CompletionHandler.CompleteBattle(wasPlayerVictory, retryLevel: false));
     }
 
     /// <summary>Clears up after a completed battle, also after one that the player has left.</summary>

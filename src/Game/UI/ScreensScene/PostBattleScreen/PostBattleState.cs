@@ -3,6 +3,7 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
+using Ironwake.PostBattleScreen;
 using Ironwake.UI.ScreensScene.TrashScreen;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.Localisation;
@@ -132,7 +133,7 @@ public sealed class PostSkirmishState : PostBattleState
         {
             ShowTitle(VICTORY_TITLE_NO_LOOT_KEY);
             screen.VictoryNoLootMessage.IsActive = true;
-            TryAwardRandomHeckle(messageBox);
+            TellOfTaunt(messageBox);
         }
         else
         {
@@ -150,12 +151,11 @@ public sealed class PostSkirmishState : PostBattleState
 
     public override bool ShowVictoryBackground => _userWonSkirmish;
 
-    private static void TryAwardRandomHeckle(MessageBox messageBox)
+    private static void TellOfTaunt(MessageBox messageBox)
     {
-        if (HeckleAward.TryAwardRandomHeckle() is not { } heckle)
+        if (BattleReckoning.Last?.Taunt is not { } heckle)
             return;
 
-        DataProvider.SaveGame();
         string news = LocTableCache.ScreensSceneTable.GetString("HecklePurchased");
         messageBox.ShowMessage($"{news} {LocTableCache.HecklesTable.GetString(heckle.StringKeyBase)}", autoHide: true);
     }
