@@ -114,7 +114,12 @@ public sealed class GauntletSortScreenController : SceneComponent
     private void ToggleOpening(GauntletInterstitialCardButton? cell)
     {
         if (CanToggle(cell))
+        {
             cell!.IsOpening = !cell.IsOpening;
+
+            // The button is now about to undo that.
+            GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
+        }
 
         TryCommitOpening();
         RefreshChrome();

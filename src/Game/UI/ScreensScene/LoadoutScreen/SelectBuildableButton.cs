@@ -79,6 +79,9 @@ public abstract class SelectBuildableButton<TItem, TKey> : CanvasGroupButton
                 Remove(key);
             else
                 Add(key);
+
+            // The button is now about to undo that.
+            GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
         }
 
         DataProvider.SaveGame();
