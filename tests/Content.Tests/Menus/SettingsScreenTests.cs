@@ -124,6 +124,9 @@ public sealed class SettingsScreenTests : MenusFixture
         Player.Press(KeyCode.Alpha7);
         Player.Click("UltrasRow");
         Player.Press(KeyCode.B);
+        Player.Click("UltrasRow");
+        Player.Press(KeyCode.Escape);
+        Player.Press(KeyCode.N);
         Player.Click("SaveButton");
         Assert.Equal((KeyCode.W, KeyCode.Alpha7), (Game.Hotkeys.Overview, Game.Hotkeys.Ultras));
 

@@ -10,6 +10,8 @@ namespace Ironwake.UI.ScreensScene.SettingsScreen;
 /// <summary>One order and its key. A click selects the row, and it takes the keys that are pressed until the next click.</summary>
 public sealed class HotkeyRow : SceneComponent, IPointerClick
 {
+    private EscapeHandler _escape = null!;
+
     public event EventHandler? Enabled;
 
     public required HotkeyValueFeedback Feedback { get; init; }
@@ -19,6 +21,7 @@ public sealed class HotkeyRow : SceneComponent, IPointerClick
 
     public void Initialise(IInput input, KeyCode key, HotkeysPanel panel)
     {
+        _escape = SceneObject.AddComponent(new EscapeHandler(() => SetEnabled(false), EscapeRank.Dialog) { IsEnabled = false });
         Feedback.Initialise(NameOf(key));
         Value.Initialise(input, key);
         Value.Key.ValueChanged += (_, _) => Feedback.Value = NameOf(Value.Key.Value);
@@ -27,7 +30,7 @@ public sealed class HotkeyRow : SceneComponent, IPointerClick
 
     public void SetEnabled(bool isEnabled)
     {
-        Value.IsEnabled = isEnabled;
+        Value.IsEnabled = _escape.IsEnabled = isEnabled;
         Feedback.IsSelected = isEnabled;
     }
 
