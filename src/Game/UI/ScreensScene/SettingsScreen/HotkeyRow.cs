@@ -48,6 +48,9 @@ public sealed class HotkeyRow : SceneComponent, IPointerClick
         SetEnabled(!Value.IsEnabled);
         if (Value.IsEnabled)
             Enabled?.Invoke(this, EventArgs.Empty);
+
+        // The row is now about to undo that.
+        GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
     }
 
     private static string NameOf(KeyCode key) => key switch
