@@ -50,7 +50,7 @@ public sealed class SettingsScreenTests : MenusFixture
         Open();
         ChangeEverything();
 
-        Player.Press(KeyCode.Escape);
+        Player.Click("BackButton");
         Player.Click("SettingsButton");
 
         Assert.False(Player.CanClick("SaveButton"));
