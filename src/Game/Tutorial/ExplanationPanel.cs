@@ -50,6 +50,9 @@ public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
         }
     }
 
+    /// <summary>Its words let the pointer through.</summary>
+    public bool IsUnderPointer => IsVisible && Sheet.WorldBounds.Contains(GameHost.Current.Input.PointerPosition);
+
     public bool HasButton => OkButton.Enabled || DoneButton.Enabled;
 
     /// <summary>All hints go through this one, so that it can bring back those that another has covered.</summary>

@@ -385,6 +385,9 @@ public sealed class BuildMenuTests : HudFixture
         Driver.Wait(SettlingTimeInS);
         Assert.True(Driver.Sees(hint));
 
+        // Whoever taps its words still holds the building.
+        Host.ClickOn(God.TutorialInitialiser.ExplanationPanel.TextDisplayer.SceneObject);
+
         Driver.Click(MarkerOf(MarkedSlots.First()));
         Driver.Wait(SettlingTimeInS);
 

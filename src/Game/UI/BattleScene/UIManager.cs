@@ -29,7 +29,7 @@ public class UIManager : IBattleSelection
     private ItemDetailsManager? _detailsManager;
     private IPrioritisedSoundPlayer? _soundPlayer;
     private SingleSoundPlayer? _uiSoundPlayer;
-    private IHintDisplayer? _hintDisplayer;
+    private ExplanationPanel? _explanationPanel;
     private BuildingCategory _currentBuildingCategory;
 
     /// <summary>What was last tapped, in the battle or in a menu, until it is dismissed or destroyed.</summary>
@@ -65,8 +65,8 @@ public class UIManager : IBattleSelection
     /// <summary>The panel will say how to place a building, from when the first one is chosen until it is placed.</summary>
     public void SetExplanationPanel(ExplanationPanel explanationPanel)
     {
-        _hintDisplayer = explanationPanel.Hints;
-        _playerCruiser?.BuildingStarted += (_, _) => _hintDisplayer.EndLesson(PlacementLesson);
+        _explanationPanel = explanationPanel;
+        _playerCruiser?.BuildingStarted += (_, _) => explanationPanel.Hints.EndLesson(PlacementLesson);
     }
 
     public virtual void SelectBuilding(IBuilding building) => Select(building);
@@ -126,12 +126,19 @@ public class UIManager : IBattleSelection
         _playerCruiser.SelectedBuildingPrefab = building;
         ISlotSpecification slots = building.Buildable.SlotSpecification;
         bool isAnySlotFree = _playerCruiser.SlotHighlighter.HighlightAvailableSlots(slots);
-        _hintDisplayer?.ShowLesson(PlacementKey, PlacementLesson);
+        _explanationPanel?.Hints.ShowLesson(PlacementKey, PlacementLesson);
         if (isAnySlotFree)
             return;
 
         _soundPlayer?.PlaySound(PrioritisedSoundKeys.Events.Cruiser.NoBuildingSlotsLeft);
         _playerCruiser.SlotHighlighter.HighlightSlots(slots);
+    }
+
+    /// <summary>A tap on sky or sea drops the selection, but not one on a hint that hangs before them.</summary>
+    public void OnBackgroundTapped()
+    {
+        if (_explanationPanel is not { IsUnderPointer: true })
+            HideItemDetails();
     }
 
     public virtual void HideItemDetails()

@@ -65,5 +65,5 @@ public sealed class ExtendInformatorButtonController : CanvasGroupButton
 public sealed class InformatorDismisser
 {
     public InformatorDismisser(IClickableEmitter background, UIManager uiManager) =>
-        background.Clicked += (_, _) => uiManager.HideItemDetails();
+        background.Clicked += (_, _) => uiManager.OnBackgroundTapped();
 }
