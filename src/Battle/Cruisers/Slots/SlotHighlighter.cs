@@ -9,7 +9,6 @@ public class SlotHighlighter
 {
     private readonly SlotAccessor _slotAccessor;
     private readonly IFilter<Slot> _highlightableFilter;
-    private ISlotSpecification? _highlightedSlotSpec;
 
     public SlotHighlighter(SlotAccessor slotAccessor, IFilter<Slot> highlightableFilter)
     {
@@ -18,6 +17,9 @@ public class SlotHighlighter
         foreach (Slot slot in slotAccessor.GetEverySlot())
             slot.Building.ValueChanged += (_, _) => OnBuildingChanged(slot);
     }
+
+    /// <summary>Raised when slots are marked for a building, and when they no longer are.</summary>
+    public event EventHandler? Changed;
 
     /// <summary>A single slot that is shown by itself.</summary>
     public Slot? HighlightedSlot
@@ -31,13 +33,23 @@ public class SlotHighlighter
         }
     }
 
-    public bool IsHighlighting(SlotType slotType) => _highlightedSlotSpec?.SlotType == slotType;
+    private ISlotSpecification? HighlightedSlotSpec
+    {
+        get;
+        set
+        {
+            field = value;
+            Changed?.Invoke(this, EventArgs.Empty);
+        }
+    }
+
+    public bool IsHighlighting(SlotType slotType) => HighlightedSlotSpec?.SlotType == slotType;
 
     /// <summary>Shows the slots that a building can take now. Returns false when there is none.</summary>
     public bool HighlightAvailableSlots(ISlotSpecification slotSpecification)
     {
         UnhighlightSlots();
-        _highlightedSlotSpec = slotSpecification;
+        HighlightedSlotSpec = slotSpecification;
 
         bool isAnyAvailable = false;
         foreach (Slot slot in _slotAccessor.GetSlots(slotSpecification))
@@ -56,7 +68,7 @@ public class SlotHighlighter
     /// <summary>Looks again which slots the chosen building can take.</summary>
     public void HighlightAvailableSlotsCurrent()
     {
-        if (_highlightedSlotSpec is { } slotSpecification)
+        if (HighlightedSlotSpec is { } slotSpecification)
             HighlightAvailableSlots(slotSpecification);
     }
 
@@ -64,7 +76,7 @@ public class SlotHighlighter
     public void HighlightSlots(ISlotSpecification slotSpecification)
     {
         UnhighlightSlots();
-        _highlightedSlotSpec = slotSpecification;
+        HighlightedSlotSpec = slotSpecification;
         SetVisibility(slotSpecification, isVisible: true);
     }
 
@@ -72,10 +84,10 @@ public class SlotHighlighter
 
     public void UnhighlightSlots()
     {
-        if (_highlightedSlotSpec is { } slotSpecification)
+        if (HighlightedSlotSpec is { } slotSpecification)
             SetVisibility(slotSpecification, isVisible: false);
 
-        _highlightedSlotSpec = null;
+        HighlightedSlotSpec = null;
         HighlightedSlot = null;
     }
 
