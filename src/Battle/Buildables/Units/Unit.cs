@@ -4,6 +4,7 @@ using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Drones;
+using Ironwake.Cruisers.Orders;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Sound;
@@ -210,6 +211,13 @@ public abstract class Unit(UnitSettings settings) : Buildable<BuildableActivatio
     protected override bool CanRepairCommandExecute() => false;
 
     protected override void OnSingleClick() => UIManager?.ShowUnitDetails(this);
+
+    /// <summary>Sends drones to the player's half-built unit, or back.</summary>
+    protected override void OnDoubleClick()
+    {
+        if (Faction == FactoryProvider.Role.OwnFaction && ToggleDroneConsumerFocusCommand.CanExecute)
+            FactoryProvider.Orders.ToggleDroneFocus(this);
+    }
 
     protected override void OnGone() => _engineAudioSource?.DisposeManagedState();
 
