@@ -370,10 +370,13 @@ public sealed class BuildMenuTests : HudFixture
         Assert.Equal(place, Hud.RightPanel.InformatorPanel.Buttons.DeleteButton.Transform.Position2D);
     }
 
-    [Fact]
-    public void ADoubleClickChoosesTheEnemysCruiserAlthoughTheCameraFliesThereAtTheFirst()
+    [Theory]
+    [InlineData(2)]
+    [InlineData(15)]
+    [InlineData(31)]
+    public void ADoubleClickChoosesTheEnemysCruiserAlsoIfTheCameraFliesThereAtTheFirstOrItIsABoss(int level)
     {
-        Open(level: 2);
+        Open(level);
         Driver.Press(KeyCode.X);
         Driver.Wait(SettlingTimeInS);
 
@@ -384,6 +387,9 @@ public sealed class BuildMenuTests : HudFixture
         // A finger doesn't hit the same spot twice.
         Host.ClickAt(place + new Vector2(20, 0));
         Assert.Equal(Enemy, God.TargetHelper.UserChosenTarget);
+
+        Driver.Click("TargetButton");
+        Assert.Null(God.TargetHelper.UserChosenTarget);
     }
 
     [Fact]

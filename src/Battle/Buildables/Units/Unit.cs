@@ -212,10 +212,12 @@ public abstract class Unit(UnitSettings settings) : Buildable<BuildableActivatio
 
     protected override void OnSingleClick() => UIManager?.ShowUnitDetails(this);
 
-    /// <summary>Sends drones to the player's half-built unit, or back.</summary>
+    /// <summary>Sends drones to the player's half-built unit, or back. Of the enemy's, only a boss can be made the target.</summary>
     protected override void OnDoubleClick()
     {
-        if (Faction == FactoryProvider.Role.OwnFaction && ToggleDroneConsumerFocusCommand.CanExecute)
+        if (Faction != FactoryProvider.Role.OwnFaction)
+            FactoryProvider.Orders.ToggleTarget(this);
+        else if (ToggleDroneConsumerFocusCommand.CanExecute)
             FactoryProvider.Orders.ToggleDroneFocus(this);
     }
 

@@ -1,5 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Units;
 using Ironwake.Cruisers.Slots;
 
 namespace Ironwake.Cruisers.Orders;
@@ -47,12 +48,15 @@ public readonly record struct TargetId(SlotId Slot, int Placement)
 {
     private const int HullNumber = -1;
 
-    /// <summary>Nothing for a unit, a template, or a building that has left its slot.</summary>
+    /// <summary>
+    /// Nothing for a unit, a template, or a building that has left its slot. A boss's ship goes by the name of its cruiser.
+    /// </summary>
     public static TargetId? Of(ITarget target) => target switch
     {
         ICruiser cruiser => OfHull(cruiser),
         IBuilding building when building.ParentCruiser?.SlotAccessor.GetSlot(building) is { } slot =>
             new TargetId(slot.Id, slot.NumOfPlacements),
+        IUnit { TargetType: TargetType.Cruiser, ParentCruiser: { } cruiser } => OfHull(cruiser),
         _ => null,
     };
 

@@ -110,7 +110,8 @@ public sealed class ChooseTargetButtonController : OrderButton
 
     protected override bool AppliesTo(ITarget item) => Args.Filters.ChooseTargetButtonVisibilityFilter.IsMatch(item);
 
-    protected override bool Holds(ITarget item) => Args.TargetHelper.UserChosenTarget == item;
+    protected override bool Holds(ITarget item) =>
+        Args.TargetHelper.UserChosenTarget is { } target && TargetId.Of(target) == TargetId.Of(item);
 
     protected override void Give(ITarget item) => FactoryProvider.Orders.ToggleTarget(item);
 }
