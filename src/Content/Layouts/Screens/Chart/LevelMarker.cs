@@ -46,6 +46,9 @@ internal static class LevelMarker
             Height = SkySize, Horizon = 0.96f - SunkenShare, Light = (-24, 120, 120), CornerRadius = SkySize / 2,
         });
 
+        // It rises above the rest of the button.
+        sky.TakesHits = true;
+
         RectTransform berth = view.AddRect("Berth").Pin(Anchor.Bottom, new Vector2(0, -Draught), HullRoom);
         berth.Transform.LocalRotation = new Rotation(0, true);
         Image hull = berth.AddImage("Hull").Tinted(Theme.Silhouette).Pin(Anchor.Bottom, Vector2.Zero, Vector2.Zero);
