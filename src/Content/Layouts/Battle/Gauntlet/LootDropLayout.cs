@@ -131,8 +131,8 @@ internal static class LootDropLayout
     {
         RectTransform cable = stage.AddBox("Cable", Theme.Silhouette).Sized(CableWidth, LootDropMotion.CableLength).RectTransform;
         cable.Pivot = Anchor.Top;
-        (GauntletLootBox box, _, Image disc) = AddCrate(stage, $"Lootbox{number}");
-        box.SceneObject.GetRequiredComponent<Image>().TakesHits = true;
+        (GauntletLootBox box, Image lid, Image disc) = AddCrate(stage, $"Lootbox{number}");
+        box.SceneObject.GetRequiredComponent<Image>().TakesHits = lid.TakesHits = true;
         box.SceneObject.AddComponent(new Button { Background = disc, Look = CrateLook }).AddFace(box.Icon);
         return new LootDropMotion.Load(cable, box.SceneObject.RectTransform!);
     }
