@@ -74,6 +74,9 @@ internal static class CampaignReport
         if (!outcome.HasEnemyActed)
             return "the enemy does nothing";
 
+        if (outcome.IdleWeapon is not null)
+            return $"{engagement.Name}: {outcome.IdleWeapon} hurts nobody for a minute, though it could";
+
         return engagement.Plan == Plans.Idler && outcome.Ending != Ending.Lost ? $"an idle player survives on {engagement.Difficulty}" : null;
     }
 }

@@ -25,6 +25,7 @@ internal sealed record Engagement(Mission Mission, Difficulty Difficulty, Plan P
         BattleSceneGod god = BattleSceneGod.Instance!;
         (Cruiser player, Cruiser enemy) = (god.PlayerCruiser, god.AICruiser);
         Captain? captain = Plan == Plans.Idler ? null : new Captain(Plan, player, enemy);
+        IdleWeaponFinder idleWeapons = new(player, enemy);
         bool hasEnemyActed = !enemy.IsCruiser;
         for (float time = 0; time < LimitInS; time += Plan.ThinkingTimeInS)
         {
@@ -32,11 +33,12 @@ internal sealed record Engagement(Mission Mission, Difficulty Difficulty, Plan P
                 break;
 
             hasEnemyActed |= enemy.BuildingMonitor.AliveBuildings.Count > 0 || god.BattleSequencer is { NumOfPointsProcessed: > 0 };
+            idleWeapons.Look();
             captain?.Think();
         }
 
         Ending ending = run.Error is not null || player.IsAlive == enemy.IsAlive ? Ending.Undecided : player.IsAlive ? Ending.Won : Ending.Lost;
-        return new Outcome(ending, (int)run.Time, hasEnemyActed, run.Error);
+        return new Outcome(ending, (int)run.Time, hasEnemyActed, run.Error, idleWeapons.Found);
     }
 
     private void Open()
