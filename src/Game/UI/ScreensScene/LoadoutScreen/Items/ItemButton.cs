@@ -165,9 +165,10 @@ public sealed class HullButtonV2 : ItemButton
         OnClicked();
         SelectCruiserButton.SelectHull(HullKey);
         ItemsPanel.RegisterSelection(this);
+        ItemsPanel.ScrollToButton(this);
 
-        // No farther than it takes, or another tile would lie under the pointer.
-        ItemsPanel.ScrollRect.Reveal(SceneObject.RectTransform!);
+        // Another hull now lies under the pointer.
+        GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
     }
 
     private void Note(string operation, string message, string more = "") =>
