@@ -116,9 +116,9 @@ public sealed class BetweenRoundsTests : MenusFixture
         Player.Click("NextButton");
         Assert.Equal((price, numOfCards + 1), (StoredRun.Credits, StoredRun.Deck.Count));
 
-        CloseReward();
+        Player.Click("Shade");
         Player.Click("BuyButton");
-        CloseReward();
+        Player.Click("Shade");
         Assert.Equal((0, numOfCards + 2), (StoredRun.Credits, StoredRun.Deck.Count));
         Assert.False(Player.CanClick("BuyButton"));
     }
@@ -199,7 +199,7 @@ public sealed class BetweenRoundsTests : MenusFixture
         Assert.Equal(Vector3.One, crates[1].Transform.LocalScale);
 
         director.ShowOnly(GauntletReward.FromHp(GauntletRewardContext.Loot), () => closed.Add("repair"));
-        CloseReward();
+        Player.Click("Shade");
         Player.Press(KeyCode.Escape);
         Assert.Equal(["repair"], closed);
         Assert.False(director.IsPlaying);
@@ -264,15 +264,6 @@ public sealed class BetweenRoundsTests : MenusFixture
     {
         Host.TakeMainThread();
         return Host.Scenes.Active.AddCanvas("Canvas");
-    }
-
-    private void CloseReward()
-    {
-        Player.WaitFor("Shade");
-        Player.Click("Shade");
-        Assert.True(Player.Shows("Shade"), "Nobody has seen it yet.");
-        Player.Wait(0.5f);
-        Player.Click("Shade");
     }
 
     private void WinFirstRound(int seed = 1, GauntletInterstitialStep step = GauntletInterstitialStep.Perk)

@@ -128,11 +128,7 @@ public sealed class GauntletRewardReceptionView : SceneComponent, IPointerClick
     private const float IntroSeconds = 0.22f;
     private const float IntroScale = 0.82f;
 
-    /// <summary>Whoever clicks sooner hasn't seen it yet, and meant what lay there before.</summary>
-    private const float SecondsToNoticeIt = 0.5f;
-
     private Action? _onClosed;
-    private float _shownAt;
 
     public required CanvasGroup CanvasGroup { get; init; }
 
@@ -165,7 +161,6 @@ public sealed class GauntletRewardReceptionView : SceneComponent, IPointerClick
         _onClosed = onClosed;
         Bind(reward);
         SceneObject.IsActive = true;
-        _shownAt = GameHost.Current.Clock.RealTime;
 
         // An impatient click at the crate would close it unread.
         GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
@@ -188,11 +183,7 @@ public sealed class GauntletRewardReceptionView : SceneComponent, IPointerClick
         SceneObject.IsActive = false;
     }
 
-    public void OnPointerClick(PointerEvent pointer)
-    {
-        if (pointer.Time >= _shownAt + SecondsToNoticeIt)
-            Dismiss();
-    }
+    public void OnPointerClick(PointerEvent pointer) => Dismiss();
 
     protected override void OnCreated() => SceneObject.AddComponent(new EscapeHandler(Dismiss, EscapeRank.Dialog));
 
