@@ -17,6 +17,9 @@ public readonly record struct PointerEvent
 
     public PointerButton Button { get; init; }
 
+    /// <summary>Whether a click is the second on the same object within a moment, with none on another in between.</summary>
+    public bool IsRestOfDoubleClick { get; init; }
+
     /// <summary>Real time since start.</summary>
     public float Time { get; init; }
 

@@ -13,6 +13,8 @@ internal sealed class PointerPress(PointerButton button)
     private SceneObject? _clickReceiver;
     private SceneObject? _upReceiver;
     private SceneObject? _dragReceiver;
+    private SceneObject? _lastClicked;
+    private float _lastClickTime;
 
     /// <summary>The object on which the button went down, while it is held.</summary>
     public SceneObject? Pressed { get; private set; }
@@ -92,8 +94,11 @@ internal sealed class PointerPress(PointerButton button)
             && (isStillMeant || _clickReceiver == PointerDelivery.FindListener<IPointerClick>(pointer.Hit)))
         {
             Clicked = _clickReceiver;
+            bool isRestOfDoubleClick = Clicked == _lastClicked && pointer.Time - _lastClickTime <= PointerRouter.DoubleClickTimeInS;
+            if (!isRestOfDoubleClick)
+                (_lastClicked, _lastClickTime) = (Clicked, pointer.Time);
             PointerDelivery.Send<IPointerClick>(
-                _clickReceiver, pointer, static (listener, e) => listener.OnPointerClick(e));
+                Clicked, pointer with { IsRestOfDoubleClick = isRestOfDoubleClick }, static (listener, e) => listener.OnPointerClick(e));
         }
 
         if (Dragged.Exists())

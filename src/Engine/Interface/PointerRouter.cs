@@ -16,8 +16,8 @@ public sealed class PointerRouter
     /// </summary>
     private const int DoubleClickFrames = 30;
 
-    /// <summary>How long after a click that sends the view elsewhere another one is still meant for the same object.</summary>
-    private const float DoubleClickTimeInS = 0.5f;
+    /// <summary>How long after a click another one can be the rest of a double click.</summary>
+    internal const float DoubleClickTimeInS = 0.5f;
 
     private const float DragThresholdsInClickReach = 4;
 

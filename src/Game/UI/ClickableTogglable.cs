@@ -12,7 +12,6 @@ public abstract class ClickableTogglable
 {
     private bool _isPressed;
     private bool _isHover;
-    private float _clickTime = float.MinValue;
 
     // Outlasts a reset, so that whoever heard of the press hears of its end.
     private bool _isPointerUpOwed;
@@ -79,12 +78,9 @@ public abstract class ClickableTogglable
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        float time = GameHost.Current.Clock.RealTime;
-        bool isRestOfDoubleClick = time - _clickTime <= Constants.DEFAULT_DOUBLE_CLICK_THRESHOLD_IN_S;
-        if (pointer.Button != PointerButton.Primary || UndoesLastClick && isRestOfDoubleClick)
+        if (pointer.Button != PointerButton.Primary || UndoesLastClick && pointer.IsRestOfDoubleClick)
             return;
 
-        _clickTime = time;
         OnClicked();
         if (SelectedFeedbackIcon is not null)
             IsSelected = true;

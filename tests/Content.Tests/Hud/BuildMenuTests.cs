@@ -148,6 +148,11 @@ public sealed class BuildMenuTests : HudFixture
         Host.ClickAt(Host.Input.PointerPosition);
         Driver.Wait(1);
         Assert.True(Driver.Shows(Keys.Buildings.ShipTurret.PrefabName));
+
+        foreach (string category in (string[])["OffenceButton", "DefenceButton", "OffenceButton"])
+            Driver.Click(category);
+        Driver.Wait(1);
+        Assert.True(Driver.Shows(Keys.Buildings.Artillery.PrefabName), "Whoever goes back at once means it.");
     }
 
     [Fact]
