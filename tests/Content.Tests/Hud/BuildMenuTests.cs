@@ -110,7 +110,7 @@ public sealed class BuildMenuTests : HudFixture
     }
 
     [Fact]
-    public void ABuildingStaysInHandWhileThePlayerLooksAtAnotherAndWhenThatIsLost()
+    public void SlotsStayMarkedWhenWhatThePlayerLooksAtIsLost()
     {
         Open();
         IBuilding other = Build(Player, Keys.Buildings.AirTurret);
@@ -118,18 +118,11 @@ public sealed class BuildMenuTests : HudFixture
         Driver.Click(Keys.Buildings.ShipTurret.PrefabName);
         Tap(other);
         Assert.Same(other, God.UIManager.ShownItem);
-        Assert.True(LooksChosen());
 
         other.Destroy();
+
         Assert.Null(God.UIManager.ShownItem);
         Assert.NotEmpty(MarkedSlots);
-        Assert.True(LooksChosen());
-
-        Host.ClickAt(Host.Screen.Size * new Vector2(0.5f, 0.85f));
-        Assert.False(LooksChosen());
-
-        bool LooksChosen() => ((BuildingButtonController)Hud.LeftPanel.BuildMenu.GetBuildingButtons(BuildingCategory.Defence)[0])
-            .GetComponent<ButtonFace>()!.IsSelected;
     }
 
     [Fact]

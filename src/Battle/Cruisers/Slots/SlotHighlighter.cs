@@ -9,6 +9,7 @@ public class SlotHighlighter
 {
     private readonly SlotAccessor _slotAccessor;
     private readonly IFilter<Slot> _highlightableFilter;
+    private ISlotSpecification? _highlightedSlotSpec;
 
     public SlotHighlighter(SlotAccessor slotAccessor, IFilter<Slot> highlightableFilter)
     {
@@ -17,9 +18,6 @@ public class SlotHighlighter
         foreach (Slot slot in slotAccessor.GetEverySlot())
             slot.Building.ValueChanged += (_, _) => OnBuildingChanged(slot);
     }
-
-    /// <summary>Raised when slots are marked for a building, and when they no longer are.</summary>
-    public event EventHandler? Changed;
 
     /// <summary>A single slot that is shown by itself.</summary>
     public Slot? HighlightedSlot
@@ -33,23 +31,13 @@ public class SlotHighlighter
         }
     }
 
-    private ISlotSpecification? HighlightedSlotSpec
-    {
-        get;
-        set
-        {
-            field = value;
-            Changed?.Invoke(this, EventArgs.Empty);
-        }
-    }
-
-    public bool IsHighlighting(SlotType slotType) => HighlightedSlotSpec?.SlotType == slotType;
+    public bool IsHighlighting(SlotType slotType) => _highlightedSlotSpec?.SlotType == slotType;
 
     /// <summary>Shows the slots that a building can take now. Returns false when there is none.</summary>
     public bool HighlightAvailableSlots(ISlotSpecification slotSpecification)
     {
         UnhighlightSlots();
-        HighlightedSlotSpec = slotSpecification;
+        _highlightedSlotSpec = slotSpecification;
 
         bool isAnyAvailable = false;
         foreach (Slot slot in _slotAccessor.GetSlots(slotSpecification))
@@ -68,7 +56,7 @@ public class SlotHighlighter
     /// <summary>Looks again which slots the chosen building can take.</summary>
     public void HighlightAvailableSlotsCurrent()
     {
-        if (HighlightedSlotSpec is { } slotSpecification)
+        if (_highlightedSlotSpec is { } slotSpecification)
             HighlightAvailableSlots(slotSpecification);
     }
 
@@ -76,7 +64,7 @@ public class SlotHighlighter
     public void HighlightSlots(ISlotSpecification slotSpecification)
     {
         UnhighlightSlots();
-        HighlightedSlotSpec = slotSpecification;
+        _highlightedSlotSpec = slotSpecification;
         SetVisibility(slotSpecification, isVisible: true);
     }
 
@@ -84,10 +72,10 @@ public class SlotHighlighter
 
     public void UnhighlightSlots()
     {
-        if (HighlightedSlotSpec is { } slotSpecification)
+        if (_highlightedSlotSpec is { } slotSpecification)
             SetVisibility(slotSpecification, isVisible: false);
 
-        HighlightedSlotSpec = null;
+        _highlightedSlotSpec = null;
         HighlightedSlot = null;
     }
 

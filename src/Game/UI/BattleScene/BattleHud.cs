@@ -42,7 +42,7 @@ public sealed class BattleHud
 
         ItemDetails = new ItemDetailsManager(RightPanel.InformatorPanel);
         _ = new UserTargetTracker(ItemDetails.SelectedItem, new UserTargetsColourChanger());
-        _ = new BuildableButtonColourController(ItemDetails.SelectedItem, args.PlayerCruiser, LeftPanel.BuildMenu.BuildableButtons);
+        _ = new BuildableButtonColourController(ItemDetails.SelectedItem, LeftPanel.BuildMenu.BuildableButtons);
 
         args.UIManager.Initialise(args.PlayerCruiser, args.EnemyCruiser, LeftPanel.BuildMenu, ItemDetails, args.Announcer, args.UISoundPlayer);
         _ = new InformatorDismisser(args.Background, args.UIManager);

@@ -1,5 +1,4 @@
 using Ironwake.Buildables;
-using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Static;
@@ -182,39 +181,26 @@ public sealed class BuildableTile
     }
 }
 
-/// <summary>Lets the button of what the informator shows look chosen, or else that of the building whose slots are marked.</summary>
+/// <summary>Lets the button of what the informator shows look chosen.</summary>
 public sealed class BuildableButtonColourController
 {
-    private readonly IBroadcastingProperty<ITarget?> _selectedItem;
-    private readonly ICruiser _cruiser;
     private readonly Dictionary<ITarget, IBuildableButton> _buildableToButton = [];
     private IBuildableButton? _selectedButton;
 
-    public BuildableButtonColourController(
-        IBroadcastingProperty<ITarget?> selectedItem, ICruiser cruiser, IEnumerable<IBuildableButton> buttons)
+    public BuildableButtonColourController(IBroadcastingProperty<ITarget?> selectedItem, IEnumerable<IBuildableButton> buttons)
     {
-        _selectedItem = selectedItem;
-        _cruiser = cruiser;
         foreach (IBuildableButton button in buttons)
             _buildableToButton.TryAdd(button.Buildable, button);
 
-        selectedItem.ValueChanged += (_, _) => Refresh();
-        cruiser.SlotHighlighter.Changed += (_, _) => Refresh();
+        selectedItem.ValueChanged += (_, _) => Select(selectedItem.Value);
     }
 
-    private void Refresh()
+    private void Select(ITarget? item)
     {
         _selectedButton?.IsSelected = false;
-        _selectedButton = FindButton(_selectedItem.Value) ?? FindButton(FindBuildingToPlace());
+        _selectedButton = item is null ? null : _buildableToButton.GetValueOrDefault(item);
         _selectedButton?.IsSelected = true;
     }
-
-    private IBuildableButton? FindButton(ITarget? item) => item is null ? null : _buildableToButton.GetValueOrDefault(item);
-
-    private IBuilding? FindBuildingToPlace() =>
-        _cruiser.SelectedBuildingPrefab?.Buildable is { } building && _cruiser.SlotHighlighter.IsHighlighting(building.SlotSpecification.SlotType)
-            ? building
-            : null;
 }
 
 /// <summary>What a tap on a build button does. A refusal is always spoken.</summary>
