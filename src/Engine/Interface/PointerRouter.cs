@@ -32,6 +32,9 @@ public sealed class PointerRouter
     private readonly WorldPointer _world = new();
     private SceneObject? _hovered;
     private Vector2 _lastClick;
+
+    // The click before a new screen appeared, and for how long another one there isn't meant for that screen.
+    private Vector2 _clickBeforeScreen;
     private int _doubleClickFramesLeft;
 
     // The world object that was clicked last, where in the world that was, and when.
@@ -71,7 +74,7 @@ public sealed class PointerRouter
         target, default, static (listener, e) => listener.OnPointerClick(e), includeIdle: true);
 
     /// <summary>To be called when another screen appears: the rest of a double click isn't meant for what now lies there.</summary>
-    public void IgnoreRestOfDoubleClick() => _doubleClickFramesLeft = DoubleClickFrames;
+    public void IgnoreRestOfDoubleClick() => (_clickBeforeScreen, _doubleClickFramesLeft) = (_lastClick, DoubleClickFrames);
 
     internal bool IsOverWorldObject => !IsOverInterface && Hit != Background;
 
@@ -119,7 +122,7 @@ public sealed class PointerRouter
 
     private void FindHit(Vector2 position)
     {
-        if (_doubleClickFramesLeft > 0 && IsAtLastClick(position))
+        if (_doubleClickFramesLeft > 0 && Vector2.Distance(position, _clickBeforeScreen) <= ClickReach)
         {
             Hit = null;
             IsOverInterface = true;
@@ -130,8 +133,6 @@ public sealed class PointerRouter
         IsOverInterface = Hit is not null;
         Hit ??= FindWhatFlewAway(position) ?? _world.FindHit(position, WorldLayers) ?? Background;
     }
-
-    private bool IsAtLastClick(Vector2 position) => Vector2.Distance(position, _lastClick) <= ClickReach;
 
     private void RememberClick(SceneObject clicked)
     {
@@ -152,7 +153,7 @@ public sealed class PointerRouter
     {
         bool isRestOfDoubleClick = _clicked.Exists()
             && GameHost.Current.Clock.RealTime - _clickTime <= DoubleClickTimeInS
-            && IsAtLastClick(position)
+            && Vector2.Distance(position, _lastClick) <= ClickReach
             && GameHost.Current.Drawing.MainCamera is { } camera
             && Vector2.Distance(camera.WorldToScreen(_clickedPlace), _lastClick) > DragThreshold;
         return isRestOfDoubleClick ? _clicked : null;

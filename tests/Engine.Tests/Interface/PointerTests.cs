@@ -73,6 +73,17 @@ public sealed class PointerTests : HostFixture
     }
 
     [Fact]
+    public void ADoubleClickElsewhereCountsRightAfterANewScreen()
+    {
+        Host.ClickAt(OnRight);
+        Host.Pointer.IgnoreRestOfDoubleClick();
+        _calls.Clear();
+        Host.ClickAt(OnLeft);
+        Host.ClickAt(OnLeft);
+        Assert.Equal(2, _calls.Count(call => call == "left click"));
+    }
+
+    [Fact]
     public void TheRestOfADoubleClickMissesWhatLayBehindAClosedPanel()
     {
         SceneObject panel = AddImage(_canvas, "panel", OnLeft);
