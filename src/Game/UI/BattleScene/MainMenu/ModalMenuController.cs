@@ -70,7 +70,6 @@ public sealed class ModalMenuController : SceneComponent, IModalMenu
 
     public void HideMenu()
     {
-        HidePage();
         SceneObject.IsActive = false;
         if (_speedToResume is not null)
             _speed?.SpeedButtonGroup.SelectedButton = _speedToResume;
@@ -81,26 +80,19 @@ public sealed class ModalMenuController : SceneComponent, IModalMenu
 
     public void ShowSettings()
     {
-        HidePage();
+        ButtonsPanel.Hide();
         SettingsPanel.Show();
     }
 
     public void AskBeforeGivingUp(Func<string?> describeLoss)
     {
-        HidePage();
+        ButtonsPanel.Hide();
         GiveUpPanel.Ask(describeLoss);
     }
 
     /// <summary>In the Gauntlet a battle that is given up ends the whole run.</summary>
     private static void NameAbandonment(CanvasGroupButton button) =>
         button.SceneObject.GetComponentInChildren<LocalisedText>(includeInactive: true)!.Key = "Gauntlet/AbandonRun";
-
-    /// <summary>The rest of a double click isn't meant for what lies behind, be it a volume or the end of a run.</summary>
-    private void HidePage()
-    {
-        ButtonsPanel.Hide();
-        GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
-    }
 }
 
 /// <summary>What is seen of the menu within a battle.</summary>
