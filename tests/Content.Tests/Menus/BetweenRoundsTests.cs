@@ -112,8 +112,7 @@ public sealed class BetweenRoundsTests : MenusFixture
         Assert.Equal($"${price}", Player.TextOf("BuyButton/Price"));
 
         Player.Click("BuyButton");
-        Player.Click("BuyButton");
-        Player.Click("NextButton");
+        Assert.Empty(Player.FindControls());
         Assert.Equal((price, numOfCards + 1), (StoredRun.Credits, StoredRun.Deck.Count));
 
         Player.Click("Shade");

@@ -35,12 +35,23 @@ public sealed class GauntletCardShopScreenController : SceneComponent
 
     public required CanvasGroupButton NextButton { get; init; }
 
-    /// <summary>While a purchase is being shown, nothing is bought and nobody leaves.</summary>
-    public bool IsRevealLocked { get; set; }
+    /// <summary>
+    /// While the vendor hands something over, he stands alone. A click on the next offer could otherwise land on the
+    /// overlay that names the purchase, and the same card would be bought again.
+    /// </summary>
+    public bool IsRevealLocked
+    {
+        get;
+        set
+        {
+            field = value;
+            Counter.IsActive = !value;
+        }
+    }
 
     public void Present(GauntletRunModel run, IReadOnlyList<GauntletShopOffer> offers, SingleSoundPlayer soundPlayer)
     {
-        SceneObject.IsActive = Counter.IsActive = true;
+        SceneObject.IsActive = true;
         (_run, _selected, IsRevealLocked) = (run, null, false);
         HideDetails();
 
@@ -54,7 +65,7 @@ public sealed class GauntletCardShopScreenController : SceneComponent
     /// <summary>For a card that the vendor hands over before the shop opens.</summary>
     public void ShowVendorAlone()
     {
-        Counter.IsActive = false;
+        IsRevealLocked = true;
         SceneObject.IsActive = true;
     }
 
