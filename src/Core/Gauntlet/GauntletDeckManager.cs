@@ -76,6 +76,10 @@ public static class GauntletDeckManager
         }
     }
 
+    /// <summary>Adds the boats of the first deck.</summary>
+    public static void DealBoats(GauntletRunModel run) =>
+        run.Deck.AddRange(GauntletConstants.StarterDeckUnits.Select(unit => new GauntletDeckCard(unit) { WasGiven = true }));
+
     public static void FillToMinimumHandSize(GauntletRunModel run) => ApplyStarterFill(run);
 
     private static bool IsInDeck(GauntletRunModel run, int deckIndex) => deckIndex >= 0 && deckIndex < run.Deck.Count;

@@ -38,9 +38,9 @@ public sealed class GauntletBattleDirector
         _playerCruiser = playerCruiser;
         _rewards = rewards;
         _startBossAi = startBossAi;
-        _waveSpawner = new GauntletEnemyWaveSpawner(bossCruiser, GauntletSeeds.SpawnPlaces(run));
-        _spawnRandom = GauntletSeeds.SpawnChoices(run);
         WaveDirector = new GauntletWaveDirector(run);
+        _waveSpawner = new GauntletEnemyWaveSpawner(bossCruiser, GauntletSeeds.SpawnPlaces(run), WaveDirector);
+        _spawnRandom = GauntletSeeds.SpawnChoices(run);
         BossController = new GauntletBossController(run);
         AwaitWave(GauntletWaveComposition.InitialDelayS);
 

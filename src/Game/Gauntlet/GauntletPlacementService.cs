@@ -41,6 +41,7 @@ public sealed class GauntletPlacementService : IManagedDisposable
         _variants = variants;
         _unitSpawner = new GauntletUnitSpawner(playerCruiser);
         playerCruiser.BuildingStarted += OnBuildingStarted;
+        playerCruiser.BuildingDestroyed += OnBuildingDestroyed;
         GauntletEconomy.WalletChanged += OnWalletChanged;
     }
 
@@ -104,8 +105,7 @@ public sealed class GauntletPlacementService : IManagedDisposable
     public string? FindPlacementObstacle() => SelectedCard switch
     {
         { BuildingKey: not null } card when !CanAfford(card) => "Hud/TooFewCredits",
-        { BuildingKey: { } building } when !_playerCruiser.SlotAccessor.IsSlotAvailableForPlayer(
-            PrefabFactory.GetBuildingWrapperPrefab(building).Buildable.SlotSpecification) => "Hud/NoFreeSlot",
+        { } card when !HasPlace(card) => "Hud/NoFreeSlot",
         _ => null,
     };
 
@@ -128,9 +128,30 @@ public sealed class GauntletPlacementService : IManagedDisposable
         return true;
     }
 
+    /// <summary>
+    /// Puts cards that fit nowhere behind all others, which they would keep out of the hand. Whoever has no other could only
+    /// watch, and is dealt buildings of the first deck, or its boats for this battle if those fit nowhere either.
+    /// Nothing moves while a card is selected.
+    /// </summary>
+    public void ArrangeHand()
+    {
+        if (SelectedHandIndex == NoSelection)
+        {
+            if (!_run.Deck.Exists(HasPlace))
+                GauntletDeckManager.FillToMinimumHandSize(_run);
+            if (!_run.Deck.Exists(HasPlace))
+                GauntletDeckManager.DealBoats(_run);
+            GauntletDeckManager.SetOpeningHand(
+                _run, [.. Enumerable.Range(0, _run.Deck.Count).OrderByDescending(index => HasPlace(_run.Deck[index]))]);
+        }
+
+        Changed?.Invoke(this, EventArgs.Empty);
+    }
+
     public void DisposeManagedState()
     {
         _playerCruiser.BuildingStarted -= OnBuildingStarted;
+        _playerCruiser.BuildingDestroyed -= OnBuildingDestroyed;
         GauntletEconomy.WalletChanged -= OnWalletChanged;
     }
 
@@ -166,18 +187,20 @@ public sealed class GauntletPlacementService : IManagedDisposable
     {
         _run.Credits += credits;
         GauntletDeckManager.ConsumeCard(_run, SelectedHandIndex);
-
-        // Whoever has no card left could only watch.
-        if (_run.Deck.Count == 0)
-            GauntletDeckManager.FillToMinimumHandSize(_run);
         ClearSelection();
+        ArrangeHand();
     }
+
+    private bool HasPlace(GauntletDeckCard card) => card.BuildingKey is not { } building
+        || _playerCruiser.SlotAccessor.IsSlotAvailableForPlayer(PrefabFactory.GetBuildingWrapperPrefab(building).Buildable.SlotSpecification);
 
     private void OnBuildingStarted(object? sender, BuildingStartedEventArgs e)
     {
         if (SelectedCard is { IsBuilding: true } card && card.PrefabName == e.StartedBuilding.PrefabName)
             ConsumeSelectedCard(-Math.Min(_run.Credits, GetPlacementCost(card)));
     }
+
+    private void OnBuildingDestroyed(object? sender, BuildingDestroyedEventArgs e) => ArrangeHand();
 
     /// <summary>A card that the player holds while saving up for it shows its slots as soon as it can be paid for.</summary>
     private void OnWalletChanged(object? sender, EventArgs e)

@@ -193,7 +193,7 @@ public sealed class GauntletWaveDirector(GauntletRunModel run)
 }
 
 /// <summary>Puts the units of the waves into the battle, complete, somewhere beyond the boss's berth.</summary>
-public sealed class GauntletEnemyWaveSpawner(Cruiser aiCruiser, SeededRandom random)
+public sealed class GauntletEnemyWaveSpawner(Cruiser aiCruiser, SeededRandom random, GauntletWaveDirector waveDirector)
 {
     private readonly float _healthShare = GauntletTuning.Current.WaveHealthShare;
 
@@ -208,7 +208,7 @@ public sealed class GauntletEnemyWaveSpawner(Cruiser aiCruiser, SeededRandom ran
         Unit unit = GauntletWaveComposition.IsTreasureCarrier(key)
             ? ReadyUnits.LaunchCopy((Unit)PrefabFactory.CreateUnit(template), place, aiCruiser)
             : ReadyUnits.Launch(template.Buildable, place, aiCruiser);
-        unit.OverrideMaxHealthAndFill(_healthShare * unit.MaxHealth);
+        unit.OverrideMaxHealthAndFill(waveDirector.GetScaledUnitHp(_healthShare * unit.MaxHealth));
     }
 
     private float Between(float min, float max) => (float)(min + (max - min) * random.NextDouble());
@@ -222,6 +222,6 @@ public sealed record GauntletTuning
     public static GauntletTuning Current =>
         GameHost.Current.Assets.TryLoad(Address, out GauntletTuning? tuning) ? tuning : new GauntletTuning();
 
-    /// <summary>The share of their health that the units of the waves have.</summary>
+    /// <summary>The share of their health that the units of the waves have in the first round. It grows from round to round.</summary>
     public float WaveHealthShare { get; init; } = 1;
 }

@@ -109,6 +109,21 @@ public sealed class GauntletBattleTests : HudFixture
     }
 
     [Fact]
+    public void CardsWithoutASlotGiveWayAndAFullHullStillHasBoatsToSend()
+    {
+        _run.Deck.Clear();
+        _run.Deck.AddRange(Enumerable.Repeat(new GauntletDeckCard(Buildings.Artillery), 7));
+        _run.Credits = 1000;
+        Begin();
+        for (int i = 0; i < 20 && _run.Deck[0].IsBuilding; i++)
+            Driver.PlaceCard(0);
+        Assert.Equal([Units.AttackBoat, Units.AttackBoat], _run.Deck.Take(2).Select(card => card.Key));
+
+        _run.AdvanceRound();
+        Assert.DoesNotContain(_run.Deck, card => !card.IsBuilding);
+    }
+
+    [Fact]
     public void ShipsAreLaunchedOnTheWaterUntilThereAreTen()
     {
         _run.Deck.InsertRange(0, Enumerable.Repeat(new GauntletDeckCard(Units.AttackBoat), 11));

@@ -49,7 +49,7 @@ public sealed class GauntletBattleUiController : SceneComponent
         Loot.Initialise(args);
 
         args.Placement.Changed += (_, _) => RefreshAll();
-        Loot.Completed += (_, _) => RefreshAll();
+        Loot.Completed += (_, _) => args.Placement.ArrangeHand();
         args.Director.BossRevealed += (_, _) => args.SoundPlayer.PlaySound(BossSound);
         RefreshAll();
         IsEnabled = true;
