@@ -21,6 +21,8 @@ public sealed class PointerRouter
 
     private const float DragThresholdsInClickReach = 4;
 
+    private static readonly Vector2 Nowhere = new(float.PositiveInfinity);
+
     private readonly PointerPress[] _presses =
     [
         new(PointerButton.Primary),
@@ -31,7 +33,7 @@ public sealed class PointerRouter
     private readonly List<PointerBackground> _backgrounds = [];
     private readonly WorldPointer _world = new();
     private SceneObject? _hovered;
-    private Vector2 _lastClick;
+    private Vector2 _lastClick = Nowhere;
 
     // The click before a new screen appeared, and for how long another one there isn't meant for that screen.
     private Vector2 _clickBeforeScreen;
@@ -84,8 +86,12 @@ public sealed class PointerRouter
 
     internal void Dispatch()
     {
-        GameHost.Current.Interface.BeginFrame();
         InputState input = GameHost.Current.Input;
+
+        // A click after Escape has led back to another screen is no rest of a double click.
+        if (input.PressedKeys.Count > 0)
+            _lastClick = Nowhere;
+        GameHost.Current.Interface.BeginFrame();
         _doubleClickFramesLeft = Math.Max(0, _doubleClickFramesLeft - 1);
         FindHit(input.PointerPosition);
         PointerEvent pointer = new()

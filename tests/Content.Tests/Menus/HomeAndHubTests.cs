@@ -4,6 +4,7 @@ using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Input;
+using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 using Ironwake.UI.ScreensScene.ProfileScreen;
@@ -105,6 +106,18 @@ public sealed class HomeAndHubTests : MenusFixture
 
         Player.Click("NewsButton");
         Assert.False(Player.Sees("Rum is back."));
+    }
+
+    [Fact]
+    public void AClickCountsRightAfterEscapeHasLedBack()
+    {
+        CompleteLevels(1);
+        StartGame();
+        Player.Click("BattleHubButton");
+        Player.Press(KeyCode.Escape);
+        Assert.Same(Menus.HomeScreen, Menus.CurrentScreen);
+        Host.ClickAt(Host.Input.PointerPosition);
+        Assert.Same(Menus.HubScreen, Menus.CurrentScreen);
     }
 
     [Fact]
