@@ -3,7 +3,7 @@ using Ironwake.Engine.Input;
 
 namespace Ironwake.Engine.Interface;
 
-/// <summary>One pointer button from going down to going up: who was pressed, and whether it became a drag.</summary>
+/// <summary>One pointer button from going down to going up: who was pressed, and whether it became a click, the rest of a double click or a drag.</summary>
 internal sealed class PointerPress(PointerButton button)
 {
     private Vector2 _from;
@@ -94,7 +94,7 @@ internal sealed class PointerPress(PointerButton button)
             && (isStillMeant || _clickReceiver == PointerDelivery.FindListener<IPointerClick>(pointer.Hit)))
         {
             Clicked = _clickReceiver;
-            bool isRestOfDoubleClick = Clicked == _lastClicked && pointer.Time - _lastClickTime <= PointerRouter.DoubleClickTimeInS;
+            bool isRestOfDoubleClick = Clicked == _lastClicked && pointer.Time - _lastClickTime <= LastClick.DoubleClickTimeInS;
             if (!isRestOfDoubleClick)
                 (_lastClicked, _lastClickTime) = (Clicked, pointer.Time);
             PointerDelivery.Send<IPointerClick>(

@@ -10,18 +10,7 @@ public sealed class PointerRouter
 {
     private const float LeastDragThreshold = 10;
 
-    /// <summary>
-    /// For how many frames a new screen can't be hit where the click before it was. That is half a second, of which none
-    /// passes while the machine is busy making the screen.
-    /// </summary>
-    private const int DoubleClickFrames = 30;
-
-    /// <summary>How long after a click another one can be the rest of a double click.</summary>
-    internal const float DoubleClickTimeInS = 0.5f;
-
     private const float DragThresholdsInClickReach = 4;
-
-    private static readonly Vector2 Nowhere = new(float.PositiveInfinity);
 
     private readonly PointerPress[] _presses =
     [
@@ -32,17 +21,8 @@ public sealed class PointerRouter
 
     private readonly List<PointerBackground> _backgrounds = [];
     private readonly WorldPointer _world = new();
+    private readonly LastClick _lastClick = new();
     private SceneObject? _hovered;
-    private Vector2 _lastClick = Nowhere;
-
-    // The click before a new screen appeared, and for how long another one there isn't meant for that screen.
-    private Vector2 _clickBeforeScreen;
-    private int _doubleClickFramesLeft;
-
-    // The world object that was clicked last, where in the world that was, and when.
-    private SceneObject? _clicked;
-    private Vector2 _clickedPlace;
-    private float _clickTime;
 
     internal PointerRouter() { }
 
@@ -76,7 +56,7 @@ public sealed class PointerRouter
         target, default, static (listener, e) => listener.OnPointerClick(e), includeIdle: true);
 
     /// <summary>To be called when another screen appears: the rest of a double click isn't meant for what now lies there.</summary>
-    public void IgnoreRestOfDoubleClick() => (_clickBeforeScreen, _doubleClickFramesLeft) = (_lastClick, DoubleClickFrames);
+    public void IgnoreRestOfDoubleClick() => _lastClick.IgnoreRest();
 
     internal bool IsOverWorldObject => !IsOverInterface && Hit != Background;
 
@@ -87,12 +67,8 @@ public sealed class PointerRouter
     internal void Dispatch()
     {
         InputState input = GameHost.Current.Input;
-
-        // A click after Escape has led back to another screen is no rest of a double click.
-        if (input.PressedKeys.Count > 0)
-            _lastClick = Nowhere;
+        _lastClick.BeginFrame(input);
         GameHost.Current.Interface.BeginFrame();
-        _doubleClickFramesLeft = Math.Max(0, _doubleClickFramesLeft - 1);
         FindHit(input.PointerPosition);
         PointerEvent pointer = new()
         {
@@ -106,12 +82,12 @@ public sealed class PointerRouter
         };
 
         if (input.WasReleased(PointerButton.Primary))
-            (_lastClick, _clicked) = (input.PointerPosition, null);
+            _lastClick.Remember(input.PointerPosition);
         Hover(pointer);
         foreach (PointerPress press in _presses)
             press.Advance(input, pointer, this);
         if (_presses[0].Clicked is { } clicked)
-            RememberClick(clicked);
+            FollowClick(clicked);
         if (input.WheelDelta != Vector2.Zero)
             PointerDelivery.Send<IScroll>(FindReceiver<IScroll>(), pointer, static (listener, e) => listener.OnScroll(e));
     }
@@ -128,7 +104,7 @@ public sealed class PointerRouter
 
     private void FindHit(Vector2 position)
     {
-        if (_doubleClickFramesLeft > 0 && Vector2.Distance(position, _clickBeforeScreen) <= ClickReach)
+        if (_lastClick.IsRestToIgnore(position))
         {
             Hit = null;
             IsOverInterface = true;
@@ -137,32 +113,17 @@ public sealed class PointerRouter
 
         Hit = GameHost.Current.Interface.FindHit(position);
         IsOverInterface = Hit is not null;
-        Hit ??= FindWhatFlewAway(position) ?? _world.FindHit(position, WorldLayers) ?? Background;
+        Hit ??= _lastClick.FindWhatFlewAway(position) ?? _world.FindHit(position, WorldLayers) ?? Background;
     }
 
-    private void RememberClick(SceneObject clicked)
+    private void FollowClick(SceneObject clicked)
     {
+        if (!IsOverInterface && clicked != Background)
+            _lastClick.RememberWorldObject(clicked);
+
         // What lay behind a panel that this click has closed is a new screen too.
         if (IsOverInterface && !clicked.IsActiveInHierarchy)
             IgnoreRestOfDoubleClick();
-
-        if (IsOverInterface || clicked == Background || GameHost.Current.Drawing.MainCamera is not { } camera)
-            return;
-
-        _clicked = clicked;
-        _clickedPlace = camera.ScreenToWorld(_lastClick);
-        _clickTime = GameHost.Current.Clock.RealTime;
-    }
-
-    /// <summary>What was clicked a moment ago at this spot of the screen, if the view has left it since.</summary>
-    private SceneObject? FindWhatFlewAway(Vector2 position)
-    {
-        bool isRestOfDoubleClick = _clicked.Exists()
-            && GameHost.Current.Clock.RealTime - _clickTime <= DoubleClickTimeInS
-            && Vector2.Distance(position, _lastClick) <= ClickReach
-            && GameHost.Current.Drawing.MainCamera is { } camera
-            && Vector2.Distance(camera.WorldToScreen(_clickedPlace), _lastClick) > DragThreshold;
-        return isRestOfDoubleClick ? _clicked : null;
     }
 
     private void Hover(PointerEvent pointer)
