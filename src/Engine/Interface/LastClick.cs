@@ -9,8 +9,7 @@ namespace Ironwake.Engine.Interface;
 /// </summary>
 internal sealed class LastClick
 {
-    /// <summary>How long after a click another one can be the rest of a double click.</summary>
-    public const float DoubleClickTimeInS = 0.5f;
+    private const float DoubleClickTimeInS = 0.5f;
 
     /// <summary>
     /// For how many frames a new screen can't be hit where the click before it was. That is half a second, of which none
@@ -21,35 +20,40 @@ internal sealed class LastClick
     private static readonly Vector2 Nowhere = new(float.PositiveInfinity);
 
     private Vector2 _place = Nowhere;
+    private SceneObject? _clicked;
+    private float _time;
+
+    // Where in the world that was. Nothing for the interface and the background.
+    private Vector2? _worldPlace;
 
     // The click before a new screen appeared, and for how long another one there isn't meant for that screen.
     private Vector2 _placeBeforeScreen;
     private int _framesLeft;
 
-    // The world object that was clicked, where in the world that was, and when.
-    private SceneObject? _worldObject;
-    private Vector2 _worldPlace;
-    private float _time;
-
     public void BeginFrame(InputState input)
     {
         _framesLeft = Math.Max(0, _framesLeft - 1);
 
-        // A click after Escape has led back to another screen is no rest of a double click.
+        // Whoever has pressed a key since, such as Escape, doesn't double-click.
         if (input.PressedKeys.Count > 0)
-            _place = Nowhere;
+            (_place, _clicked, _framesLeft) = (Nowhere, null, 0);
     }
 
-    public void Remember(Vector2 place) => (_place, _worldObject) = (place, null);
+    /// <summary>The button was let go there, be it after a click or a drag.</summary>
+    public void End(Vector2 place) => (_place, _worldPlace) = (place, null);
 
-    public void RememberWorldObject(SceneObject clicked)
+    /// <summary>Returns whether the click is the rest of a double click.</summary>
+    public bool Add(SceneObject clicked, bool isWorldObject)
     {
-        if (GameHost.Current.Drawing.MainCamera is not { } camera)
-            return;
+        if (isWorldObject)
+            _worldPlace = GameHost.Current.Drawing.MainCamera?.ScreenToWorld(_place);
 
-        _worldObject = clicked;
-        _worldPlace = camera.ScreenToWorld(_place);
-        _time = GameHost.Current.Clock.RealTime;
+        float time = GameHost.Current.Clock.RealTime;
+        if (clicked == _clicked && time - _time <= DoubleClickTimeInS)
+            return true;
+
+        (_clicked, _time) = (clicked, time);
+        return false;
     }
 
     /// <summary>From now on another screen lies there.</summary>
@@ -61,12 +65,13 @@ internal sealed class LastClick
     /// <summary>What was clicked a moment ago at this spot of the screen, if the view has left it since.</summary>
     public SceneObject? FindWhatFlewAway(Vector2 position)
     {
-        bool isRestOfDoubleClick = _worldObject.Exists()
+        bool isRestOfDoubleClick = _clicked.Exists()
             && GameHost.Current.Clock.RealTime - _time <= DoubleClickTimeInS
             && IsAt(_place, position)
+            && _worldPlace is { } worldPlace
             && GameHost.Current.Drawing.MainCamera is { } camera
-            && Vector2.Distance(camera.WorldToScreen(_worldPlace), _place) > PointerRouter.DragThreshold;
-        return isRestOfDoubleClick ? _worldObject : null;
+            && Vector2.Distance(camera.WorldToScreen(worldPlace), _place) > PointerRouter.DragThreshold;
+        return isRestOfDoubleClick ? _clicked : null;
     }
 
     private static bool IsAt(Vector2 click, Vector2 position) => Vector2.Distance(position, click) <= PointerRouter.ClickReach;

@@ -3,7 +3,7 @@ using Ironwake.Engine.Input;
 
 namespace Ironwake.Engine.Interface;
 
-/// <summary>One pointer button from going down to going up: who was pressed, and whether it became a click, the rest of a double click or a drag.</summary>
+/// <summary>One pointer button from going down to going up: who was pressed, and whether it became a drag.</summary>
 internal sealed class PointerPress(PointerButton button)
 {
     private Vector2 _from;
@@ -13,8 +13,6 @@ internal sealed class PointerPress(PointerButton button)
     private SceneObject? _clickReceiver;
     private SceneObject? _upReceiver;
     private SceneObject? _dragReceiver;
-    private SceneObject? _lastClicked;
-    private float _lastClickTime;
 
     /// <summary>The object on which the button went down, while it is held.</summary>
     public SceneObject? Pressed { get; private set; }
@@ -34,12 +32,12 @@ internal sealed class PointerPress(PointerButton button)
         // Both in one frame: a quick click, unless the button is held now, when the older press ended first.
         bool isReleasedFirst = wasPressed && wasReleased && input.IsHeld(button);
         if (isReleasedFirst)
-            End(Describe(pointer));
+            End(Describe(pointer), router);
         if (wasPressed)
             Begin(pointer, router);
         Move(Describe(pointer));
         if (wasReleased && !isReleasedFirst)
-            End(Describe(pointer));
+            End(Describe(pointer), router);
     }
 
     private PointerEvent Describe(PointerEvent pointer) => pointer with
@@ -84,7 +82,7 @@ internal sealed class PointerPress(PointerButton button)
         PointerDelivery.Send<IDrag>(Dragged, pointer, static (listener, e) => listener.OnDrag(e));
     }
 
-    private void End(PointerEvent pointer)
+    private void End(PointerEvent pointer, PointerRouter router)
     {
         PointerDelivery.Send<IPointerUp>(_upReceiver, pointer, static (listener, e) => listener.OnPointerUp(e));
 
@@ -94,9 +92,7 @@ internal sealed class PointerPress(PointerButton button)
             && (isStillMeant || _clickReceiver == PointerDelivery.FindListener<IPointerClick>(pointer.Hit)))
         {
             Clicked = _clickReceiver;
-            bool isRestOfDoubleClick = Clicked == _lastClicked && pointer.Time - _lastClickTime <= LastClick.DoubleClickTimeInS;
-            if (!isRestOfDoubleClick)
-                (_lastClicked, _lastClickTime) = (Clicked, pointer.Time);
+            bool isRestOfDoubleClick = button == PointerButton.Primary && router.LastClick.Add(Clicked, _isOnWorldObject);
             PointerDelivery.Send<IPointerClick>(
                 Clicked, pointer with { IsRestOfDoubleClick = isRestOfDoubleClick }, static (listener, e) => listener.OnPointerClick(e));
         }

@@ -21,7 +21,6 @@ public sealed class PointerRouter
 
     private readonly List<PointerBackground> _backgrounds = [];
     private readonly WorldPointer _world = new();
-    private readonly LastClick _lastClick = new();
     private SceneObject? _hovered;
 
     internal PointerRouter() { }
@@ -51,12 +50,14 @@ public sealed class PointerRouter
     /// <summary>Whether the pointer is over the interface, which shields everything behind it.</summary>
     public bool IsOverInterface { get; private set; }
 
+    internal LastClick LastClick { get; } = new();
+
     /// <summary>Clicks an object from code: all its components that listen are told, also while it is hidden.</summary>
     public static void Click(SceneObject target) => PointerDelivery.Send<IPointerClick>(
         target, default, static (listener, e) => listener.OnPointerClick(e), includeIdle: true);
 
     /// <summary>To be called when another screen appears: the rest of a double click isn't meant for what now lies there.</summary>
-    public void IgnoreRestOfDoubleClick() => _lastClick.IgnoreRest();
+    public void IgnoreRestOfDoubleClick() => LastClick.IgnoreRest();
 
     internal bool IsOverWorldObject => !IsOverInterface && Hit != Background;
 
@@ -67,7 +68,7 @@ public sealed class PointerRouter
     internal void Dispatch()
     {
         InputState input = GameHost.Current.Input;
-        _lastClick.BeginFrame(input);
+        LastClick.BeginFrame(input);
         GameHost.Current.Interface.BeginFrame();
         FindHit(input.PointerPosition);
         PointerEvent pointer = new()
@@ -82,12 +83,14 @@ public sealed class PointerRouter
         };
 
         if (input.WasReleased(PointerButton.Primary))
-            _lastClick.Remember(input.PointerPosition);
+            LastClick.End(input.PointerPosition);
         Hover(pointer);
         foreach (PointerPress press in _presses)
             press.Advance(input, pointer, this);
-        if (_presses[0].Clicked is { } clicked)
-            FollowClick(clicked);
+
+        // What lay behind a panel that this click has closed is a new screen too.
+        if (IsOverInterface && _presses[0].Clicked is { IsActiveInHierarchy: false })
+            IgnoreRestOfDoubleClick();
         if (input.WheelDelta != Vector2.Zero)
             PointerDelivery.Send<IScroll>(FindReceiver<IScroll>(), pointer, static (listener, e) => listener.OnScroll(e));
     }
@@ -104,7 +107,7 @@ public sealed class PointerRouter
 
     private void FindHit(Vector2 position)
     {
-        if (_lastClick.IsRestToIgnore(position))
+        if (LastClick.IsRestToIgnore(position))
         {
             Hit = null;
             IsOverInterface = true;
@@ -113,17 +116,7 @@ public sealed class PointerRouter
 
         Hit = GameHost.Current.Interface.FindHit(position);
         IsOverInterface = Hit is not null;
-        Hit ??= _lastClick.FindWhatFlewAway(position) ?? _world.FindHit(position, WorldLayers) ?? Background;
-    }
-
-    private void FollowClick(SceneObject clicked)
-    {
-        if (!IsOverInterface && clicked != Background)
-            _lastClick.RememberWorldObject(clicked);
-
-        // What lay behind a panel that this click has closed is a new screen too.
-        if (IsOverInterface && !clicked.IsActiveInHierarchy)
-            IgnoreRestOfDoubleClick();
+        Hit ??= LastClick.FindWhatFlewAway(position) ?? _world.FindHit(position, WorldLayers) ?? Background;
     }
 
     private void Hover(PointerEvent pointer)

@@ -112,7 +112,6 @@ public sealed class BattleMenuTests : HudFixture
     {
         Open();
         Driver.Click("DefenceButton");
-        Driver.Wait(1);
         Driver.Press(KeyCode.Escape);
         Driver.Press(KeyCode.Escape);
         Host.ClickAt(Host.Input.PointerPosition);
