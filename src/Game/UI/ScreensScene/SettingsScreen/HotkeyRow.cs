@@ -42,15 +42,13 @@ public sealed class HotkeyRow : SceneComponent, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (pointer.Button != PointerButton.Primary)
+        // The rest of a double click would undo its first half.
+        if (pointer.Button != PointerButton.Primary || pointer.IsRestOfDoubleClick)
             return;
 
         SetEnabled(!Value.IsEnabled);
         if (Value.IsEnabled)
             Enabled?.Invoke(this, EventArgs.Empty);
-
-        // The row is now about to undo that.
-        GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
     }
 
     private static string NameOf(KeyCode key) => key switch
