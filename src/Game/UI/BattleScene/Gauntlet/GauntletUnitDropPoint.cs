@@ -33,12 +33,14 @@ public sealed class GauntletUnitDropPoint : SceneComponent, IPointerClick, IDrop
 
     public void Refresh()
     {
-        bool isAvailable = _args.Placement.SelectedCard is { IsBuilding: false } && !PlacedFeedback.SceneObject.IsActive;
+        // It works while the last launch is still being shown, for whoever sends one boat after another.
+        DropShape.IsEnabled = _args.Placement.SelectedCard is { IsBuilding: false };
+        bool isAvailable = DropShape.IsEnabled && !PlacedFeedback.SceneObject.IsActive;
 
         // The view of the cruiser ends at its stern.
         if (isAvailable && !AvailableRoot.IsActive && !IsInView())
             _args.CameraFocuser.FocusMidLeft();
-        AvailableRoot.IsActive = DropShape.IsEnabled = isAvailable;
+        AvailableRoot.IsActive = isAvailable;
     }
 
     public void OnPointerClick(PointerEvent pointer) => PlaceSelectedUnit(pointer);
