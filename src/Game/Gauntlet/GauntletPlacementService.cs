@@ -41,7 +41,8 @@ public sealed class GauntletPlacementService : IManagedDisposable
         _variants = variants;
         _unitSpawner = new GauntletUnitSpawner(playerCruiser);
         playerCruiser.BuildingStarted += OnBuildingStarted;
-        playerCruiser.BuildingDestroyed += OnBuildingDestroyed;
+        foreach (Slot slot in playerCruiser.SlotAccessor.GetEverySlot())
+            slot.Building.ValueChanged += OnSlotChanged;
         GauntletEconomy.WalletChanged += OnWalletChanged;
     }
 
@@ -89,8 +90,11 @@ public sealed class GauntletPlacementService : IManagedDisposable
     /// <summary>Lets go of the card once the player has tapped something else, or nothing.</summary>
     public void FollowInformator()
     {
-        if (SelectedHandIndex != NoSelection && _uiManager.ShownItem != _shownTemplate)
-            Deselect();
+        if (SelectedHandIndex == NoSelection || _uiManager.ShownItem == _shownTemplate)
+            return;
+
+        Select(NoSelection);
+        ArrangeHand();
     }
 
     /// <summary>Why the selected unit card can't be launched now, as a key of the battle's table. Nothing if it can.</summary>
@@ -148,10 +152,12 @@ public sealed class GauntletPlacementService : IManagedDisposable
         Changed?.Invoke(this, EventArgs.Empty);
     }
 
+    /// <summary>Leaves the deck alone from here on: once the round is decided, it is the next one's.</summary>
     public void DisposeManagedState()
     {
         _playerCruiser.BuildingStarted -= OnBuildingStarted;
-        _playerCruiser.BuildingDestroyed -= OnBuildingDestroyed;
+        foreach (Slot slot in _playerCruiser.SlotAccessor.GetEverySlot())
+            slot.Building.ValueChanged -= OnSlotChanged;
         GauntletEconomy.WalletChanged -= OnWalletChanged;
     }
 
@@ -200,7 +206,8 @@ public sealed class GauntletPlacementService : IManagedDisposable
             ConsumeSelectedCard(-Math.Min(_run.Credits, GetPlacementCost(card)));
     }
 
-    private void OnBuildingDestroyed(object? sender, BuildingDestroyedEventArgs e) => ArrangeHand();
+    /// <summary>A slot is free only when the wreck on it is gone, a little after the building.</summary>
+    private void OnSlotChanged(object? sender, EventArgs e) => ArrangeHand();
 
     /// <summary>A card that the player holds while saving up for it shows its slots as soon as it can be paid for.</summary>
     private void OnWalletChanged(object? sender, EventArgs e)

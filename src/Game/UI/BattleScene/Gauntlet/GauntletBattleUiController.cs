@@ -63,6 +63,7 @@ public sealed class GauntletBattleUiController : SceneComponent
 
         IsEnabled = false;
         PlacementService.ClearSelection();
+        PlacementService.DisposeManagedState();
         BuildPanel.SceneObject.IsActive = false;
         Loot.Close();
     }
