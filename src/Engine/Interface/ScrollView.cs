@@ -8,7 +8,7 @@ namespace Ironwake.Engine.Interface;
 /// Shows a part of something larger, which the player drags or turns the wheel over. Beyond its end the content
 /// follows reluctantly and springs back. It moves in real time, also while the game is paused.
 /// </summary>
-public sealed class ScrollView : Element, IContentSize, IPointerDown, IBeginDrag, IDrag, IEndDrag, IScroll
+public sealed class ScrollView : Element, IContentSize, IBeginDrag, IDrag, IEndDrag, IScroll
 {
     private const float SpringBackTime = 0.1f;
 
@@ -65,6 +65,10 @@ public sealed class ScrollView : Element, IContentSize, IPointerDown, IBeginDrag
     /// <summary>How much of the content is seen, from 0 to 1 in each direction.</summary>
     public Vector2 SeenShare => Vector2.Min(Viewport.Size / Vector2.Max(ContentArea.Size, Vector2.One), Vector2.One);
 
+    /// <summary>A press on any part of the content stops it, or that part would run away from a click.</summary>
+    private bool IsPressed => GameHost.Current.Input.WasPressed(PointerButton.Primary)
+        && PointerDelivery.FindListener<IScroll>(GameHost.Current.Pointer.Hit) == SceneObject;
+
     private RectTransform Viewport => Content?.SceneObject.Parent?.RectTransform ?? RectTransform;
 
     /// <summary>The content in the frame of the viewport.</summary>
@@ -98,8 +102,6 @@ public sealed class ScrollView : Element, IContentSize, IPointerDown, IBeginDrag
         Move(Overshoot());
         _velocity = Vector2.Zero;
     }
-
-    public void OnPointerDown(PointerEvent pointer) => _velocity = Vector2.Zero;
 
     public void OnBeginDrag(PointerEvent pointer)
     {
@@ -152,6 +154,9 @@ public sealed class ScrollView : Element, IContentSize, IPointerDown, IBeginDrag
                 _velocity = Vector2.Zero;
             return;
         }
+
+        if (IsPressed)
+            _velocity = Vector2.Zero;
 
         Vector2 overshoot = Overshoot();
         if (overshoot != Vector2.Zero)

@@ -189,6 +189,25 @@ public sealed class ControlTests : HostFixture
     }
 
     [Fact]
+    public void APressOnAButtonStopsTheListUnderIt()
+    {
+        ScrollView view = _canvas.AddScrollView("Ships").Pin(Anchor.BottomLeft, Vector2.Zero, new Vector2(300, 200));
+        int clicks = 0;
+        for (int i = 0; i < 100; i++)
+            view.Content!.AddButton($"{i}").Sized(0, 40).Clicked += () => clicks++;
+        Host.Advance();
+
+        Host.PressAt(new Vector2(100, 20));
+        Host.MovePointer(new Vector2(100, 60));
+        Host.MovePointer(new Vector2(100, 100));
+        Host.ReleaseAt(new Vector2(100, 100));
+        Host.PressAt(new Vector2(100, 100));
+        Advance(6);
+        Host.ReleaseAt(new Vector2(100, 100));
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void TheWheelTurnsAStripToWhatComesNext()
     {
         ScrollView strip = _canvas.AddScrollView("Captains").Pin(Anchor.BottomLeft, Vector2.Zero, new Vector2(300, 200));
