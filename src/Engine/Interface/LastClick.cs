@@ -40,7 +40,14 @@ internal sealed class LastClick
     }
 
     /// <summary>The button was let go there, be it after a click or a drag.</summary>
-    public void End(Vector2 place) => (_place, _worldPlace) = (place, null);
+    public void End(Vector2 place)
+    {
+        (_place, _worldPlace) = (place, null);
+
+        // Who has clicked elsewhere, and comes back, means it.
+        if (!IsAt(_placeBeforeScreen, place))
+            _framesLeft = 0;
+    }
 
     /// <summary>Returns whether the click is the rest of a double click.</summary>
     public bool Add(SceneObject clicked, bool isWorldObject)

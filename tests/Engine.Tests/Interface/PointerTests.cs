@@ -73,7 +73,7 @@ public sealed class PointerTests : HostFixture
     }
 
     [Fact]
-    public void ADoubleClickElsewhereCountsRightAfterANewScreen()
+    public void ClicksElsewhereCountRightAfterANewScreenAndSoDoesTheOneThatComesBack()
     {
         Host.ClickAt(OnRight);
         Host.Pointer.IgnoreRestOfDoubleClick();
@@ -81,6 +81,8 @@ public sealed class PointerTests : HostFixture
         Host.ClickAt(OnLeft);
         Host.ClickAt(OnLeft);
         Assert.Equal(2, _calls.Count(call => call == "left click"));
+        Host.ClickAt(OnRight);
+        Assert.Contains("right click", _calls);
     }
 
     [Fact]
