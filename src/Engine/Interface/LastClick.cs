@@ -69,17 +69,20 @@ internal sealed class LastClick
     /// <summary>Whether a click there would be the rest of a double click on the screen before this one.</summary>
     public bool IsRestToIgnore(Vector2 position) => _framesLeft > 0 && IsAt(_placeBeforeScreen, position);
 
-    /// <summary>What was clicked a moment ago at this spot of the screen, if the view has left it since.</summary>
-    public SceneObject? FindWhatFlewAway(Vector2 position)
-    {
-        bool isRestOfDoubleClick = _clicked.Exists()
-            && GameHost.Current.Clock.RealTime - _time <= DoubleClickTimeInS
-            && IsAt(_place, position)
-            && _worldPlace is { } worldPlace
-            && GameHost.Current.Drawing.MainCamera is { } camera
-            && Vector2.Distance(camera.WorldToScreen(worldPlace), _place) > PointerRouter.DragThreshold;
-        return isRestOfDoubleClick ? _clicked : null;
-    }
+    /// <summary>The world object that was clicked a moment ago at this spot of the screen.</summary>
+    public SceneObject? FindWorldObject(Vector2 position) =>
+        _clicked.Exists()
+        && _worldPlace is not null
+        && GameHost.Current.Clock.RealTime - _time <= DoubleClickTimeInS
+        && IsAt(_place, position)
+            ? _clicked
+            : null;
+
+    /// <summary>Whether the view has left the place in the world that was clicked.</summary>
+    public bool HasViewLeft() =>
+        _worldPlace is { } worldPlace
+        && GameHost.Current.Drawing.MainCamera is { } camera
+        && Vector2.Distance(camera.WorldToScreen(worldPlace), _place) > PointerRouter.DragThreshold;
 
     private static bool IsAt(Vector2 click, Vector2 position) => Vector2.Distance(position, click) <= PointerRouter.ClickReach;
 }

@@ -116,7 +116,18 @@ public sealed class PointerRouter
 
         Hit = GameHost.Current.Interface.FindHit(position);
         IsOverInterface = Hit is not null;
-        Hit ??= LastClick.FindWhatFlewAway(position) ?? _world.FindHit(position, WorldLayers) ?? Background;
+        Hit ??= FindInWorld(position);
+    }
+
+    /// <summary>
+    /// The rest of a double click is meant for what its first half hit, also where that has moved on or the view has left it.
+    /// </summary>
+    private SceneObject? FindInWorld(Vector2 position)
+    {
+        SceneObject? clicked = LastClick.FindWorldObject(position);
+        return clicked is not null && LastClick.HasViewLeft()
+            ? clicked
+            : _world.FindHit(position, WorldLayers) ?? clicked ?? Background;
     }
 
     private void Hover(PointerEvent pointer)
