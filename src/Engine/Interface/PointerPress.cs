@@ -6,7 +6,10 @@ namespace Ironwake.Engine.Interface;
 /// <summary>One pointer button from going down to going up: who was pressed, and whether it became a drag.</summary>
 internal sealed class PointerPress(PointerButton button)
 {
+    private const float LongestHurriedClickInS = 0.25f;
+
     private Vector2 _from;
+    private float _pressTime;
     private bool _isDown;
     private bool _hasMoved;
     private bool _isOnWorldObject;
@@ -22,6 +25,8 @@ internal sealed class PointerPress(PointerButton button)
 
     /// <summary>The object that was clicked in this frame.</summary>
     public SceneObject? Clicked { get; private set; }
+
+    private bool IsViewDragged => Dragged?.GetComponent<PointerBackground>() is not null;
 
     public void Advance(InputState input, PointerEvent pointer, PointerRouter router)
     {
@@ -51,6 +56,7 @@ internal sealed class PointerPress(PointerButton button)
     private void Begin(PointerEvent pointer, PointerRouter router)
     {
         _from = pointer.Position;
+        _pressTime = pointer.Time;
         _isDown = true;
         _hasMoved = false;
         _isOnWorldObject = router.IsOverWorldObject;
@@ -86,30 +92,43 @@ internal sealed class PointerPress(PointerButton button)
     {
         PointerDelivery.Send<IPointerUp>(_upReceiver, pointer, static (listener, e) => listener.OnPointerUp(e));
 
-        // What flies may have passed on under a pointer that stayed on its spot.
-        bool isStillMeant = _isOnWorldObject && !_hasMoved;
-        if (Dragged is null && _clickReceiver.Exists()
-            && (isStillMeant || _clickReceiver == PointerDelivery.FindListener<IPointerClick>(pointer.Hit)))
-        {
-            Clicked = _clickReceiver;
-            bool isRestOfDoubleClick = button == PointerButton.Primary && router.LastClick.Add(Clicked, _isOnWorldObject);
-            PointerDelivery.Send<IPointerClick>(
-                Clicked, pointer with { IsRestOfDoubleClick = isRestOfDoubleClick }, static (listener, e) => listener.OnPointerClick(e));
-        }
-
+        bool isClick = _clickReceiver.Exists() && IsClick(pointer);
         if (Dragged.Exists())
         {
             SceneObject? under = PointerDelivery.FindListener<IDrop>(pointer.Hit);
-            if (Dragged.GetComponent<PointerBackground>() is null || HasSlippedOn(under, pointer))
+            if (!IsViewDragged || !isClick && HasSlippedOn(under, pointer))
                 PointerDelivery.Send<IDrop>(under, pointer, static (listener, e) => listener.OnDrop(e));
             PointerDelivery.Send<IEndDrag>(Dragged, pointer, static (listener, e) => listener.OnEndDrag(e));
         }
+
+        if (isClick)
+            Click(_clickReceiver!, pointer, router);
 
         _isDown = false;
         Pressed = _upReceiver = _clickReceiver = _dragReceiver = Dragged = null;
     }
 
-    /// <summary>A hurried click drags the view a little, and is still meant for what it began on.</summary>
+    private void Click(SceneObject receiver, PointerEvent pointer, PointerRouter router)
+    {
+        Clicked = receiver;
+        bool isRestOfDoubleClick = button == PointerButton.Primary && router.LastClick.Add(receiver, _isOnWorldObject);
+        PointerDelivery.Send<IPointerClick>(
+            receiver, pointer with { IsRestOfDoubleClick = isRestOfDoubleClick }, static (listener, e) => listener.OnPointerClick(e));
+    }
+
+    /// <summary>What flies may have passed on under a pointer that stayed on its spot, or has taken a hurried one along.</summary>
+    private bool IsClick(PointerEvent pointer)
+    {
+        if (!_hasMoved && _isOnWorldObject)
+            return true;
+        return Dragged is null
+            ? _clickReceiver == PointerDelivery.FindListener<IPointerClick>(pointer.Hit)
+            : IsViewDragged && _isOnWorldObject && pointer.Time - _pressTime <= LongestHurriedClickInS && IsWithinReach(pointer);
+    }
+
+    /// <summary>A careless click drags the view a little, and is still meant for what it began on.</summary>
     private bool HasSlippedOn(SceneObject? target, PointerEvent pointer) =>
-        target == PointerDelivery.FindListener<IDrop>(Pressed) && Vector2.Distance(pointer.Position, _from) <= PointerRouter.ClickReach;
+        target == PointerDelivery.FindListener<IDrop>(Pressed) && IsWithinReach(pointer);
+
+    private bool IsWithinReach(PointerEvent pointer) => Vector2.Distance(pointer.Position, _from) <= PointerRouter.ClickReach;
 }

@@ -235,6 +235,46 @@ public sealed class PointerTests : HostFixture
     }
 
     [Fact]
+    public void TheRestOfADoubleClickIsMeantForWhatHasPassedOn()
+    {
+        Host.Scenes.Active.Create("Camera").AddComponent<Camera>();
+        SceneObject sea = Host.Scenes.Active.Create("Sea");
+        sea.AddComponent<PointerBackground>();
+        sea.AddComponent(new Listener("sea", _calls));
+        SceneObject jet = AddShape("jet");
+        jet.AddComponent(new Listener("jet", _calls));
+
+        Host.ClickAt(new Vector2(960, 540));
+        jet.Transform.LocalPosition = new Vector3(5, 0, 0);
+        Host.ClickAt(new Vector2(962, 540));
+        Assert.Equal(2, _calls.Count(call => call == "jet click"));
+
+        Advance(31);
+        Host.ClickAt(new Vector2(962, 540));
+        Assert.Equal("sea click", _calls[^1]);
+    }
+
+    [Theory]
+    [InlineData(30, 5, true)]
+    [InlineData(30, 20, false)]
+    [InlineData(60, 5, false)]
+    public void AHurriedClickCountsThoughItDragsTheViewALittle(float way, int frames, bool isClick)
+    {
+        Host.Scenes.Active.Create("Camera").AddComponent<Camera>();
+        SceneObject sea = Host.Scenes.Active.Create("Sea");
+        sea.AddComponent<PointerBackground>();
+        sea.AddComponent(new Listener("sea", _calls));
+        Clickable jet = AddShape("jet").AddComponent(new Clickable());
+
+        Host.PressAt(new Vector2(960, 540));
+        Host.MovePointer(new Vector2(960 + way, 540));
+        Advance(frames);
+        Host.ReleaseAt(new Vector2(960 + way, 540));
+
+        Assert.Equal(isClick, jet.IsClicked);
+    }
+
+    [Fact]
     public void TheBackgroundIsDraggedByAShipThatIsNotDraggedItself()
     {
         Host.Scenes.Active.Create("Camera").AddComponent<Camera>();
@@ -282,7 +322,9 @@ public sealed class PointerTests : HostFixture
 
     private sealed class Clickable : SceneComponent, IPointerClick
     {
-        public void OnPointerClick(PointerEvent pointer) { }
+        public bool IsClicked { get; private set; }
+
+        public void OnPointerClick(PointerEvent pointer) => IsClicked = true;
     }
 
     private sealed class Listener(string name, List<string> calls) : SceneComponent,
