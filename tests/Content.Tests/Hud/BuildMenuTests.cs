@@ -314,6 +314,26 @@ public sealed class BuildMenuTests : HudFixture
     }
 
     [Fact]
+    public void ADoubleClickOnFocusDoesNotUndoItself()
+    {
+        Open();
+        Player.DroneManager.NumOfDrones = 10;
+        IBuildableWrapper<IBuilding> template = PrefabFactory.GetBuildingWrapperPrefab(Keys.Buildings.ShipTurret);
+        IBuilding[] turrets = [.. Enumerable.Range(0, 2).Select(_ =>
+            Player.ConstructBuilding(template, Player.SlotAccessor.GetFreeSlot(template.Buildable.SlotSpecification)))];
+        Assert.Equal([10, 0], turrets.Select(turret => turret.DroneConsumer!.NumOfDrones));
+
+        // From all to some, from some to all, and from none to all.
+        foreach ((int turret, int numOfDrones) in ((int, int)[])[(0, 6), (0, 10), (1, 10)])
+        {
+            Tap(turrets[turret]);
+            Driver.Click("FocusButton");
+            Host.ClickAt(Host.Input.PointerPosition);
+            Assert.Equal(numOfDrones, turrets[turret].DroneConsumer!.NumOfDrones);
+        }
+    }
+
+    [Fact]
     public void ABlockedFactoryIsMarkedAndItsMenuStillShowsWhatWasChosen()
     {
         Open();

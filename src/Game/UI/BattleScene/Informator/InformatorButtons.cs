@@ -83,8 +83,6 @@ public abstract class OrderButton : CanvasGroupButton, IButton
             Give(Item);
     }
 
-    protected bool AreAllDrones(int? numOfDrones) => numOfDrones == Args.PlayerCruiser.Status.NumOfDrones.Value;
-
     protected abstract bool AppliesTo(ITarget item);
 
     protected virtual bool Holds(ITarget item) => false;
@@ -93,14 +91,33 @@ public abstract class OrderButton : CanvasGroupButton, IButton
     protected virtual void Give(ITarget item) { }
 }
 
+/// <summary>Sends drones to some work: as many as it needs if it has none, then all, then the rest back.</summary>
+public abstract class DronesButton : OrderButton
+{
+    private bool _hasBegunWork;
+
+    /// <summary>From none, a double click goes on to all.</summary>
+    protected override bool UndoesLastClick => !_hasBegunWork || Item is null || Holds(Item);
+
+    protected override bool Holds(ITarget item) => FindNumOfDrones(item) == Args.PlayerCruiser.Status.NumOfDrones.Value;
+
+    protected override void Give(ITarget item) => _hasBegunWork = FindNumOfDrones(item) is null or 0;
+
+    protected abstract int? FindNumOfDrones(ITarget item);
+}
+
 /// <summary>Sends the drones to mend something, or back.</summary>
-public sealed class RepairButtonController : OrderButton
+public sealed class RepairButtonController : DronesButton
 {
     protected override bool AppliesTo(ITarget item) => IsOwn(item) && item.RepairCommand.CanExecute;
 
-    protected override bool Holds(ITarget item) => AreAllDrones(Args.PlayerCruiser.Status.GetRepairDrones(item).Value);
+    protected override int? FindNumOfDrones(ITarget item) => Args.PlayerCruiser.Status.GetRepairDrones(item).Value;
 
-    protected override void Give(ITarget item) => FactoryProvider.Orders.ToggleRepair(item);
+    protected override void Give(ITarget item)
+    {
+        base.Give(item);
+        FactoryProvider.Orders.ToggleRepair(item);
+    }
 }
 
 /// <summary>Makes something the target of all weapons, or lets them choose again.</summary>
@@ -117,7 +134,7 @@ public sealed class ChooseTargetButtonController : OrderButton
 }
 
 /// <summary>Sends all drones to a building's work, or back.</summary>
-public sealed class ToggleDroneButtonController : OrderButton
+public sealed class ToggleDroneButtonController : DronesButton
 {
     private Refusal _refusal = null!;
 
@@ -129,10 +146,11 @@ public sealed class ToggleDroneButtonController : OrderButton
 
     protected override bool AppliesTo(ITarget item) => IsOwn(item) && item is IBuildable { ToggleDroneConsumerFocusCommand.CanExecute: true };
 
-    protected override bool Holds(ITarget item) => AreAllDrones(((IBuildable)item).DroneConsumer?.NumOfDrones);
+    protected override int? FindNumOfDrones(ITarget item) => ((IBuildable)item).DroneConsumer?.NumOfDrones;
 
     protected override void Give(ITarget item)
     {
+        base.Give(item);
         IBuildable buildable = (IBuildable)item;
         if (buildable.DroneConsumer?.NumOfDronesRequired > Args.PlayerCruiser.Status.NumOfDrones.Value)
             _refusal.Show("Hud/TooFew");
