@@ -133,9 +133,9 @@ public sealed class GauntletPlacementService : IManagedDisposable
     }
 
     /// <summary>
-    /// Puts cards that fit nowhere behind all others, which they would keep out of the hand. Whoever has no other could only
-    /// watch, and is dealt buildings of the first deck, or its boats for this battle if those fit nowhere either.
-    /// Nothing moves while a card is selected.
+    /// Takes cards that fit nowhere out of the hand as long as others wait behind it; all else keeps its place under the player's
+    /// pointer. Whoever has no card that fits could only watch, and is dealt buildings of the first deck, or its boats for this
+    /// battle if those fit nowhere either. Nothing moves while a card is selected.
     /// </summary>
     public void ArrangeHand()
     {
@@ -145,8 +145,11 @@ public sealed class GauntletPlacementService : IManagedDisposable
                 GauntletDeckManager.FillToMinimumHandSize(_run);
             if (!_run.Deck.Exists(HasPlace))
                 GauntletDeckManager.DealBoats(_run);
-            GauntletDeckManager.SetOpeningHand(
-                _run, [.. Enumerable.Range(0, _run.Deck.Count).OrderByDescending(index => HasPlace(_run.Deck[index]))]);
+            for (int i = 0; GauntletDeckManager.IsInHand(_run, i); i++)
+            {
+                if (!HasPlace(_run.Deck[i]))
+                    GauntletDeckManager.SwapIntoOpeningHand(_run, FindWaitingCardWithPlace(), i);
+            }
         }
 
         Changed?.Invoke(this, EventArgs.Empty);
@@ -199,6 +202,9 @@ public sealed class GauntletPlacementService : IManagedDisposable
 
     private bool HasPlace(GauntletDeckCard card) => card.BuildingKey is not { } building
         || _playerCruiser.SlotAccessor.IsSlotAvailableForPlayer(PrefabFactory.GetBuildingWrapperPrefab(building).Buildable.SlotSpecification);
+
+    private int FindWaitingCardWithPlace() =>
+        _run.Deck.FindIndex(Math.Min(GauntletConstants.VisibleHandSize, _run.Deck.Count), HasPlace);
 
     private void OnBuildingStarted(object? sender, BuildingStartedEventArgs e)
     {
