@@ -39,8 +39,8 @@ internal sealed class LastClick
             (_place, _clicked, _framesLeft) = (Nowhere, null, 0);
     }
 
-    /// <summary>The button was let go there, be it after a click or a drag.</summary>
-    public void End(Vector2 place)
+    /// <summary>Where the button was let go, be it after a click or a drag.</summary>
+    public void LetGo(Vector2 place)
     {
         (_place, _worldPlace) = (place, null);
 

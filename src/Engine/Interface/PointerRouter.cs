@@ -83,7 +83,7 @@ public sealed class PointerRouter
         };
 
         if (input.WasReleased(PointerButton.Primary))
-            LastClick.End(input.PointerPosition);
+            LastClick.LetGo(input.PointerPosition);
         Hover(pointer);
         foreach (PointerPress press in _presses)
             press.Advance(input, pointer, this);
