@@ -37,17 +37,12 @@ internal sealed class LastClick
         // Whoever has pressed a key since, such as Escape, doesn't double-click.
         if (input.PressedKeys.Count > 0)
             (_place, _clicked, _framesLeft) = (Nowhere, null, 0);
+        if (HasLeftPlaceBeforeScreen(input))
+            _framesLeft = 0;
     }
 
     /// <summary>Where the button was let go, be it after a click or a drag.</summary>
-    public void LetGo(Vector2 place)
-    {
-        (_place, _worldPlace) = (place, null);
-
-        // Who has clicked elsewhere, and comes back, means it.
-        if (!IsAt(_placeBeforeScreen, place))
-            _framesLeft = 0;
-    }
+    public void LetGo(Vector2 place) => (_place, _worldPlace) = (place, null);
 
     /// <summary>Returns whether the click is the rest of a double click.</summary>
     public bool Add(SceneObject clicked, bool isWorldObject)
@@ -83,6 +78,17 @@ internal sealed class LastClick
         _worldPlace is { } worldPlace
         && GameHost.Current.Drawing.MainCamera is { } camera
         && Vector2.Distance(camera.WorldToScreen(worldPlace), _place) > PointerRouter.DragThreshold;
+
+    /// <summary>
+    /// Whoever goes elsewhere means what they click next, there or back here. A mouse that is seen on its way needn't go
+    /// far for that: only a finger, which is lifted in between, strays from its spot by accident.
+    /// </summary>
+    private bool HasLeftPlaceBeforeScreen(InputState input)
+    {
+        bool isPressing = input.IsHeld(PointerButton.Primary) || input.WasPressed(PointerButton.Primary);
+        return input.PointerPosition != InputState.OffScreen
+            && Vector2.Distance(input.PointerPosition, _placeBeforeScreen) > (isPressing ? PointerRouter.ClickReach : PointerRouter.ClickReach / 2);
+    }
 
     private static bool IsAt(Vector2 click, Vector2 position) => Vector2.Distance(position, click) <= PointerRouter.ClickReach;
 }

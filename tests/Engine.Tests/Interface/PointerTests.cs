@@ -85,6 +85,22 @@ public sealed class PointerTests : HostFixture
         Assert.Contains("right click", _calls);
     }
 
+    /// <summary>A finger taps beside the spot without a movement between; a mouse is seen to go there.</summary>
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void ANeighbourCountsRightAfterANewScreenIfTheMouseMovedThere(bool hasMoved, int clicks)
+    {
+        Vector2 neighbour = OnLeft + new Vector2(30, 0);
+        Host.ClickAt(OnLeft);
+        Host.Pointer.IgnoreRestOfDoubleClick();
+        _calls.Clear();
+        if (hasMoved)
+            Host.MovePointer(neighbour);
+        Host.ClickAt(neighbour);
+        Assert.Equal(clicks, _calls.Count(call => call == "left click"));
+    }
+
     [Fact]
     public void TheRestOfADoubleClickMissesWhatLayBehindAClosedPanel()
     {
