@@ -88,7 +88,8 @@ public sealed class ControlTests : HostFixture
         Dropdown dropdown = _canvas.AddDropdown(["Sea", "Sky", "Shore"], 0, index => _changes.Add($"{index}"));
         Host.ClickOn(dropdown.SceneObject);
         Assert.True(dropdown.IsOpen);
-        Host.Advance();
+        Host.ClickOn(dropdown.SceneObject);
+        Assert.True(dropdown.IsOpen, "The rest of a double click closes nothing.");
 
         SceneObject sky = dropdown.SceneObject.GetComponentsInChildren<Button>()
             .First(button => button.SceneObject.GetComponentInChildren<Label>()?.Text == "Sky").SceneObject;
