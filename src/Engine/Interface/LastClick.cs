@@ -37,7 +37,7 @@ internal sealed class LastClick
         // Whoever has pressed a key since, such as Escape, doesn't double-click.
         if (input.PressedKeys.Count > 0)
             (_place, _clicked, _framesLeft) = (Nowhere, null, 0);
-        if (HasLeftPlaceBeforeScreen(input))
+        if (HasLeft(input))
             _framesLeft = 0;
     }
 
@@ -80,14 +80,14 @@ internal sealed class LastClick
         && Vector2.Distance(camera.WorldToScreen(worldPlace), _place) > PointerRouter.DragThreshold;
 
     /// <summary>
-    /// Whoever goes elsewhere means what they click next, there or back here. A mouse that is seen on its way needn't go
-    /// far for that: only a finger, which is lifted in between, strays from its spot by accident.
+    /// Whoever goes elsewhere means the next click, be it there or back here. For a mouse that is seen on its way half the
+    /// distance will do: only a finger, which is lifted in between, misses its spot by that much.
     /// </summary>
-    private bool HasLeftPlaceBeforeScreen(InputState input)
+    private bool HasLeft(InputState input)
     {
         bool isPressing = input.IsHeld(PointerButton.Primary) || input.WasPressed(PointerButton.Primary);
         return input.PointerPosition != InputState.OffScreen
-            && Vector2.Distance(input.PointerPosition, _placeBeforeScreen) > (isPressing ? PointerRouter.ClickReach : PointerRouter.ClickReach / 2);
+            && Vector2.Distance(input.PointerPosition, _placeBeforeScreen) > PointerRouter.ClickReach * (isPressing ? 1 : 0.5f);
     }
 
     private static bool IsAt(Vector2 click, Vector2 position) => Vector2.Distance(position, click) <= PointerRouter.ClickReach;
