@@ -134,16 +134,16 @@ public sealed class GauntletPlacementService : IManagedDisposable
 
     /// <summary>
     /// Takes cards that fit nowhere out of the hand as long as others wait behind it; all else keeps its place under the player's
-    /// pointer. Whoever has no card that fits could only watch, and is dealt buildings of the first deck, or its boats for this
+    /// pointer. Whoever has no card for now could only watch, and is dealt buildings of the first deck, or its boats for this
     /// battle if those fit nowhere either. Nothing moves while a card is selected.
     /// </summary>
     public void ArrangeHand()
     {
         if (SelectedHandIndex == NoSelection)
         {
-            if (!_run.Deck.Exists(HasPlace))
+            if (!HasCardForNow())
                 GauntletDeckManager.FillToMinimumHandSize(_run);
-            if (!_run.Deck.Exists(HasPlace))
+            if (!HasCardForNow())
                 GauntletDeckManager.DealBoats(_run);
             for (int i = 0; GauntletDeckManager.IsInHand(_run, i); i++)
             {
@@ -202,6 +202,9 @@ public sealed class GauntletPlacementService : IManagedDisposable
 
     private bool HasPlace(GauntletDeckCard card) => card.BuildingKey is not { } building
         || _playerCruiser.SlotAccessor.IsSlotAvailableForPlayer(PrefabFactory.GetBuildingWrapperPrefab(building).Buildable.SlotSpecification);
+
+    /// <summary>An aircraft doesn't count: a bomber may be kept for the boss.</summary>
+    private bool HasCardForNow() => _run.Deck.Exists(card => card.UnitKey?.UnitCategory != UnitCategory.Aircraft && HasPlace(card));
 
     private int FindWaitingCardWithPlace() =>
         _run.Deck.FindIndex(Math.Min(GauntletConstants.VisibleHandSize, _run.Deck.Count), HasPlace);

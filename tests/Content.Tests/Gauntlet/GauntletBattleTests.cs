@@ -109,6 +109,16 @@ public sealed class GauntletBattleTests : HudFixture
     }
 
     [Fact]
+    public void WhoeverKeepsABomberForTheBossHasOtherCardsMeanwhile()
+    {
+        _run.Deck.Clear();
+        _run.Deck.AddRange([new GauntletDeckCard(Units.Bomber), new GauntletDeckCard(Buildings.AirTurret)]);
+        Begin();
+        Driver.PlaceCard(1);
+        Assert.Equal([Units.Bomber, .. GauntletConstants.StarterDeckBuildings.Take(4)], _run.Deck.Select(card => card.Key));
+    }
+
+    [Fact]
     public void CardsWithoutASlotGiveWayAndAFullHullStillHasBoatsToSend()
     {
         _run.Deck.Clear();
