@@ -142,7 +142,12 @@ public sealed class GauntletPlacementService : IManagedDisposable
         if (SelectedHandIndex == NoSelection)
         {
             if (!HasCardForNow())
-                GauntletDeckManager.FillToMinimumHandSize(_run);
+            {
+                // The others replace what is lost.
+                GauntletDeckManager.FillToMinimumHandSize(_run, HasPlace);
+                GauntletDeckManager.ApplyStarterFill(_run);
+            }
+
             if (!HasCardForNow())
                 GauntletDeckManager.DealBoats(_run);
             for (int i = 0; GauntletDeckManager.IsInHand(_run, i); i++)

@@ -114,8 +114,11 @@ public sealed class GauntletBattleTests : HudFixture
         _run.Deck.Clear();
         _run.Deck.AddRange([new GauntletDeckCard(Units.Bomber), new GauntletDeckCard(Buildings.AirTurret)]);
         Begin();
+        foreach (Slot _ in Player.SlotAccessor.GetFreeSlots(SlotType.Utility))
+            Build(Player, Buildings.DroneStation);
         Driver.PlaceCard(1);
-        Assert.Equal([Units.Bomber, .. GauntletConstants.StarterDeckBuildings.Take(4)], _run.Deck.Select(card => card.Key));
+        Assert.Equal(
+            [Units.Bomber, Buildings.AirTurret, Buildings.ShipTurret, Buildings.Artillery, Buildings.CreditGenerator2], _run.Deck.Select(card => card.Key));
     }
 
     [Fact]
