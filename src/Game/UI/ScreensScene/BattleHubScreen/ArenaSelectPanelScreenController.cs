@@ -168,12 +168,13 @@ public sealed class ArenaSelectPanelScreenController : ScreenController
         PrizeCreditsText.Text = $"{arena.PrizeCredits}";
     }
 
-    /// <summary>The new page slides in over the old one.</summary>
+    /// <summary>The new page slides in over the old one, which is there at once if it was still on its way.</summary>
     private void TurnPage(int step)
     {
-        if (_slide is { IsRunning: true } || !ArenaFacts.IsIndex(CurrentArenaIndex + step))
+        if (!ArenaFacts.IsIndex(CurrentArenaIndex + step))
             return;
 
+        SyncVisibleArena();
         CurrentArenaIndex += step;
         RectTransform page = Arenas[CurrentArenaIndex];
         page.AnchoredPosition = new Vector2(step * SlideStartX, 0);
