@@ -10,7 +10,7 @@ using Ironwake.Utils.PlatformAbstractions;
 namespace Ironwake.Projectiles;
 
 /// <summary>
-/// Flies at the enemy cruiser and looks around on its way. It goes for the first ship or aircraft that it sees; when
+/// Flies at the enemy cruiser and looks around on its way. It goes for the first ship or aircraft that it can hurt; when
 /// that dies it returns to the cruiser and looks again. Without a cruiser to return to it soon ends.
 /// </summary>
 public sealed class SmartMissileController : GuidedProjectile
@@ -60,7 +60,11 @@ public sealed class SmartMissileController : GuidedProjectile
         _finder.TargetFound += OnTargetFound;
     }
 
-    private void OnTargetFound(object? sender, TargetEventArgs e) => FlyAt(e.Target);
+    private void OnTargetFound(object? sender, TargetEventArgs e)
+    {
+        if (TargetHitRules.IsWorthAShot(e.Target))
+            FlyAt(e.Target);
+    }
 
     private void OnTargetDestroyed(object? sender, DestroyedEventArgs e)
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables;
+using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
 using Ironwake.Engine.Drawing;
@@ -96,9 +97,11 @@ public sealed class GuidedProjectileTests : ProjectileFixture
     }
 
     [Fact]
-    public void ASmartMissileGoesForTheFirstUnitThatItSeesAndThenForTheCruiserAgain()
+    public void ASmartMissileGoesForTheFirstUnitThatItCanHurtAndThenForTheCruiserAgain()
     {
-        TargetList units = [Targets.TestTarget.Create(x: 10), Targets.TestTarget.Create(x: 8)];
+        IUnit hardened = Targets.TestTarget.CreateShip(Faction.Reds, x: 5);
+        hardened.IsImmuneUntilComplete.Returns(true);
+        TargetList units = [hardened, Targets.TestTarget.Create(x: 10), Targets.TestTarget.Create(x: 8)];
         IUnitTargets enemyUnits = Substitute.For<IUnitTargets>();
         enemyUnits.ShipsAndAircraft.Returns(units);
         TestUpdater updater = new();
@@ -112,17 +115,17 @@ public sealed class GuidedProjectileTests : ProjectileFixture
         missile.Activate(Launch(Stats, Vector2.Zero, _ownCruiser) with { TargetFactories = factories, EnemyCruiser = enemyCruiser });
         Assert.Same(enemyCruiser, missile.Target);
         updater.Tick();
-        Assert.Same(units[0], missile.Target);
+        Assert.Same(units[1], missile.Target);
         Assert.False(updater.HasListeners);
 
-        ITarget first = units[0];
+        ITarget first = units[1];
         units.Remove(first);
         first.Die();
         Assert.Same(enemyCruiser, missile.Target);
         updater.Tick();
-        Assert.Same(units[0], missile.Target);
+        Assert.Same(units[1], missile.Target);
 
-        units[0].Die();
+        units[1].Die();
         enemyCruiser.Die();
         Assert.False(updater.HasListeners);
         Advance(28);
