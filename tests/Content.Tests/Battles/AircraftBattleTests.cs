@@ -91,11 +91,29 @@ public sealed class AircraftBattleTests : BattleFixture
     public void ARapidFireCiwsHurtsAnAircraftMoreThanTheUsualOne()
     {
         Assert.True(VariantLookup.TryGetVariantIndexForBuildable(Keys.Buildings.CIWS.PrefabName, VariantTypes.RapidFire, out int rapidFire));
-        float usualDamage = MeasureCiws();
+        float usualDamage = MeasureDamageTo(Keys.Units.SteamCopter, BuildCiws);
 
         DataProvider.GameModel.PlayerLoadout.SelectedVariants.Add(rapidFire);
 
-        Assert.InRange(MeasureCiws() / usualDamage, 1.2f, 1.5f);
+        Assert.InRange(MeasureDamageTo(Keys.Units.SteamCopter, BuildCiws) / usualDamage, 1.2f, 1.5f);
+
+        IBuildable BuildCiws() => Build(Player, Keys.Buildings.CIWS);
+    }
+
+    /// <summary>It has time for one burst in each run, so a shorter reload alone would gain nothing.</summary>
+    [Theory]
+    [InlineData(VariantTypes.RapidFire)]
+    [InlineData(VariantTypes.Overclocked)]
+    public void AFighterThatFiresFasterHurtsABomberMoreThanTheUsualOne(string kind)
+    {
+        Assert.True(VariantLookup.TryGetVariantIndexForBuildable(Keys.Units.Fighter.PrefabName, kind, out int variant));
+        float usualDamage = MeasureDamageTo(Keys.Units.Bomber, ProduceFighter);
+
+        DataProvider.GameModel.PlayerLoadout.SelectedVariants.Add(variant);
+
+        Assert.InRange(MeasureDamageTo(Keys.Units.Bomber, ProduceFighter) / usualDamage, 1.05f, 1.8f);
+
+        IBuildable ProduceFighter() => Produce(Player, Keys.Units.Fighter);
     }
 
     [Fact]
@@ -122,10 +140,10 @@ public sealed class AircraftBattleTests : BattleFixture
         Assert.True(targets.Sum(target => target.Health) >= health);
     }
 
-    private float MeasureCiws()
+    private float MeasureDamageTo(UnitKey prey, Func<IBuildable> makeHunter)
     {
         StartWithoutOpponent();
-        Target[] fighters = [(Target)Produce(Enemy, Keys.Units.SteamCopter), (Target)Build(Player, Keys.Buildings.CIWS)];
+        Target[] fighters = [(Target)Produce(Enemy, prey), (Target)makeHunter()];
         foreach (Target fighter in fighters)
             fighter.OverrideMaxHealthAndFill(100_000);
 
