@@ -56,6 +56,20 @@ public sealed class FiringDecisionTests
         Assert.Equal(isFired, _stats.IsInBurst);
     }
 
+    [Fact]
+    public void ABarrelThatNeedNotTurnGoesOnWithItsBurstInEveryDirection()
+    {
+        _barrel.TurretStats.Returns(_stats);
+        FireIntervalManager intervals = FireIntervalManager.ForShots(_stats);
+        BarrelFiringHelper helper = new(_barrel, ExactAccuracy.Instance, intervals, new BarrelFirer(_barrel));
+        helper.TryFire(Aim(90));
+        intervals.ProcessTimeInterval(0.1f);
+
+        Assert.True(helper.TryFire(Aim(90)));
+
+        _barrel.Received(2).Fire(90);
+    }
+
     // A tick is that long at half, normal and double speed.
     [Theory]
     [InlineData(0.01f)]

@@ -47,12 +47,15 @@ public sealed class BarrelFiringHelper(
 
     private bool TryGoOnWithBurst(BarrelAdjustmentResult? adjustment)
     {
-        float barrelAngle = barrelController.BarrelAngleInDegrees;
-        if (adjustment is { } aim
-            && MathF.Abs(Rotation.ShortestTurn(barrelAngle, aim.DesiredAngleInDegrees)) <= WalkingFireRangeInDegrees)
+        if (adjustment is { } aim)
         {
-            Fire(FindFireAngle(barrelAngle, aim));
-            return true;
+            // Some barrels are on target without having to turn there.
+            float barrelAngle = aim.IsOnTarget ? aim.DesiredAngleInDegrees : barrelController.BarrelAngleInDegrees;
+            if (MathF.Abs(Rotation.ShortestTurn(barrelAngle, aim.DesiredAngleInDegrees)) <= WalkingFireRangeInDegrees)
+            {
+                Fire(FindFireAngle(barrelAngle, aim));
+                return true;
+            }
         }
 
         barrelController.TurretStats.BreakOffBurst();
