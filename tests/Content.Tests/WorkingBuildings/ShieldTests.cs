@@ -1,10 +1,12 @@
 using System.Numerics;
+using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Shields;
 using Ironwake.Buildables.Variants;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Buildings;
+using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine;
 using static Ironwake.Data.Static.StaticPrefabKeys;
@@ -110,6 +112,20 @@ public sealed class ShieldTests : BuildingFixture
 
         shield.TakeDamage(shield.MaxHealth, Enemy);
         Assert.True(barrier is { IsDestroyed: true, WasShotDown: true });
+    }
+
+    [Fact]
+    public void ABarrierStandsLongerOnAHullWithTougherBuildings()
+    {
+        Player.AddBoost(new BoostStats(BoostType.HealthAllBuilding, 1.25f));
+        GrapheneBarrier usual = Build<GrapheneBarrier>(Enemy, Buildings.GrapheneBarrier);
+        GrapheneBarrier tougher = Build<GrapheneBarrier>(Player, Buildings.GrapheneBarrier);
+        Run(RefreshInS);
+
+        foreach (GrapheneBarrier barrier in (GrapheneBarrier[])[usual, tougher])
+            barrier.Shield.TakeDamage(1.1f * usual.Shield.MaxHealth, Player);
+
+        Assert.Equal((true, false), (usual.IsDestroyed, tougher.IsDestroyed));
     }
 
     /// <summary>No building of the key tables is of this kind, so it borrows the barrier's row.</summary>

@@ -17,6 +17,14 @@ public sealed class GrapheneBarrier(BuildingSettings settings) : ShieldBuilding<
         HealthChanged += OnHealthChanged;
     }
 
+    protected override void OnBuildableCompleted()
+    {
+        base.OnBuildableCompleted();
+
+        // All hits go to the shield, so a hull that makes its buildings tougher must reach that too.
+        Shield.MultiplyCapacity(HealthBoostable.BoostMultiplier);
+    }
+
     protected override void EndLife()
     {
         Shield.ShieldDepleted -= OnShieldDepleted;
