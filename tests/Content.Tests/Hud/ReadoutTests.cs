@@ -128,6 +128,22 @@ public sealed class ReadoutTests : HudFixture
         Assert.Equal((1, false), (dismissals, bubble.SceneObject.IsActive));
     }
 
+    [Fact]
+    public void ADoubleClickOnABubbleKeepsTheSlotsMarkedBehindIt()
+    {
+        Open();
+        Driver.Click("DefenceButton");
+        Driver.Click(Keys.Buildings.ShipTurret.PrefabName);
+        HeckleMessage bubble = Hud.TopPanel.EnemyHeckleMessage;
+        bubble.ShowText("Boo", 5);
+
+        Driver.Click(bubble.SceneObject);
+        Driver.Wait(0.3f);
+        Host.ClickAt(Host.Input.PointerPosition);
+
+        Assert.NotEmpty(MarkedSlots);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
