@@ -159,7 +159,8 @@ internal sealed partial class RemoteSettings(GameModel game, SettingsManager set
         if (!news.Enabled || news.Id == game.LastSeenNewsId)
             return;
 
-        string code = ExtractLocaleCode(settings.Language);
+        // Until the player has chosen, the game speaks the system's language.
+        string code = ExtractLocaleCode(settings.Language ?? GameHost.Current.Texts.SelectedLocale?.Name);
         PendingNews = news.Locales?.GetValueOrDefault(code) is { } translation
             ? new NewsItem(news.Id, translation.Title ?? "", translation.Body ?? "")
             : new NewsItem(news.Id, news.DefaultTitle ?? DefaultNewsTitle, news.DefaultBody ?? "");

@@ -1,5 +1,6 @@
 using Ironwake.Data;
 using Ironwake.Data.Static;
+using Ironwake.Engine.Localisation;
 
 namespace Ironwake.Services.Tests.Playing;
 
@@ -35,11 +36,14 @@ public sealed class RemoteConfigurationTests : OnlineGameFixture
         Assert.Contains(key, Assert.Single(Warnings));
     }
 
-    [Fact]
-    public void NewsComeInThePlayersLanguageUntilTheyWereSeen()
+    [Theory]
+    [InlineData("Deutsch (de)", "en")]
+    [InlineData(null, "de")]
+    public void NewsComeInThePlayersLanguageUntilTheyWereSeen(string? chosen, string system)
     {
         Start("a");
-        DataProvider.SettingsManager.Language = "Deutsch (de)";
+        Host.Texts.Select(Locale.FromCode(system));
+        DataProvider.SettingsManager.Language = chosen;
         Publish("NEWS_CONFIG", """{ "id": "1", "enabled": true, "locales": { "de": { "title": "Neu", "body": "Ahoi" } } }""");
         Assert.Equal(new NewsItem("1", "Neu", "Ahoi"), DataProvider.PendingNews);
 
