@@ -29,7 +29,6 @@ internal sealed unsafe class GameWindow : IWindow, IDisposable
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
     private Task<byte[]>? _icon = Task.Run(WindowIcon.Paint);
-    private (WindowMode, int, int)? _lastAsked;
 
     /// <summary>Opens the window, or throws a <see cref="NoScreenException"/>.</summary>
     public GameWindow(GameHost host, int width, int height)
@@ -154,11 +153,6 @@ internal sealed unsafe class GameWindow : IWindow, IDisposable
 
     public void Show(WindowMode mode, int width, int height)
     {
-        // Whoever saves a volume asks for the same again, and the player may have resized the window meanwhile.
-        if (_lastAsked == (mode, width, height))
-            return;
-
-        _lastAsked = (mode, width, height);
         switch (mode)
         {
             case WindowMode.Exclusive:

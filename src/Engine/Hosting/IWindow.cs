@@ -30,7 +30,7 @@ public interface IWindow
 
     /// <summary>
     /// Asks for a mode and a size in pixels. The picture follows on a later frame, when
-    /// <see cref="GameScreen.Resized"/> tells what the system made of it. Asking for the same again changes nothing.
+    /// <see cref="GameScreen.Resized"/> tells what the system made of it.
     /// </summary>
     void Show(WindowMode mode, int width, int height);
 

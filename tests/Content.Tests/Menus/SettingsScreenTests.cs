@@ -96,7 +96,7 @@ public sealed class SettingsScreenTests : MenusFixture
 
     [Theory]
     [InlineData(ScreenDisplayMode.FullScreen, WindowMode.Exclusive, "FullScreen")]
-    [InlineData(ScreenDisplayMode.BorderlessWindow, WindowMode.Borderless, "FullScreen", "BorderlessWindow", "VSync")]
+    [InlineData(ScreenDisplayMode.BorderlessWindow, WindowMode.Borderless, "FullScreen", "SaveButton", "BorderlessWindow")]
     public void TheDisplayIsAsChosenLast(ScreenDisplayMode stored, WindowMode shown, params string[] clicks)
     {
         Open();
@@ -107,6 +107,18 @@ public sealed class SettingsScreenTests : MenusFixture
 
         Assert.Equal((stored, shown, shown == WindowMode.Borderless), (Stored.DisplayMode, Host.Window.Mode, Stored.FullScreen));
         Assert.False(Player.CanClick("SaveButton"));
+    }
+
+    [Fact]
+    public void AWindowOfAnotherSizeStaysWhileTheDisplayIsAsBefore()
+    {
+        Open();
+        Player.Click("LanguageButton");
+        Player.Click("VSync");
+        Player.Click("SaveButton");
+
+        Assert.Equal((ScreenDisplayMode.BorderlessWindow, WindowMode.Windowed), (Stored.DisplayMode, Host.Window.Mode));
+        Assert.Equal(Stored.VSync, Host.Window.HasVerticalSync);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ironwake.Data.Settings;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
@@ -37,9 +38,15 @@ public sealed class SaveButton : ElementWithClickSound
     {
         base.OnClicked();
         _hotkeysPanel.UpdateHotkeysModel();
+        (ScreenDisplayMode, Vector2) display = (_settingsManager.DisplayMode, _settingsManager.Resolution);
         foreach (WorkingValue value in _values)
             value.Store();
-        _settingsManager.ApplyTo(GameHost.Current.Window);
+
+        // Whoever saves a volume may have resized the window, or started the game with a size of its own.
+        IWindow window = GameHost.Current.Window;
+        if (display != (_settingsManager.DisplayMode, _settingsManager.Resolution))
+            _settingsManager.ApplyTo(window);
+        window.HasVerticalSync = _settingsManager.VSync;
         Save();
     }
 
