@@ -10,6 +10,7 @@ using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Scenes.BattleScene;
+using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 
@@ -50,6 +51,17 @@ public sealed class AircraftBattleTests : BattleFixture
 
         Unit other = ReadyUnits.Launch(hardened, hardened.Position with { X = 5 }, Enemy);
         RunUntil(() => other.Health < other.MaxHealth, seconds: 40);
+    }
+
+    /// <summary>Each beside the other, they could circle for ever.</summary>
+    [Fact]
+    public void FightersThatMeetOneAboveTheOtherShootItOut()
+    {
+        StartWithoutOpponent();
+        RandomGenerator.Seed(0);
+        IUnit template = PrefabFactory.GetUnitWrapperPrefab(Keys.Units.Fighter).Buildable;
+        Unit[] fighters = [ReadyUnits.Launch(template, new Vector2(-8, 17), Player), ReadyUnits.Launch(template, new Vector2(-10, 11), Enemy)];
+        RunUntil(() => fighters.Any(fighter => fighter.IsDestroyed), seconds: 60);
     }
 
     [Fact]

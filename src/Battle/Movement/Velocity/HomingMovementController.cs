@@ -37,8 +37,8 @@ public class HomingMovementController(
 }
 
 /// <summary>
-/// Chases its target, but never leaves its zone to do so. Round a target that hovers it could circle for ever: it flies on
-/// past it, until it has room for another run.
+/// Chases its target, but never leaves its zone to do so. Round a target that hovers, or chases it in turn, it could circle
+/// for ever: it flies on past it, until it has room for another run.
 /// </summary>
 public sealed class FighterMovementController(
     Body rigidBody, IVelocityProvider maxVelocityProvider, ITargetProvider targetProvider, Rectangle safeZone)
@@ -50,6 +50,7 @@ public sealed class FighterMovementController(
     /// <summary>The cosine of how far off its course such a target may lie.</summary>
     private const float LeastAlignment = 0.5f;
 
+    private readonly ITargetProvider _fighter = targetProvider;
     private readonly Vector2 _min = new(safeZone.MinX, safeZone.MinY);
     private readonly Vector2 _max = new(safeZone.MaxX, safeZone.MaxY);
 
@@ -58,17 +59,19 @@ public sealed class FighterMovementController(
         if (Target is not { } target || !target.IsAlive())
             return Position;
 
-        return Vector2.Clamp(HoversBeside(target) ? Position + Velocity : target.Position, _min, _max);
+        return Vector2.Clamp(CouldCircleRound(target) ? Position + Velocity : target.Position, _min, _max);
     }
 
-    private bool HoversBeside(ITarget target)
+    private bool CouldCircleRound(ITarget target)
     {
         Vector2 way = target.Position - Position;
         float distanceInM = way.Length();
         return distanceInM < RunInM
-            && target.Velocity.Length() < HoveringShareOfOwnSpeed * MaxVelocityInMPerS
+            && (target.Velocity.Length() < HoveringShareOfOwnSpeed * MaxVelocityInMPerS || IsChasedBy(target))
             && Vector2.Dot(way, Velocity) < LeastAlignment * distanceInM * Velocity.Length();
     }
+
+    private bool IsChasedBy(ITarget target) => target is ITargetProvider chaser && chaser.Target == _fighter;
 }
 
 /// <summary>Flies to where it will meet its target, and steers harder the nearer it is.</summary>
