@@ -1,3 +1,4 @@
+using Ironwake.Buildables.Units.Ships;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
@@ -30,6 +31,17 @@ public sealed class BossBattleTests : BattleFixture
 
         RunUntil(() => God.CompletionHandler.IsCompleted, seconds: 11);
         Assert.Equal(new BattleResult(level, isVictory), DataProvider.GameModel.LastBattleResult);
+    }
+
+    [Theory]
+    [InlineData(ManOfWarLevel)]
+    [InlineData(DerivozaLevel)]
+    public void ANukeHurtsABoss(int level)
+    {
+        StartWithoutOpponent(level);
+        UnfurlingShipController boss = Enemy.SceneObject.GetComponentInChildren<UnfurlingShipController>()!;
+        Build(Player, Keys.Buildings.NukeLauncher);
+        RunUntil(() => boss.Health < boss.MaxHealth, seconds: 40);
     }
 
     [Fact]

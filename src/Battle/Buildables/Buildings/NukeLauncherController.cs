@@ -97,7 +97,7 @@ public sealed class NukeLauncherController(BuildingSettings settings) : Building
             new Vector3(Position + NUKE_SPAWN_POSITION_ADJUSTMENT, 0),
             stats,
             InitialVelocityInMPerS: Vector2.Zero,
-            new ExactMatchTargetFilter { Target = EnemyCruiser },
+            new CruiserFilter(EnemyCruiser!),
             Parent: this,
             NukeImpactSound,
             Target: EnemyCruiser));

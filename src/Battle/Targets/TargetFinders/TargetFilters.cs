@@ -1,6 +1,7 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Variants;
+using Ironwake.Cruisers;
 using Ironwake.Gauntlet;
 using Ironwake.Targets.TargetProcessors;
 using Ironwake.Utils;
@@ -74,6 +75,13 @@ public sealed class ExactMatchTargetFilter : TargetFilter, IExactMatchTargetFilt
     public ITarget? Target { get; set; }
 
     public override bool IsMatch(ITarget target) => ReferenceEquals(target, Target);
+}
+
+/// <summary>Matches a cruiser, and the giant ship of which a boss's cruiser is only the frame.</summary>
+public sealed class CruiserFilter(ICruiser cruiser) : TargetFilter
+{
+    public override bool IsMatch(ITarget target) =>
+        target == cruiser || target is IUnit { TargetType: TargetType.Cruiser } boss && boss.ParentCruiser == cruiser;
 }
 
 /// <summary>Matches every target that it was ever handed.</summary>
