@@ -3,6 +3,7 @@ using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Input;
+using Ironwake.Engine.Interface;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.PvP.Battle;
 using Ironwake.UI.BattleScene;
@@ -63,6 +64,11 @@ public sealed class OnlineHudTests : DuelFixture
         God.UIManager.ShowCruiserDetails(Left);
         player.Click("HecklesButton");
         Assert.Null(God.UIManager.ShownItem);
+
+        // The rest of a double click.
+        player.Wait(0.2f);
+        game.Host.ClickAt(game.Host.Input.PointerPosition);
+        Assert.True(God.OnlineHud.HecklePanel.IsOpened);
 
         God.UIManager.ShowCruiserDetails(Left);
         Assert.False(God.OnlineHud.HecklePanel.IsOpened);

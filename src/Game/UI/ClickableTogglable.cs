@@ -22,6 +22,9 @@ public abstract class ClickableTogglable
 
     public event EventHandler? PointerUp;
 
+    /// <summary>Whether a click undoes the one before. The second of a double click then counts for nothing.</summary>
+    public virtual bool UndoesLastClick { get; init; }
+
     /// <summary>Shows the element as the chosen one. A click that chooses does so by itself.</summary>
     public virtual bool IsSelected
     {
@@ -40,9 +43,6 @@ public abstract class ClickableTogglable
     protected virtual bool ShowPressedFeedback => true;
 
     protected virtual bool ShowHoverFeedback => true;
-
-    /// <summary>Whether a click undoes the one before. The second of a double click then counts for nothing.</summary>
-    protected virtual bool UndoesLastClick => false;
 
     public virtual void OnPointerDown(PointerEvent pointer)
     {

@@ -14,7 +14,7 @@ public sealed class BuildingCategoryButton : CanvasGroupButton, IBuildingCategor
         set => IsSelected = value;
     }
 
-    protected override bool UndoesLastClick => true;
+    public override bool UndoesLastClick => true;
 
     public void Initialise(SingleSoundPlayer soundPlayer, UIManager uiManager, IBroadcastingFilter<BuildingCategory> enabledFilter)
     {

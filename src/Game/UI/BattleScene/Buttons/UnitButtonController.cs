@@ -27,7 +27,7 @@ public sealed class UnitButtonController : BuildableButtonController
         }
     }
 
-    protected override bool UndoesLastClick => true;
+    public override bool UndoesLastClick => true;
 
     public override bool IsMatch => base.IsMatch && CurrentFactory is { BuildableState: BuildableState.Completed };
 

@@ -97,7 +97,7 @@ public abstract class DronesButton : OrderButton
     private bool _hasBegunWork;
 
     /// <summary>From none, a double click goes on to all.</summary>
-    protected override bool UndoesLastClick => !_hasBegunWork || Item is null || Holds(Item);
+    public override bool UndoesLastClick => !_hasBegunWork || Item is null || Holds(Item);
 
     protected override bool Holds(ITarget item) => FindNumOfDrones(item) == Args.PlayerCruiser.Status.NumOfDrones.Value;
 
@@ -123,7 +123,7 @@ public sealed class RepairButtonController : DronesButton
 /// <summary>Makes something the target of all weapons, or lets them choose again.</summary>
 public sealed class ChooseTargetButtonController : OrderButton
 {
-    protected override bool UndoesLastClick => true;
+    public override bool UndoesLastClick => true;
 
     protected override bool AppliesTo(ITarget item) => Args.Filters.ChooseTargetButtonVisibilityFilter.IsMatch(item);
 

@@ -45,7 +45,7 @@ public sealed class InformatorPanelController : SlidingPanel
 /// <summary>Slides the informator's second panel in and out, and looks chosen while that is in.</summary>
 public sealed class ExtendInformatorButtonController : CanvasGroupButton
 {
-    protected override bool UndoesLastClick => true;
+    public override bool UndoesLastClick => true;
 
     public void Initialise(SingleSoundPlayer soundPlayer, SlidingPanel extendedPanel)
     {
