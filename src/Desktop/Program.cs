@@ -120,7 +120,7 @@ internal static class Program
         PictureLibraries.LoadInBackground();
         using GameHost host = new(new HostOptions
         {
-            StartTime = DateTimeOffset.UtcNow, Folder = folder, PreferencesSuffix = CommandLineBootstrap.SaveSuffix,
+            UsesMachineDate = true, Folder = folder, PreferencesSuffix = CommandLineBootstrap.SaveSuffix,
         });
         GameRunner.Prepare(host, CommandLineBootstrap.SaveSuffix);
         GameContent.WarmUpInBackground().Forget("Reading rows ahead");

@@ -37,6 +37,16 @@ public sealed class TimeTests : HostFixture
     }
 
     [Fact]
+    public void TheMachinesDateDoesNotGoByTheFrames()
+    {
+        Host.Dispose();
+        using GameHost host = new(new HostOptions { UsesMachineDate = true });
+        host.Clock.SkipRealTime(3600);
+
+        Assert.Equal(DateTimeOffset.UtcNow, host.TimeProvider.GetUtcNow(), TimeSpan.FromMinutes(1));
+    }
+
+    [Fact]
     public void ARoutineRunsItsFirstPartAtOnceAndEndsWithItsObject()
     {
         StepCounter component = Host.Scenes.Active.Create("Counter").AddComponent<StepCounter>();

@@ -36,7 +36,7 @@ public sealed class GameHost : IDisposable
         _current = this;
 
         options ??= new HostOptions();
-        TimeProvider = new HostTimeProvider(Clock, options.StartTime);
+        TimeProvider = new HostTimeProvider(Clock, options.UsesMachineDate);
         IsDrawn = options.IsDrawn;
         Callbacks = new CallbackRegister(IsDrawn);
         Drawing = new DrawingSystem(IsDrawn);

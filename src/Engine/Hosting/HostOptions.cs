@@ -5,8 +5,8 @@ namespace Ironwake.Engine;
 /// <summary>What a host can be given at its start.</summary>
 public sealed record HostOptions
 {
-    /// <summary>The date and time at which the run begins; a fixed one if left out.</summary>
-    public DateTimeOffset StartTime { get; init; } = DateTimeOffset.UnixEpoch;
+    /// <summary>Whether the date is the machine's. Otherwise every run begins at the same one.</summary>
+    public bool UsesMachineDate { get; init; }
 
     /// <summary>Where lasting files lie. Without one the run gets a folder that is removed at its end.</summary>
     public PersistentFolder? Folder { get; init; }

@@ -7,22 +7,24 @@ namespace Ironwake.Engine;
 public sealed class HostTimeProvider : TimeProvider
 {
     private readonly Clock _clock;
-    private readonly DateTimeOffset _start;
+    private readonly bool _usesMachineDate;
     private readonly Lock _gate = new();
     private readonly List<HostTimer> _timers = [];
     private readonly List<HostTimer> _due = [];
 
-    internal HostTimeProvider(Clock clock, DateTimeOffset start)
+    internal HostTimeProvider(Clock clock, bool usesMachineDate)
     {
         _clock = clock;
-        _start = start;
+        _usesMachineDate = usesMachineDate;
     }
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 
     public override long GetTimestamp() => (long)(_clock.Seconds(TimeBase.Real) * TimeSpan.TicksPerSecond);
 
-    public override DateTimeOffset GetUtcNow() => _start + TimeSpan.FromSeconds(_clock.Seconds(TimeBase.Real));
+    /// <summary>Frames don't tell how long the machine has slept, so its own clock has to tell the date.</summary>
+    public override DateTimeOffset GetUtcNow() =>
+        _usesMachineDate ? DateTimeOffset.UtcNow : DateTimeOffset.UnixEpoch + TimeSpan.FromSeconds(_clock.Seconds(TimeBase.Real));
 
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
     {
