@@ -130,8 +130,8 @@ public sealed class ShipMovementDecider : IMovementDecider
 
     /// <summary>
     /// Ships sail in line. Where the first ones lie still to shoot, the next close up until they lie half beside them, and
-    /// those with shorter guns pass: otherwise few of them would ever come into their own range. An ultra ship unfolds, so
-    /// smaller ones keep clear of it.
+    /// those with shorter guns pass: otherwise few of them would ever come into their own range. All keep clear of an ultra
+    /// ship until it has unfolded.
     /// </summary>
     private bool IsInTheWay(ITarget friend)
     {
@@ -141,8 +141,11 @@ public sealed class ShipMovementDecider : IMovementDecider
         if (leadInM <= 0)
             return false;
 
-        if (friend is not IShip { IsMoving: false, BuildableState: BuildableState.Completed } ship || ship.IsUltra && !_ship.IsUltra)
+        if (friend is not IShip { IsMoving: false, BuildableState: BuildableState.Completed } ship
+            || ship is UnfurlingShipController { HasUnfurled: false })
+        {
             return true;
+        }
 
         return ship.OptimalArmamentRangeInM <= _ship.OptimalArmamentRangeInM && leadInM <= friend.Size.X / 2;
     }

@@ -208,6 +208,16 @@ public sealed class ShipTests : CruiserFixture
     }
 
     [Fact]
+    public void ABoatPassesAnArchonThatHasUnfolded()
+    {
+        Start();
+        ShipController archon = Launch(Units.Mannowar, Player, x: 10);
+        ShipController boat = Launch(Units.AttackBoat, Player, x: 0);
+        Run(20);
+        Assert.True(boat.Position.X > archon.Position.X);
+    }
+
+    [Fact]
     public void AnArchonThatIsStillUnfoldingAtTheEndOfTheBattleNeverFights()
     {
         Start();
