@@ -128,6 +128,21 @@ public sealed class AircraftBattleTests : BattleFixture
         IBuildable ProduceFighter() => Produce(Player, Keys.Units.Fighter);
     }
 
+    /// <summary>Being faster, it could fly wider curves, or come back before its gun is loaded.</summary>
+    [Fact]
+    public void AFighterHurtsAnotherMoreWithAControlTower()
+    {
+        float usualDamage = MeasureDamageTo(Keys.Units.Fighter, () => Produce(Player, Keys.Units.Fighter));
+
+        Assert.InRange(MeasureDamageTo(Keys.Units.Fighter, ProduceBesideTower) / usualDamage, 1.1f, 2.2f);
+
+        IBuildable ProduceBesideTower()
+        {
+            Build(Player, Keys.Buildings.ControlTower);
+            return Produce(Player, Keys.Units.Fighter);
+        }
+    }
+
     [Fact]
     public void OfWhatAKamikazeSignalHurlsOnlyTheEnemysAircraftCountAsDestroyed()
     {

@@ -44,6 +44,7 @@ public sealed class FighterMovementController(
     Body rigidBody, IVelocityProvider maxVelocityProvider, ITargetProvider targetProvider, Rectangle safeZone)
     : HomingMovementController(rigidBody, maxVelocityProvider, targetProvider)
 {
+    private const float UsualVelocityInMPerS = 9;
     private const float RunInM = 8;
     private const float HoveringShareOfOwnSpeed = 0.33f;
 
@@ -60,6 +61,13 @@ public sealed class FighterMovementController(
             return Position;
 
         return Vector2.Clamp(CouldCircleRound(target) ? Position + Velocity : target.Position, _min, _max);
+    }
+
+    /// <summary>At twice the speed, the same curve takes four times the force.</summary>
+    protected override float FindVelocitySmoothTime()
+    {
+        float ease = MathF.Min(1, UsualVelocityInMPerS / MaxVelocityInMPerS);
+        return MaxVelocitySmoothTimeInS * ease * ease;
     }
 
     private bool CouldCircleRound(ITarget target)

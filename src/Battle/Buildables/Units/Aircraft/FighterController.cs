@@ -115,7 +115,9 @@ public class FighterController(AircraftSettings settings) : AircraftController(s
             CruiserSpecificFactories,
             this,
             CruiserSpecificFactories.GlobalBoostProviders.DummyBoostProviders,
-            TurretFireRateBoostProviders,
+
+            // There is time for one burst in each run, and a faster fighter's runs are shorter.
+            [.. TurretFireRateBoostProviders, CruiserSpecificFactories.GlobalBoostProviders.AircraftBoostProviders],
             EnemyCruiser!);
         _barrelController.InitialiseAsync(args).Forget($"Arming {this}");
     }
