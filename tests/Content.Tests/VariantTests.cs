@@ -46,6 +46,7 @@ public sealed class VariantTests : BuildingFixture
                 barrel.ApplyVariantStats(VariantFeatureFlags.NoVariantIndex);
                 int usualBurst = barrel.TurretStats.BurstSize;
                 float usualDamage = barrel.DamageCapability.DamagePerS;
+                bool hitsEverything = barrel.TurretStats is { Accuracy: >= 1, RangeInM: >= 85 };
                 barrel.ApplyVariantStats(variant.Index);
 
                 ProjectileStats shell = barrel.ProjectileStats;
@@ -64,6 +65,7 @@ public sealed class VariantTests : BuildingFixture
                 float shareOfPromise = gain / promise;
                 Check(barrel.TurretStats.BurstSize == usualBurst * burst, "fires the wrong number of shots");
                 Check(usualDamage == 0 || MathF.Abs(gain - stats.DamagePerSMultiplier) < 0.01f, $"shows {stats.DamagePerSMultiplier} times the damage and does {gain}");
+                Check(gain >= 1 || !hitsEverything || variant.VariantNameStringKeyBase == VariantTypes.QuickBuild, "is worse than the usual one");
                 Check(shareOfPromise is > 0.7f and < 1.3f, $"does {shareOfPromise:P0} of the damage that it should");
             }
 
