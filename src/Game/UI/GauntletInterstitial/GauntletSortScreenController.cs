@@ -114,12 +114,7 @@ public sealed class GauntletSortScreenController : SceneComponent
     private void ToggleOpening(GauntletInterstitialCardButton? cell)
     {
         if (CanToggle(cell))
-        {
             cell!.IsOpening = !cell.IsOpening;
-
-            // The button is now about to undo that.
-            GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
-        }
 
         TryCommitOpening();
         RefreshChrome();
@@ -132,9 +127,6 @@ public sealed class GauntletSortScreenController : SceneComponent
 
         _run.Credits += GauntletEconomy.GetPermanentSellPrice(cell.Card);
         _soundPlayer.PlaySoundAsync(SoundKeys.UI.Purchase).Forget("The till's sound");
-
-        // The button is now about to sell another card.
-        GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
         CardSold?.Invoke();
         RebuildDeck();
     }

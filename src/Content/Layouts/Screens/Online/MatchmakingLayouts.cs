@@ -104,7 +104,7 @@ public static class MatchmakingLayouts
 
         Label fee = panel.AddText("Fee", Theme.Body.Minor());
 
-        CanvasGroupButton battle = frame.AddPrimary(new CanvasGroupButton(), "LobbyButton", null);
+        CanvasGroupButton battle = frame.AddPrimary(new CanvasGroupButton { UndoesLastClick = true }, "LobbyButton", null);
         return frame.Attach(new PrivateMatchmakingPanel
         {
             Stage = stage,

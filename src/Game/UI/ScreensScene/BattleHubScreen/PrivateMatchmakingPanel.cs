@@ -107,9 +107,6 @@ public sealed partial class PrivateMatchmakingPanel : SceneComponent
             Tell(MatchmakingMessages.EnterCode);
         else
             OnLobbyCodeInput(LobbyCodeInput.Text);
-
-        // The button is now about to undo that.
-        GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
     }
 
     private void OnLobbyCodeInput(string text) => JoinAsync(text).Forget("OnLobbyCodeInput failed");

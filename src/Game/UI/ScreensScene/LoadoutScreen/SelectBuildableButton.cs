@@ -23,6 +23,8 @@ public abstract class SelectBuildableButton<TItem, TKey> : CanvasGroupButton
 
     public required SelectionControls Controls { get; init; }
 
+    public override bool UndoesLastClick => true;
+
     protected static Loadout Loadout => DataProvider.GameModel.PlayerLoadout;
 
     protected abstract ItemFamily Family { get; }
@@ -79,9 +81,6 @@ public abstract class SelectBuildableButton<TItem, TKey> : CanvasGroupButton
                 Remove(key);
             else
                 Add(key);
-
-            // The button is now about to undo that.
-            GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
         }
 
         DataProvider.SaveGame();
