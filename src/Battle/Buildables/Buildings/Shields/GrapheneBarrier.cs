@@ -21,8 +21,9 @@ public sealed class GrapheneBarrier(BuildingSettings settings) : ShieldBuilding<
     {
         base.OnBuildableCompleted();
 
-        // All hits go to the shield, so a hull that makes its buildings tougher must reach that too.
+        // All hits go to the shield, so a hull that makes its buildings tougher must reach that too, and so must armour.
         Shield.MultiplyCapacity(HealthBoostable.BoostMultiplier);
+        Shield.BlastDamageMultiplier = AoeDamageReductionMultiplier;
     }
 
     protected override void EndLife()
