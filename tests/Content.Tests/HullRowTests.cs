@@ -48,8 +48,9 @@ public sealed class HullRowTests : ContentFixture
         Assert.Contains(
             slots[SlotType.Deck], slot => slot.Affinity == BuildingFunction.AntiShip && bow.XInM - slot.XInM < ReachBehindBowInM);
 
-        float[] fromTheBow = [.. row.Slots.OrderBy(slot => slot.Index).Select(slot => slot.XInM)];
-        Assert.Equal(fromTheBow.OrderDescending(), fromTheBow);
+        // Among the others, utility slots would part a booster from what it can quicken.
+        IEnumerable<SlotSettings> fromTheBow = row.Slots.OrderBy(slot => slot.Type == SlotType.Utility).ThenByDescending(slot => slot.XInM);
+        Assert.Equal(fromTheBow, row.Slots.OrderBy(slot => slot.Index));
     }
 
     [Theory]

@@ -32,7 +32,7 @@ internal sealed class TacticalScenes() : SceneFamily("Tactical")
                 Cruiser = stage.Place(Hulls.Trident, x: 0),
                 BoosterSlots = [2, 4],
                 AaSlots = [5, 7],
-                DroneStationSlot = 8,
+                DroneStationSlot = 28,
                 ControlTowerSlot = 6,
             })
             .Within(2, "the slot between the boosters has both", god => god.FindSlot(3).BoostProviders.Count == 2),

@@ -12,7 +12,10 @@ public sealed record SlotSettings
     /// <summary>The role for which the place is kept; generic places take any.</summary>
     public BuildingFunction Affinity { get; init; }
 
-    /// <summary>Orders the places along the hull, from the bow. Those next to each other are neighbours.</summary>
+    /// <summary>
+    /// Orders the places along the hull, from the bow. Those next to each other are neighbours. Utility places
+    /// come after all others: no booster quickens what stands there.
+    /// </summary>
     public float Index { get; init; }
 
     /// <summary>Forward of the hull's middle, in metres.</summary>
