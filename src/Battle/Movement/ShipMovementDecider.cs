@@ -129,7 +129,7 @@ public sealed class ShipMovementDecider : IMovementDecider
     }
 
     /// <summary>
-    /// Ships sail in line. Where the first ones lie still to shoot, the next close up until they lie half beside them, and
+    /// Ships sail in line. Where the first ones lie still to shoot, the next close up until they lie mostly beside them, and
     /// those with shorter guns pass: otherwise few of them would ever come into their own range. All keep clear of an ultra
     /// ship until it has unfolded.
     /// </summary>
@@ -147,7 +147,7 @@ public sealed class ShipMovementDecider : IMovementDecider
             return true;
         }
 
-        return ship.OptimalArmamentRangeInM <= _ship.OptimalArmamentRangeInM && leadInM <= friend.Size.X / 2;
+        return ship.OptimalArmamentRangeInM <= _ship.OptimalArmamentRangeInM && leadInM <= friend.Size.X / 3;
     }
 
     private bool IsTargetInRange(ITarget target)

@@ -76,9 +76,9 @@ public sealed class ShipMovementDeciderTests
     [Theory]
     [InlineData(4.2f, 10, true, false)]
     [InlineData(4.2f, 10, false, true)]
-    [InlineData(1.9f, 10, false, false)]
-    [InlineData(1.9f, 11, false, true)]
-    [InlineData(1.9f, 11, true, false)]
+    [InlineData(1.2f, 10, false, false)]
+    [InlineData(1.2f, 11, false, true)]
+    [InlineData(1.2f, 11, true, false)]
     public void AShipClosesUpToAFriendThatLiesStillAndPassesOneThatShootsFurther(
         float friendX, float friendRange, bool isFriendMoving, bool isMoving)
     {
@@ -95,7 +95,7 @@ public sealed class ShipMovementDeciderTests
     {
         _ship.IsUltra.Returns(isUltra);
         CreateDecider();
-        IShip friend = CreateFriend(x: 1.9f, range: 10, isMoving: false);
+        IShip friend = CreateFriend(x: 1.2f, range: 10, isMoving: false);
         friend.IsUltra.Returns(isFriendUltra);
 
         _friends.Enter(friend);

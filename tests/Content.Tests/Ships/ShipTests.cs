@@ -217,6 +217,21 @@ public sealed class ShipTests : CruiserFixture
         Assert.True(boat.Position.X > archon.Position.X);
     }
 
+    [Theory]
+    [InlineData("AttackBoat", 7)]
+    [InlineData("TeslaTurtle", 3)]
+    public void ShipsInARowAllReachTheHull(string ship, int count)
+    {
+        Start();
+        Enemy.OverrideMaxHealthAndFill(1e6f);
+        HashSet<ITarget?> attackers = [];
+        Enemy.Damaged += (_, e) => attackers.Add(e.DamageSource);
+        for (int i = 0; i < count; i++)
+            Launch(Units.AllKeys.Single(key => key.PrefabName == ship), Player, x: 5 - 4 * i);
+        Run(40);
+        Assert.Equal(count, attackers.Count);
+    }
+
     [Fact]
     public void AnArchonThatIsStillUnfoldingAtTheEndOfTheBattleNeverFights()
     {
