@@ -70,11 +70,13 @@ public sealed class BattleCurrencyHud : SceneComponent
         _coinsChange.CountDown(TimeIW.Instance.UnscaledDeltaTime);
     }
 
-    private static (long Credits, long Coins) CountMoney()
+    private (long Credits, long Coins) CountMoney()
     {
         GameModel game = DataProvider.GameModel;
+
+        // A lost run has given back what the round earned. The display keeps it while the cruiser sinks.
         if (ApplicationModel.Mode == GameMode.Gauntlet)
-            return (game.GauntletRun?.Credits ?? 0, game.GauntletRun?.Coins ?? 0);
+            return game.GauntletRun is { RunInProgress: true } run ? (run.Credits, run.Coins) : (_credits, _coins);
 
         // What the battle has earned is paid as soon as it is decided.
         if (BattleReckoning.Last is not null)
