@@ -107,16 +107,14 @@ public sealed class PointerRouter
 
     private void FindHit(Vector2 position)
     {
-        if (LastClick.IsRestToIgnore(position))
-        {
-            Hit = null;
-            IsOverInterface = true;
-            return;
-        }
-
         Hit = GameHost.Current.Interface.FindHit(position);
         IsOverInterface = Hit is not null;
-        Hit ??= FindInWorld(position);
+
+        // Whoever drags or turns the wheel there means what they see, so the background still gets that.
+        if (LastClick.IsRestToIgnore(position))
+            Hit = null;
+        else
+            Hit ??= FindInWorld(position);
     }
 
     /// <summary>

@@ -112,6 +112,20 @@ public sealed class PointerTests : HostFixture
     }
 
     [Fact]
+    public void TheBackgroundIsDraggedFromWhereAPanelHasJustClosed()
+    {
+        SceneObject sea = Host.Scenes.Active.Create("Sea");
+        sea.AddComponent<PointerBackground>();
+        sea.AddComponent(new Listener("sea", _calls));
+        SceneObject panel = AddImage(_canvas, "panel", Beside);
+        panel.AddComponent<Button>().Clicked += () => panel.IsActive = false;
+
+        Host.ClickAt(Beside);
+        Host.DragPointer(Beside, Beside + new Vector2(0, 100));
+        Assert.Contains("sea begin", _calls);
+    }
+
+    [Fact]
     public void WhatHappensBetweenTwoFramesArrivesInOrderAndAtItsPlace()
     {
         ReportPress(OnLeft, OnLeft);
