@@ -55,10 +55,12 @@ public sealed class DialogueTests() : BattleFixture(isDrawn: false)
         Assert.Equal(Line("Reply"), PlayerSays);
     }
 
-    [Fact]
-    public void NoRadioLineBeginsAfterTheSinking()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void NoLineBeginsAfterTheSinking(int level)
     {
-        StartAfter(RadioLevel, level: 1);
+        StartAfter(RadioLevel, level);
         Enemy.Destroy();
         Assert.Equal(0, CountEnemyLines(seconds: 9));
     }

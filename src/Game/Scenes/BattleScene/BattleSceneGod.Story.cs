@@ -49,7 +49,9 @@ public sealed partial class BattleSceneGod
     private void StartHeckles()
     {
         Log.Information("[Dialogue] Starting random heckles");
-        SceneObject.AddComponent(new NPCHeckleManager(SpeechBubbles.Enemy, StaticData.DefaultHeckleConfig, AICruiser));
+        NPCHeckleManager heckles = SceneObject.AddComponent(
+            new NPCHeckleManager(SpeechBubbles.Enemy, StaticData.DefaultHeckleConfig, AICruiser));
+        GameEndMonitor.GameEnded += (_, _) => heckles.IsEnabled = false;
     }
 
     /// <summary>A script that doesn't load is logged, and the battle goes on without it.</summary>
