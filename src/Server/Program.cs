@@ -11,6 +11,19 @@ using Microsoft.Extensions.Configuration;
 
 // The online services by themselves, for a household or the world. docs/online.md lists what can be set.
 const string UsualUrl = "https://*:7421";
+const string Usage =
+    $"""
+    Runs the online services, and says how players join. Their data lies in the folder that IRONWAKE_DATA names.
+      --urls URL             listen there; {UsualUrl} unless given
+      --Services:NAME VALUE  change one of the settings that docs/online.md lists
+      --help                 show these lines and end
+    """;
+
+if (args.Contains("--help") || args.Contains("-h"))
+{
+    Console.WriteLine(Usage);
+    return 0;
+}
 
 // The framework would watch the whole tree below the working directory for a change of settings, and a system's service starts in "/".
 WebApplicationBuilder builder = WebApplication.CreateBuilder(["--hostBuilder:reloadConfigOnChange=false", .. args]);
