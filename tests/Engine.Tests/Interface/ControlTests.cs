@@ -56,7 +56,8 @@ public sealed class ControlTests : HostFixture
         toggle.SetSilently(true);
         Assert.Equal(["toggle False"], Take());
 
-        Dropdown dropdown = _canvas.AddDropdown(["Sea", "Sky"], onChange: index => _changes.Add($"dropdown {index}"));
+        Dropdown dropdown = _canvas.AddDropdown(
+            ["Sea", "Sky"], onChange: index => _changes.Add(FormattableString.Invariant($"dropdown {index}")));
         Assert.Null(dropdown.Chosen);
         dropdown.Index = 1;
         dropdown.Index = 7;

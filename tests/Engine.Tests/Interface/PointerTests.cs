@@ -366,7 +366,7 @@ public sealed class PointerTests : HostFixture
         public void OnPointerUp(PointerEvent pointer) => calls.Add($"{name} up");
         public void OnPointerClick(PointerEvent pointer) => calls.Add($"{name} click");
         public void OnBeginDrag(PointerEvent pointer) => calls.Add($"{name} begin");
-        public void OnDrag(PointerEvent pointer) => calls.Add($"{name} drag {pointer.Delta}");
+        public void OnDrag(PointerEvent pointer) => calls.Add(FormattableString.Invariant($"{name} drag {pointer.Delta}"));
         public void OnEndDrag(PointerEvent pointer) => calls.Add($"{name} end");
         public void OnDrop(PointerEvent pointer) => calls.Add($"{name} drop");
     }

@@ -27,16 +27,16 @@ public sealed class Probe(List<string> heard) : NetComponent
         Stored.Changed += (before, now) => Hear($"stored {before} to {now}");
         Fire = registry.ToGuests<Shot>(shot => Hear(
             $"fire {shot.Day} {shot.Aim.Y} {shot.Note ?? "-"} {shot.Figures?.Sum()} {shot.Turn?.Angle} at {Health}"));
-        Cheer = registry.ToAll(() => Hear("cheer"));
+        Cheer = registry.ToAll(() => Hear($"cheer"));
         Order = registry.ToHost<(int, string)>((order, sender) => Hear($"order {order} from {sender}"));
         Knock = registry.ToHost(sender => Hear($"knock from {sender}"), Callers.Anybody);
     }
 
     protected internal override void OnNetworkSpawn() => Hear($"spawn {Stored.Value}");
 
-    protected internal override void OnNetworkDespawn() => Hear("despawn");
+    protected internal override void OnNetworkDespawn() => Hear($"despawn");
 
-    private void Hear(string what) => heard.Add($"{Object.SceneObject.Name} {what}");
+    private void Hear(FormattableString what) => heard.Add(FormattableString.Invariant($"{Object.SceneObject.Name} {what}"));
 
     public readonly record struct Shot(DayOfWeek Day, Vector2 Aim, string? Note = null, long[]? Figures = null, Rotation? Turn = null);
 }
