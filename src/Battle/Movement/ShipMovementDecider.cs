@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Units;
@@ -107,14 +106,17 @@ public sealed class ShipMovementDecider : IMovementDecider
 
     private bool HaveReachedEnemyCruiser() => _shipBlockerTargetTracker.ContainsTarget(_ship);
 
-    private bool IsHighestPriorityTargetInRange() => IsWorthAStop(_highestPriorityTarget) && IsTargetInRange(_highestPriorityTarget);
+    private bool IsHighestPriorityTargetInRange() =>
+        _highestPriorityTarget.IsAlive() && TargetHitRules.IsWorthAShot(_highestPriorityTarget) && IsTargetInRange(_highestPriorityTarget);
 
-    /// <summary>Ultra ships push through the enemy's ships.</summary>
+    /// <summary>
+    /// Ultra ships push through the enemy's ships. What can't be hurt yet may stay unfinished for ever, and the whole fleet would
+    /// lie before it.
+    /// </summary>
     private bool IsMovementBlocker(ITarget? blocker) =>
-        IsWorthAStop(blocker) && !(_ship.IsUltra && blocker.TargetType == TargetType.Ships);
-
-    /// <summary>What can't be hurt yet may stay unfinished for ever, and the whole fleet would lie before it.</summary>
-    private static bool IsWorthAStop([NotNullWhen(true)] ITarget? target) => target.IsAlive() && TargetHitRules.IsWorthAShot(target);
+        blocker.IsAlive()
+        && blocker is not IBuildable { IsImmuneUntilComplete: true }
+        && !(_ship.IsUltra && blocker.TargetType == TargetType.Ships);
 
     private bool IsFriendInTheWay()
     {

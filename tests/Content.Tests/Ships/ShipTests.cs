@@ -76,12 +76,16 @@ public sealed class ShipTests : CruiserFixture
         Assert.Equal([true, false, false], ships.Select(Enemy.BlockedShipsTracker.ContainsTarget));
     }
 
-    [Fact]
-    public void AShipThatCannotBeHurtYetDrawsNoFireFromTheHull()
+    [Theory]
+    [InlineData(0.7f, true)]
+    [InlineData(0.3f, false)]
+    public void AShipThatIsHardlyBegunOrCannotBeHurtYetDrawsNoFireFromTheHull(float progress, bool isHardened)
     {
         Start();
-        ShipController hardened = Launch(Units.AttackBoat, Enemy, x: 20, isFinished: false);
-        hardened.ApplyVariantStats(new StatVariant { IsImmuneWhileBuilding = true });
+        ShipController unfinished = Launch(Units.AttackBoat, Enemy, x: 20, isFinished: false);
+        unfinished.OverrideMaxHealthAndFill(1e6f);
+        unfinished.ShowBuildProgress(progress);
+        unfinished.ApplyVariantStats(new StatVariant { IsImmuneWhileBuilding = isHardened });
         Assert.True(IsHitBy(Launch(Units.Frigate, Player, x: 0), Enemy.SceneObject));
     }
 
@@ -91,6 +95,15 @@ public sealed class ShipTests : CruiserFixture
         Start();
         Launch(Units.Mannowar, Enemy, x: 17, isFinished: false).ApplyVariantStats(new StatVariant { IsImmuneWhileBuilding = true });
         Assert.True(IsHitBy(Launch(Units.AttackBoat, Player, x: 0), Enemy.SceneObject));
+    }
+
+    [Fact]
+    public void AFrigateShellsABossFromAfar()
+    {
+        Start(enemy: Hulls.ManOfWarBoss);
+        ShipController frigate = Launch(Units.Frigate, Player, x: 0);
+        Run(20);
+        Assert.True(Enemy.Position.X - frigate.Position.X > frigate.OptimalArmamentRangeInM);
     }
 
     [Fact]
