@@ -1,6 +1,8 @@
 using Ironwake.AI.ThreatMonitors;
 using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
+using Ironwake.Buildables.Units.Ships;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Utils;
 
@@ -37,6 +39,13 @@ public abstract class UnitChooser : IManagedDisposable
         }
     }
 
+    /// <summary>
+    /// The best unit for a factory that has no room for the chosen one. It may not stop further from the enemy, where it would
+    /// lie in the way of the chosen one too.
+    /// </summary>
+    public IBuildableWrapper<IUnit>? FindStopgap(IFactory factory) => FindBestUnit(
+        unit => IsAffordable(unit) && factory.CanBegin(unit.Buildable) && StopsAtInM(unit) <= StopsAtInM(ChosenUnit));
+
     public virtual void OnUnitBuilt() { }
 
     public void DisposeManagedState()
@@ -49,11 +58,13 @@ public abstract class UnitChooser : IManagedDisposable
     protected static IBuildableWrapper<IUnit>? Draw(List<IBuildableWrapper<IUnit>> pool) =>
         pool.Count == 0 ? null : RandomGenerator.RandomItem(pool);
 
-    protected abstract IBuildableWrapper<IUnit>? FindBestUnit();
+    protected abstract IBuildableWrapper<IUnit>? FindBestUnit(Func<IBuildableWrapper<IUnit>, bool> isPossible);
 
-    protected void Choose() => ChosenUnit = FindBestUnit();
+    protected void Choose() => ChosenUnit = FindBestUnit(IsAffordable);
 
     protected bool IsAffordable(IBuildableWrapper<IUnit> unit) => _droneManager.CanSupportDroneConsumer(unit.Buildable.NumOfDronesRequired);
+
+    private static float StopsAtInM(IBuildableWrapper<IUnit>? unit) => (unit?.Buildable as IShip)?.OptimalArmamentRangeInM ?? 0;
 
     private void OnCircumstancesChanged(object? sender, EventArgs e) => Choose();
 }
@@ -69,7 +80,8 @@ public sealed class MostExpensiveUnitChooser : UnitChooser
         Choose();
     }
 
-    protected override IBuildableWrapper<IUnit>? FindBestUnit() => _units.Where(IsAffordable).MaxBy(unit => unit.Buildable.NumOfDronesRequired);
+    protected override IBuildableWrapper<IUnit>? FindBestUnit(Func<IBuildableWrapper<IUnit>, bool> isPossible) =>
+        _units.Where(isPossible).MaxBy(unit => unit.Buildable.NumOfDronesRequired);
 }
 
 /// <summary>Draws lots for each unit.</summary>
@@ -85,7 +97,7 @@ public sealed class RandomAffordableUnitChooser : UnitChooser
 
     public override void OnUnitBuilt() => Choose();
 
-    protected override IBuildableWrapper<IUnit>? FindBestUnit() => Draw([.. _units.Where(IsAffordable)]);
+    protected override IBuildableWrapper<IUnit>? FindBestUnit(Func<IBuildableWrapper<IUnit>, bool> isPossible) => Draw([.. _units.Where(isPossible)]);
 }
 
 /// <summary>Goes round a list and skips what it can't afford. If that is everything, it waits with the cheapest.</summary>
@@ -107,7 +119,7 @@ public sealed class CyclingAffordableUnitChooser : UnitChooser
         Choose();
     }
 
-    protected override IBuildableWrapper<IUnit>? FindBestUnit()
+    protected override IBuildableWrapper<IUnit>? FindBestUnit(Func<IBuildableWrapper<IUnit>, bool> isPossible)
     {
         int count = _unitsInCycleOrder.Count;
         if (count == 0)
@@ -116,7 +128,7 @@ public sealed class CyclingAffordableUnitChooser : UnitChooser
         int cheapest = Enumerable.Range(0, count).MinBy(i => _unitsInCycleOrder[i].Buildable.NumOfDronesRequired);
         _cycleIndex = Enumerable.Range(_cycleIndex, count)
             .Select(i => i % count)
-            .FirstOrDefault(i => IsAffordable(_unitsInCycleOrder[i]), cheapest);
+            .FirstOrDefault(i => isPossible(_unitsInCycleOrder[i]), cheapest);
         return _unitsInCycleOrder[_cycleIndex];
     }
 }
@@ -143,15 +155,15 @@ public sealed class ThreatAwareRandomNavalChooser : UnitChooser
 
     public override void OnUnitBuilt() => Choose();
 
-    protected override IBuildableWrapper<IUnit>? FindBestUnit()
+    protected override IBuildableWrapper<IUnit>? FindBestUnit(Func<IBuildableWrapper<IUnit>, bool> isPossible)
     {
-        List<IBuildableWrapper<IUnit>> affordable = [.. _units.Where(IsAffordable)];
+        List<IBuildableWrapper<IUnit>> possible = [.. _units.Where(isPossible)];
         if (_airThreat.CurrentThreatLevel == ThreatLevel.None)
-            return Draw(affordable.FindAll(unit => !IsCalled(unit, AntiAirShipName))) ?? Draw(affordable);
+            return Draw(possible.FindAll(unit => !IsCalled(unit, AntiAirShipName))) ?? Draw(possible);
 
         return _navalThreat.CurrentThreatLevel == ThreatLevel.None
-            ? Draw(affordable)
-            : Draw([.. affordable, .. affordable.Where(unit => IsCalled(unit, AllRoundShipName))]);
+            ? Draw(possible)
+            : Draw([.. possible, .. possible.Where(unit => IsCalled(unit, AllRoundShipName))]);
     }
 
     private static bool IsCalled(IBuildableWrapper<IUnit> unit, string name) => unit.Buildable.PrefabName.Contains(name, StringComparison.Ordinal);

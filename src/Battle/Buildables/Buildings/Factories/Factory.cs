@@ -43,6 +43,9 @@ public interface IFactory : IBuilding
     /// <summary>The variant in which it would make a unit, by its place in the catalogue, or -1.</summary>
     int FindVariantOf(IUnit template);
 
+    /// <summary>Whether there is room for such a unit, and it isn't one too many.</summary>
+    bool CanBegin(IUnit template);
+
     /// <summary>Without a unit it stops. An unfinished factory takes no order.</summary>
     void StartBuildingUnit(IBuildableWrapper<IUnit>? unit);
 
@@ -111,6 +114,8 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
 
     public int FindVariantOf(IUnit template) =>
         CruiserSpecificFactories.VariantChooser.ChooseUnitVariant(template.PrefabName, InheritedVariantType);
+
+    public bool CanBegin(IUnit template) => _unitSpawnDecider.CanSpawnUnit(template);
 
     public virtual void StartBuildingUnit(IBuildableWrapper<IUnit>? unit)
     {
@@ -192,7 +197,7 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
         if (UnitWrapper is null || isPausedByOrder || UnitUnderConstruction is not null || !FactoryProvider.Role.IsSimulating)
             return;
 
-        if (_unitSpawnDecider.CanSpawnUnit(UnitWrapper.Buildable))
+        if (CanBegin(UnitWrapper.Buildable))
         {
             if (_isPausedForRoom && NeedsDronesOfPlayersChoice())
                 return;
