@@ -66,6 +66,7 @@ public sealed class VariantTests : BuildingFixture
                 Check(barrel.TurretStats.BurstSize == usualBurst * burst, "fires the wrong number of shots");
                 Check(usualDamage == 0 || MathF.Abs(gain - stats.DamagePerSMultiplier) < 0.01f, $"shows {stats.DamagePerSMultiplier} times the damage and does {gain}");
                 Check(gain >= 1 || !hitsEverything || variant.VariantNameStringKeyBase == VariantTypes.QuickBuild, "is worse than the usual one");
+                Check(burst == 1 || shareOfPromise > 0.99f, "fires longer bursts too seldom");
                 Check(shareOfPromise is > 0.7f and < 1.3f, $"does {shareOfPromise:P0} of the damage that it should");
             }
 

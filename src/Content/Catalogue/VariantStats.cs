@@ -124,14 +124,15 @@ internal static class VariantStats
         return kind.BurstSizeMultiplier is null ? possible : possible.WithWorthwhileReload(kind, burst);
     }
 
-    /// <summary>Longer bursts may take longer to reload, but not so long that they do less for what they cost.</summary>
+    /// <summary>Longer bursts begin as often as the kind says, but never so seldom that they do less for what they cost.</summary>
     private static StatVariant WithWorthwhileReload(this StatVariant stats, VariantTypeTemplate kind, BurstFireTurretSettings burst)
     {
         BurstFireTurretSettings changed = (BurstFireTurretSettings)burst.With(stats);
-        float worthwhileRate = burst.CreateStats().MeanFireRatePerS * (kind.BuildTimeMultiplier ?? 1) / stats.DamageMultiplier;
+        float promisedGain = stats.FireRateMultiplier * changed.BurstSize / burst.BurstSize * (kind.DamageMultiplier ?? 1);
+        float gain = MathF.Max(promisedGain, kind.BuildTimeMultiplier ?? 1);
+        float worthwhileRate = burst.CreateStats().MeanFireRatePerS * gain / stats.DamageMultiplier;
         float reloadInS = changed.BurstSize / worthwhileRate - (changed.BurstSize - 1) / changed.BurstFireRatePerS;
-        float fireRate = reloadInS > 0 ? 1 / (reloadInS * burst.FireRatePerS) : 1;
-        return stats with { FireRateMultiplier = Math.Clamp(fireRate, stats.FireRateMultiplier, MathF.Max(1, stats.FireRateMultiplier)) };
+        return reloadInS > 0 ? stats with { FireRateMultiplier = 1 / (reloadInS * burst.FireRatePerS) } : stats;
     }
 
     /// <summary>Another rate changes a beam little or not at all, so it burns hotter or cooler by the rest.</summary>
