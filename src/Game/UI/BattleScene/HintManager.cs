@@ -50,13 +50,11 @@ public sealed class HintManager
         enemyBuildings.NavalFactoryStarted += Weigh(ships);
         friendlyBuildings.ShipDefensiveStarted += Weigh(ships);
 
-        // Shields are won in the first level.
-        Threat offence = IsUnlocked(StaticPrefabKeys.Buildings.ShieldGenerator)
-            ? new(BuildingRole.Offence, Hints.OFFENSIVE_RESPONSE_HINT, BuildingRole.Shield)
-            : new(BuildingRole.Offence, Hints.OFFENSIVE_RESPONSE_WITHOUT_SHIELD_HINT, BuildingRole.Offence);
+        // A gun of their own wins players more battles than a shield.
+        Threat offence = new(BuildingRole.Offence, Hints.OFFENSIVE_RESPONSE_HINT, BuildingRole.Offence);
         enemyBuildings.OffensiveStarted += Weigh(offence);
         friendlyBuildings.OffensiveStarted += Weigh(offence);
-        friendlyBuildings.ShieldStarted += Weigh(offence);
+        friendlyBuildings.ShieldStarted += Hide(Hints.OFFENSIVE_RESPONSE_HINT);
 
         _threats = [offence, ships, aircraft];
         enemyBuildings.BuildingLost += OnBuildingLost;
@@ -201,7 +199,6 @@ public static class Hints
     public const string NAVAL_FACTORY_RESPONSE_HINT = "Hints/NavalFactoryResponse";
     public const string NAVAL_FACTORY_RESPONSE_WITH_MORTAR_HINT = "Hints/NavalFactoryResponseWithMortar";
     public const string OFFENSIVE_RESPONSE_HINT = "Hints/OffensiveResponse";
-    public const string OFFENSIVE_RESPONSE_WITHOUT_SHIELD_HINT = "Hints/OffensiveResponseWithoutShield";
     public const string ORDER_HAS_TO_WAIT_HINT = "Hints/OrderHasToWait";
     public const string ORDER_IS_STALLED_HINT = "Hints/OrderIsStalled";
     public const string FACTORY_COMPLETED_HINT = "Hints/FactoryCompleted";
