@@ -162,8 +162,7 @@ public sealed class ReadoutTests : HudFixture
     {
         Open();
         Build(Player, Keys.Buildings.AirTurret);
-        Build(Player, Keys.Buildings.ShipTurret);
-        IBuilding secondShipTurret = Build(Player, Keys.Buildings.ShipTurret);
+        IBuilding shipTurret = Build(Player, Keys.Buildings.ShipTurret);
 
         Build(Enemy, Keys.Buildings.NavalFactory);
         Assert.Null(ShownHint);
@@ -171,7 +170,7 @@ public sealed class ReadoutTests : HudFixture
         Build(Enemy, Keys.Buildings.AirFactory);
         Assert.Equal(GetText(Hints.AIR_FACTORY_RESPONSE_HINT), ShownHint);
 
-        secondShipTurret.Destroy();
+        shipTurret.Destroy();
         Assert.Equal(GetText(Hints.NAVAL_FACTORY_RESPONSE_HINT), ShownHint);
 
         Driver.Click(God.TutorialInitialiser.ExplanationPanel.OkButton.SceneObject);

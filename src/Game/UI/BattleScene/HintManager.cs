@@ -46,7 +46,7 @@ public sealed class HintManager
         // Frigates outrange turrets, but come no sooner than the player has won the mortar.
         Threat ships = IsUnlocked(StaticPrefabKeys.Buildings.Mortar)
             ? new(BuildingRole.NavalFactory, Hints.NAVAL_FACTORY_RESPONSE_WITH_MORTAR_HINT, BuildingRole.ShipDefence, BuildingRole.Mortar)
-            : new(BuildingRole.NavalFactory, Hints.NAVAL_FACTORY_RESPONSE_HINT, BuildingRole.ShipDefence, BuildingRole.ShipDefence);
+            : new(BuildingRole.NavalFactory, Hints.NAVAL_FACTORY_RESPONSE_HINT, BuildingRole.ShipDefence);
         enemyBuildings.NavalFactoryStarted += Weigh(ships);
         friendlyBuildings.ShipDefensiveStarted += Weigh(ships);
 
