@@ -30,6 +30,12 @@ public interface IMovementDecider : ITargetConsumer, IManagedDisposable;
 /// </summary>
 public sealed class ShipMovementDecider : IMovementDecider
 {
+    /// <summary>Nearer together, two ships of a kind would look like one.</summary>
+    private const float LeastShareOfLength = 0.3f;
+
+    /// <summary>How near ships close up. In one step not even the fastest boat gets from here to the least distance.</summary>
+    private const float CloseShareOfLength = 0.36f;
+
     private readonly IShip _ship;
     private readonly BroadcastingTargetProvider _blockingEnemyProvider;
     private readonly ShipBlockingFriendlyProvider _blockingFriendlyProvider;
@@ -97,12 +103,47 @@ public sealed class ShipMovementDecider : IMovementDecider
 
     private void TriggerDecideMovement(object? sender, EventArgs e) => DecideMovement();
 
-    private bool ShouldStop() =>
-        IsMovementBlocker(_blockingEnemyProvider.Target)
-        || IsFriendInTheWay()
-        || HaveReachedEnemyCruiser()
-        || IsHighestPriorityTargetInRange()
-        || ShouldStopForPreferredCruiserDistance();
+    /// <summary>
+    /// Ships sail in line, and keep clear of an ultra ship until it has unfolded. Where the first ones lie still to shoot, the
+    /// next stop behind them once their own guns reach the enemy, and otherwise pass. None stops over another of its kind.
+    /// </summary>
+    private bool ShouldStop()
+    {
+        if (IsMovementBlocker(_blockingEnemyProvider.Target) || HaveReachedEnemyCruiser())
+            return true;
+
+        bool isInLine = false;
+        bool isOverTwin = false;
+        IReadOnlyList<ITarget> friends = _blockingFriendlyProvider.Friends;
+        for (int i = 0; i < friends.Count; i++)
+        {
+            ITarget friend = friends[i];
+            if (!friend.IsAlive())
+                continue;
+
+            float leadInM = Ahead(friend.Position.X - _ship.Position.X);
+            if (friend is IShip ship && LiesStill(ship))
+            {
+                isInLine |= leadInM > 0 && MayLieBehind(ship, leadInM);
+                isOverTwin |= ship.PrefabName == _ship.PrefabName && MathF.Abs(leadInM) < LeastShareOfLength * ship.Size.X;
+            }
+            else if (leadInM > 0)
+            {
+                return true;
+            }
+        }
+
+        return !isOverTwin
+            && (IsHighestPriorityTargetInRange() || ShouldStopForPreferredCruiserDistance() || isInLine && _ship.GunsReachTargets);
+    }
+
+    /// <summary>
+    /// Ships close up on their own half of the sea, to leave room for what their factory builds next, and while their target is
+    /// still too far off, so that more of them reach what the player has chosen.
+    /// </summary>
+    private bool MayLieBehind(IShip friend, float leadInM) =>
+        leadInM <= CloseShareOfLength * friend.Size.X
+        || Ahead(_ship.Position.X) > 0 && !_highestPriorityTarget.IsAlive();
 
     private bool HaveReachedEnemyCruiser() => _shipBlockerTargetTracker.ContainsTarget(_ship);
 
@@ -118,39 +159,10 @@ public sealed class ShipMovementDecider : IMovementDecider
         && blocker is not IBuildable { IsImmuneUntilComplete: true }
         && !(_ship.IsUltra && blocker.TargetType == TargetType.Ships);
 
-    private bool IsFriendInTheWay()
-    {
-        IReadOnlyList<ITarget> friends = _blockingFriendlyProvider.Friends;
-        for (int i = 0; i < friends.Count; i++)
-        {
-            if (friends[i].IsAlive() && IsInTheWay(friends[i]))
-                return true;
-        }
+    private float Ahead(float xInM) => _ship.FacingDirection == Direction.Left ? -xInM : xInM;
 
-        return false;
-    }
-
-    /// <summary>
-    /// Ships sail in line. Where the first ones lie still to shoot, the next close up until they lie mostly beside them, and
-    /// those with shorter guns pass: otherwise few of them would ever come into their own range. All keep clear of an ultra
-    /// ship until it has unfolded.
-    /// </summary>
-    private bool IsInTheWay(ITarget friend)
-    {
-        float leadInM = friend.Position.X - _ship.Position.X;
-        if (_ship.FacingDirection == Direction.Left)
-            leadInM = -leadInM;
-        if (leadInM <= 0)
-            return false;
-
-        if (friend is not IShip { IsMoving: false, BuildableState: BuildableState.Completed } ship
-            || ship is UnfurlingShipController { HasUnfurled: false })
-        {
-            return true;
-        }
-
-        return ship.OptimalArmamentRangeInM <= _ship.OptimalArmamentRangeInM && leadInM <= friend.Size.X / 3;
-    }
+    private static bool LiesStill(IShip friend) =>
+        friend is { IsMoving: false, BuildableState: BuildableState.Completed } and not UnfurlingShipController { HasUnfurled: false };
 
     private bool IsTargetInRange(ITarget target)
     {

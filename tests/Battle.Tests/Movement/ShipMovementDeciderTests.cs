@@ -72,19 +72,35 @@ public sealed class ShipMovementDeciderTests
         Assert.False(_ship.IsMoving);
     }
 
-    // The friend is 4 m long.
+    // The friend is 4 m long, and the middle of the sea is at 0.
     [Theory]
-    [InlineData(4.2f, 10, true, false)]
-    [InlineData(4.2f, 10, false, true)]
-    [InlineData(1.2f, 10, false, false)]
-    [InlineData(1.2f, 11, false, true)]
-    [InlineData(1.2f, 11, true, false)]
-    public void AShipClosesUpToAFriendThatLiesStillAndPassesOneThatShootsFurther(
-        float friendX, float friendRange, bool isFriendMoving, bool isMoving)
+    [InlineData(9, 4.2f, true, false)]
+    [InlineData(9, 4.2f, false, true)]
+    [InlineData(9, 1.1f, true, true)]
+    [InlineData(-9, 4.2f, true, true)]
+    [InlineData(-9, 1.3f, true, false)]
+    public void BehindAFriendThatLiesStillAShipStopsWhereItsGunsReach(float x, float leadInM, bool doGunsReach, bool isMoving)
     {
+        _ship.Position.Returns(new Vector2(x, 0));
+        _ship.GunsReachTargets.Returns(doGunsReach);
         CreateDecider();
-        _friends.Enter(CreateFriend(friendX, friendRange, isFriendMoving));
+        _friends.Enter(CreateFriend(x + leadInM, isMoving: false));
         Assert.Equal(isMoving, _ship.IsMoving);
+    }
+
+    [Fact]
+    public void AShipClosesUpTowardsATargetThatIsStillTooFarOff()
+    {
+        _ship.Position.Returns(new Vector2(9, 0));
+        _ship.GunsReachTargets.Returns(true);
+        ShipMovementDecider decider = CreateDecider();
+        _friends.Enter(CreateFriend(x: 13.2f, isMoving: false));
+        decider.Target = PlacedTarget.At(new Vector2(40, 0));
+        Assert.True(_ship.IsMoving);
+
+        _ship.Position.Returns(new Vector2(11.9f, 0));
+        decider.DecideMovement();
+        Assert.False(_ship.IsMoving);
     }
 
     [Theory]
@@ -95,7 +111,7 @@ public sealed class ShipMovementDeciderTests
     {
         _ship.IsUltra.Returns(isUltra);
         CreateDecider();
-        IShip friend = CreateFriend(x: 1.2f, range: 10, isMoving: false);
+        IShip friend = CreateFriend(x: 1.2f, isMoving: true);
         friend.IsUltra.Returns(isFriendUltra);
 
         _friends.Enter(friend);
@@ -147,14 +163,13 @@ public sealed class ShipMovementDeciderTests
         return enemy;
     }
 
-    private static IShip CreateFriend(float x, float range, bool isMoving)
+    private static IShip CreateFriend(float x, bool isMoving)
     {
         IShip friend = Substitute.For<IShip>();
         friend.TargetType.Returns(TargetType.Ships);
         friend.BuildableState.Returns(BuildableState.Completed);
         friend.Position.Returns(new Vector2(x, 0));
         friend.Size.Returns(new Vector2(4, 1));
-        friend.OptimalArmamentRangeInM.Returns(range);
         friend.IsMoving.Returns(isMoving);
         return friend;
     }

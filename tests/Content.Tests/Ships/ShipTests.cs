@@ -233,6 +233,7 @@ public sealed class ShipTests : CruiserFixture
     [Theory]
     [InlineData("AttackBoat", 7)]
     [InlineData("TeslaTurtle", 3)]
+    [InlineData("Destroyer", 5)]
     public void ShipsInARowAllReachTheHull(string ship, int count)
     {
         Start();
