@@ -184,6 +184,7 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
 
     protected virtual AngleLimiter CreateAngleLimiter() => new(MinAngleInDegrees, MaxAngleInDegrees);
 
+    /// <summary>What only the foremost barrel reaches would keep the others silent.</summary>
     private bool IsInReach(ITarget target)
     {
         if (!TargetHitRules.IsWorthAShot(target))
@@ -191,11 +192,11 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
 
         foreach (BarrelController barrel in _barrels)
         {
-            if (barrel.CanHit(target))
-                return true;
+            if (!barrel.CanHit(target))
+                return false;
         }
 
-        return false;
+        return true;
     }
 
     private void ApplyVariantStats(int variantIndex)
