@@ -30,7 +30,8 @@ click_when_red() { eventually is_red "$1" "$2" && click "$1" "$2"; }
 offers_boats() {
   click 812 381
   sleep 1
-  is_red 442 558 && ! is_red 512 558
+  # In this order, or the build menu that is just closing would do.
+  ! is_red 512 558 && is_red 442 558
 }
 
 launch server env IRONWAKE_DATA="$folder/server" "$SERVER" --urls https://127.0.0.1:0
