@@ -39,17 +39,17 @@ public sealed class FactoryTests : BuildingFixture
     }
 
     [Fact]
-    public void TheShipThatStopsFarthestOutStillClearsTheSlipway()
+    public void TheShipsThatStopFarthestOutStillClearTheSlipway()
     {
         Player.DroneManager.NumOfDrones = 20;
         Factory factory = Build<Factory>(Player, Buildings.NavalFactory);
         factory.StartBuildingUnit(Unit(Units.Destroyer));
-        Run(1);
-
-        factory.UnitUnderConstruction!.FinishConstruction();
-        Run(15);
-
-        Assert.Equal(2, Player.UnitMonitor.AliveUnits.Count);
+        for (int count = 1; count <= 4; count++)
+        {
+            Run(15);
+            Assert.Equal(count, Player.UnitMonitor.AliveUnits.Count);
+            factory.UnitUnderConstruction!.FinishConstruction();
+        }
     }
 
     [Fact]

@@ -43,7 +43,9 @@ public sealed class CooldownSpawnDecider(IUnitSpawnTimer unitSpawnTimer) : IUnit
 /// <summary>Waits until no finished unit of the factory's category, of either side, is in the way.</summary>
 public sealed class SpaceSpawnDecider(IFactory factory, IUnitSpawnPositionFinder unitSpawnPositionFinder) : IUnitSpawnDecider
 {
-    private const float SPAWN_RADIUS_MULTIPLIER = 1.2f;
+    /// <summary>How far around its middle a unit needs room, in its lengths.</summary>
+    public const float SPAWN_RADIUS_MULTIPLIER = 1.2f;
+
     private const float NoSizeInM = 0.01f;
     private const float LeastGuessedSizeInM = 1;
     private const int OverlapBufferSize = 256;

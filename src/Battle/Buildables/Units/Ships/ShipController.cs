@@ -21,6 +21,9 @@ public interface IShip : IUnit, IBasicMover
 
     /// <summary>Whether all its guns have something in reach, but for those that fight only aircraft.</summary>
     bool GunsReachTargets { get; }
+
+    /// <summary>Whether it is so near to where its factory built it that there is no room for the next one.</summary>
+    bool IsOnSlipway { get; }
 }
 
 /// <summary>What a designer sets for a ship.</summary>
