@@ -106,7 +106,7 @@ public sealed class ShipMovementDecider : IMovementDecider
     /// <summary>
     /// Ships sail in line, and keep clear of an ultra ship until it has unfolded. Where the first ones lie still to shoot, the
     /// next stop behind them once their own guns reach the enemy, and otherwise pass. None stops over another of its kind, or where
-    /// it leaves its factory no room.
+    /// it leaves a factory no room.
     /// </summary>
     private bool ShouldStop()
     {
@@ -135,8 +135,8 @@ public sealed class ShipMovementDecider : IMovementDecider
         }
 
         return !isOverTwin
-            && !_ship.IsOnSlipway
-            && (IsHighestPriorityTargetInRange() || ShouldStopForPreferredCruiserDistance() || isInLine && _ship.GunsReachTargets);
+            && (IsHighestPriorityTargetInRange() || ShouldStopForPreferredCruiserDistance() || isInLine && _ship.GunsReachTargets)
+            && !_ship.IsOnSlipway;
     }
 
     /// <summary>

@@ -39,13 +39,13 @@ public sealed class FactoryTests : BuildingFixture
     }
 
     [Fact]
-    public void TheShipsThatStopFarthestOutStillClearTheSlipway()
+    public void TheShipsThatStopFarthestOutStillMakeRoomForLongerOnes()
     {
         Player.DroneManager.NumOfDrones = 20;
         Factory factory = Build<Factory>(Player, Buildings.NavalFactory);
-        factory.StartBuildingUnit(Unit(Units.Destroyer));
         for (int count = 1; count <= 4; count++)
         {
+            factory.StartBuildingUnit(Unit(count < 4 ? Units.Destroyer : Units.Mannowar));
             Run(15);
             Assert.Equal(count, Player.UnitMonitor.AliveUnits.Count);
             factory.UnitUnderConstruction!.FinishConstruction();

@@ -46,6 +46,9 @@ public interface IFactory : IBuilding
     /// <summary>Whether there is room for such a unit, and it isn't one too many.</summary>
     bool CanBegin(IUnit template);
 
+    /// <summary>Whether it has no room for the next unit of the chosen kind while the ship lies where it is.</summary>
+    bool IsBlockedBy(IUnit ship);
+
     /// <summary>Without a unit it stops. An unfinished factory takes no order.</summary>
     void StartBuildingUnit(IBuildableWrapper<IUnit>? unit);
 
@@ -68,6 +71,7 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
     private readonly ObservableValue<bool> _isUnitPaused = new(false);
 
     private IUnitSpawnPositionFinder _unitSpawnPositionFinder = null!;
+    private SpaceSpawnDecider _spaceSpawnDecider = null!;
     private IUnitSpawnDecider _unitSpawnDecider = null!;
     private Pool<Unit, BuildableActivationArgs>? _unitPool;
     private float _timeWithoutRoomInS;
@@ -106,9 +110,10 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
     {
         base.Activate(activationArgs);
         _unitSpawnPositionFinder = CreateSpawnPositionFinder();
+        _spaceSpawnDecider = new SpaceSpawnDecider(this, _unitSpawnPositionFinder);
         _unitSpawnDecider = new CompositeSpawnDecider(
             new CooldownSpawnDecider(new UnitSpawnTimer(this, Time)),
-            new SpaceSpawnDecider(this, _unitSpawnPositionFinder),
+            _spaceSpawnDecider,
             new PopulationLimitSpawnDecider(activationArgs.ParentCruiser.UnitMonitor, Constants.POPULATION_LIMIT));
     }
 
@@ -116,6 +121,9 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
         CruiserSpecificFactories.VariantChooser.ChooseUnitVariant(template.PrefabName, InheritedVariantType);
 
     public bool CanBegin(IUnit template) => _unitSpawnDecider.CanSpawnUnit(template);
+
+    public bool IsBlockedBy(IUnit ship) =>
+        UnitCategory == ship.Category && UnitWrapper is { } next && _spaceSpawnDecider.IsInTheWay(ship, next.Buildable);
 
     public virtual void StartBuildingUnit(IBuildableWrapper<IUnit>? unit)
     {

@@ -43,9 +43,7 @@ public sealed class CooldownSpawnDecider(IUnitSpawnTimer unitSpawnTimer) : IUnit
 /// <summary>Waits until no finished unit of the factory's category, of either side, is in the way.</summary>
 public sealed class SpaceSpawnDecider(IFactory factory, IUnitSpawnPositionFinder unitSpawnPositionFinder) : IUnitSpawnDecider
 {
-    /// <summary>How far around its middle a unit needs room, in its lengths.</summary>
-    public const float SPAWN_RADIUS_MULTIPLIER = 1.2f;
-
+    private const float SPAWN_RADIUS_MULTIPLIER = 1.2f;
     private const float NoSizeInM = 0.01f;
     private const float LeastGuessedSizeInM = 1;
     private const int OverlapBufferSize = 256;
@@ -54,12 +52,8 @@ public sealed class SpaceSpawnDecider(IFactory factory, IUnitSpawnPositionFinder
 
     public bool CanSpawnUnit(IUnit unitToSpawn)
     {
-        float size = LongerSide(unitToSpawn.Size);
-        if (size <= NoSizeInM)
-            size = Math.Max(LongerSide(factory.Size), LeastGuessedSizeInM);
-
         Vector2 position = unitSpawnPositionFinder.FindSpawnPosition(unitToSpawn).AsVector2();
-        int count = GameHost.Current.Physics.OverlapCircle(position, size * SPAWN_RADIUS_MULTIPLIER, _overlaps, factory.UnitLayerMask);
+        int count = GameHost.Current.Physics.OverlapCircle(position, FindRadius(unitToSpawn), _overlaps, factory.UnitLayerMask);
         foreach (Shape shape in _overlaps.AsSpan(0, count))
         {
             if (shape.SceneObject.GetComponent<ITargetProxy>()?.Target is IUnit { IsDestroyed: false, BuildableState: BuildableState.Completed } unit
@@ -70,6 +64,18 @@ public sealed class SpaceSpawnDecider(IFactory factory, IUnitSpawnPositionFinder
         }
 
         return true;
+    }
+
+    /// <summary>Whether a ship leaves no room for such a unit where it is.</summary>
+    public bool IsInTheWay(IUnit ship, IUnit unitToSpawn) =>
+        MathF.Abs(ship.Position.X - unitSpawnPositionFinder.FindSpawnPosition(unitToSpawn).X) < FindRadius(unitToSpawn) + ship.Size.X / 2;
+
+    private float FindRadius(IUnit unitToSpawn)
+    {
+        float size = LongerSide(unitToSpawn.Size);
+        if (size <= NoSizeInM)
+            size = Math.Max(LongerSide(factory.Size), LeastGuessedSizeInM);
+        return size * SPAWN_RADIUS_MULTIPLIER;
     }
 
     private static float LongerSide(Vector2 size) => Math.Max(size.X, size.Y);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Effects;
 using Ironwake.Engine;
@@ -26,12 +27,23 @@ public partial class ShipController
     private ShipMovementDecider? _movementDecider;
     private ManualDetectorProvider? _enemyDetectorProvider;
     private ManualDetectorProvider? _friendDetectorProvider;
-    private float? _slipwayXInM;
 
     public bool IsMoving => Velocity.X != 0;
 
-    public bool IsOnSlipway =>
-        _slipwayXInM is { } x && MathF.Abs(Position.X - x) < Size.X * SpaceSpawnDecider.SPAWN_RADIUS_MULTIPLIER + Size.X / 2;
+    public bool IsOnSlipway
+    {
+        get
+        {
+            IReadOnlyList<IBuilding> buildings = ParentCruiser!.BuildingMonitor.AliveBuildings;
+            for (int i = 0; i < buildings.Count; i++)
+            {
+                if (buildings[i] is IFactory factory && factory.IsBlockedBy(this))
+                    return true;
+            }
+
+            return false;
+        }
+    }
 
     /// <summary>Without it, nothing stops the ship.</summary>
     protected virtual bool UseShipBlocking => true;
@@ -99,7 +111,6 @@ public partial class ShipController
             IsInReach = TargetHitRules.IsWorthAShot,
         });
 
-        _slipwayXInM = DroneConsumerProvider is IFactory ? Position.X : null;
         ITransform transform = ((ITarget)this).Transform;
         IRangeCalculator toNearEnd = FactoryProvider.Targets.RangeCalculatorProvider.SizeInclusiveCalculator;
         _enemyDetectorProvider = targets.DetectorFactory.CreateEnemyShipTargetDetector(transform, EnemyDetectionRangeInM, toNearEnd);

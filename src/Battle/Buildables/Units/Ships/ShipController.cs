@@ -22,7 +22,7 @@ public interface IShip : IUnit, IBasicMover
     /// <summary>Whether all its guns have something in reach, but for those that fight only aircraft.</summary>
     bool GunsReachTargets { get; }
 
-    /// <summary>Whether it is so near to where its factory built it that there is no room for the next one.</summary>
+    /// <summary>Whether it lies where a factory of its cruiser needs room for the next ship.</summary>
     bool IsOnSlipway { get; }
 }
 
