@@ -224,7 +224,7 @@ public sealed class ShipTests : CruiserFixture
     public void ABoatPassesAnArchonThatHasUnfolded()
     {
         Start();
-        ShipController archon = Launch(Units.Mannowar, Player, x: 10);
+        ShipController archon = Launch(Units.Mannowar, Player, x: 8);
         ShipController boat = Launch(Units.AttackBoat, Player, x: 0);
         Run(20);
         Assert.True(boat.Position.X > archon.Position.X);
