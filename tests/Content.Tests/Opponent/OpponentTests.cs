@@ -1,10 +1,7 @@
-using System.Numerics;
 using Ironwake.AI;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
-using Ironwake.Buildables.Units;
-using Ironwake.Buildables.Units.Ships;
 using Ironwake.Content.Tests.Battles;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
@@ -158,26 +155,6 @@ public sealed class OpponentTests() : BattleFixture(isDrawn: false)
         Assert.Equal(Keys.Units.Frigate.PrefabName, factory.UnitUnderConstruction?.PrefabName);
 
         RunUntil(() => factory.UnitUnderConstruction?.PrefabName == Keys.Units.AttackBoat.PrefabName, seconds: 20);
-    }
-
-    [Fact]
-    public void AFactoryMakesWhatFitsUntilThereIsRoomForTheChosenShip()
-    {
-        Array.ForEach([Keys.Units.Frigate, Keys.Units.Mannowar], DataProvider.GameModel.AddUnlockedUnit);
-        Start();
-        RunUntil(() => Count(Keys.Buildings.NavalFactory) == 1, seconds: 120);
-        IFactory factory = Enemy.BuildingMonitor.AliveBuildings.OfType<IFactory>().Single();
-        ShipController blocker = (ShipController)ReadyUnits.Launch(
-            PrefabFactory.GetUnitWrapperPrefab(Keys.Units.Destroyer).Buildable, factory.Position - new Vector2(12, 0), Enemy);
-        blocker.DisableMovement();
-        blocker.StopMoving();
-        Enemy.DroneManager.NumOfDrones = 12;
-        factory.FinishConstruction();
-        RunUntil(() => factory.UnitUnderConstruction?.PrefabName == Keys.Units.Frigate.PrefabName, seconds: 20);
-
-        blocker.Destroy();
-        factory.UnitUnderConstruction!.FinishConstruction();
-        RunUntil(() => factory.UnitUnderConstruction?.PrefabName == Keys.Units.Mannowar.PrefabName, seconds: 20);
     }
 
     [Fact]

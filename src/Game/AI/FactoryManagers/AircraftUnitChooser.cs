@@ -45,11 +45,11 @@ public sealed class AircraftUnitChooser : UnitChooser
 
     public override void OnUnitBuilt() => Choose();
 
-    protected override IBuildableWrapper<IUnit>? FindBestUnit(Func<IBuildableWrapper<IUnit>, bool> isPossible)
+    protected override IBuildableWrapper<IUnit>? FindBestUnit()
     {
         IBuildableWrapper<IUnit>? hunter = FindHunter();
         IBuildableWrapper<IUnit>[] candidates = [hunter is not null && HasPreyFor(hunter) ? hunter : DrawRaider(), _roles.DefaultPlane];
-        return candidates.FirstOrDefault(isPossible);
+        return candidates.FirstOrDefault(IsAffordable);
     }
 
     private static int DrawLot() => RandomGenerator.Range(0, Lots - 1);

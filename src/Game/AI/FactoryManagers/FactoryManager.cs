@@ -10,16 +10,13 @@ using Ironwake.Utils.Threading;
 namespace Ironwake.AI.FactoryManagers;
 
 /// <summary>
-/// Keeps the factories of one kind at work on the chosen unit, and on others while there is no room for that. A unit that is
-/// begun is finished first, unless the cruiser has lost the drones for it and doesn't get them back. While raiders lie before a
-/// factory and shoot down what it begins, its drones have better things to do.
+/// Keeps the factories of one kind at work on the chosen unit. A unit that is begun is finished first, unless the cruiser has
+/// lost the drones for it and doesn't get them back. While raiders lie before a factory and shoot down what it begins, its
+/// drones have better things to do.
 /// </summary>
 public sealed class FactoryManager : IManagedDisposable
 {
     private const float PatienceWithoutDronesInS = 30;
-
-    /// <summary>By then any ship is out of the next one's way, unless it lies still.</summary>
-    private const float PatienceWithoutRoomInS = 15;
 
     private readonly List<IFactory> _factories = [];
     private readonly UnitCategory _factoryUnitCategory;
@@ -98,22 +95,11 @@ public sealed class FactoryManager : IManagedDisposable
 
     private void OrderChosenUnit(IFactory factory)
     {
-        factory.StartBuildingUnit(_unitChooser.ChosenUnit);
-        AwaitRoom(factory);
+        if (_unitChooser.ChosenUnit is { } unit)
+            factory.StartBuildingUnit(unit);
+        else
+            factory.StopBuildingUnit();
     }
-
-    /// <summary>Ships that lie before a factory to shoot may leave no room for the chosen one as long as they live.</summary>
-    private void AwaitRoom(IFactory factory) => _deferrer.Defer(
-        () =>
-        {
-            if (factory is not { UnitWrapper: { } unit, UnitUnderConstruction: null } || factory.CanBegin(unit.Buildable))
-                return;
-
-            if (_unitChooser.FindStopgap(factory) is { } stopgap)
-                factory.StartBuildingUnit(stopgap);
-            AwaitRoom(factory);
-        },
-        PatienceWithoutRoomInS);
 
     private void OnFactoryDestroyed(object? sender, DestroyedEventArgs e) => Forget((IFactory)e.DestroyedTarget);
 

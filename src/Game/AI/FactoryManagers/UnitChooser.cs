@@ -1,8 +1,6 @@
 using Ironwake.AI.ThreatMonitors;
 using Ironwake.Buildables;
-using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
-using Ironwake.Buildables.Units.Ships;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Utils;
 
@@ -39,13 +37,6 @@ public abstract class UnitChooser : IManagedDisposable
         }
     }
 
-    /// <summary>
-    /// The best unit for a factory that has no room for the chosen one. It may not stop further from the enemy, where it would
-    /// lie in the way of the chosen one too.
-    /// </summary>
-    public IBuildableWrapper<IUnit>? FindStopgap(IFactory factory) => FindBestUnit(
-        unit => IsAffordable(unit) && factory.CanBegin(unit.Buildable) && StopsAtInM(unit) <= StopsAtInM(ChosenUnit));
-
     public virtual void OnUnitBuilt() { }
 
     public void DisposeManagedState()
@@ -58,13 +49,11 @@ public abstract class UnitChooser : IManagedDisposable
     protected static IBuildableWrapper<IUnit>? Draw(List<IBuildableWrapper<IUnit>> pool) =>
         pool.Count == 0 ? null : RandomGenerator.RandomItem(pool);
 
-    protected abstract IBuildableWrapper<IUnit>? FindBestUnit(Func<IBuildableWrapper<IUnit>, bool> isPossible);
+    protected abstract IBuildableWrapper<IUnit>? FindBestUnit();
 
-    protected void Choose() => ChosenUnit = FindBestUnit(IsAffordable);
+    protected void Choose() => ChosenUnit = FindBestUnit();
 
     protected bool IsAffordable(IBuildableWrapper<IUnit> unit) => _droneManager.CanSupportDroneConsumer(unit.Buildable.NumOfDronesRequired);
-
-    private static float StopsAtInM(IBuildableWrapper<IUnit>? unit) => (unit?.Buildable as IShip)?.OptimalArmamentRangeInM ?? 0;
 
     private void OnCircumstancesChanged(object? sender, EventArgs e) => Choose();
 }
@@ -80,8 +69,7 @@ public sealed class MostExpensiveUnitChooser : UnitChooser
         Choose();
     }
 
-    protected override IBuildableWrapper<IUnit>? FindBestUnit(Func<IBuildableWrapper<IUnit>, bool> isPossible) =>
-        _units.Where(isPossible).MaxBy(unit => unit.Buildable.NumOfDronesRequired);
+    protected override IBuildableWrapper<IUnit>? FindBestUnit() => _units.Where(IsAffordable).MaxBy(unit => unit.Buildable.NumOfDronesRequired);
 }
 
 /// <summary>Draws lots for each unit.</summary>
@@ -97,7 +85,7 @@ public sealed class RandomAffordableUnitChooser : UnitChooser
 
     public override void OnUnitBuilt() => Choose();
 
-    protected override IBuildableWrapper<IUnit>? FindBestUnit(Func<IBuildableWrapper<IUnit>, bool> isPossible) => Draw([.. _units.Where(isPossible)]);
+    protected override IBuildableWrapper<IUnit>? FindBestUnit() => Draw([.. _units.Where(IsAffordable)]);
 }
 
 /// <summary>Goes round a list and skips what it can't afford. If that is everything, it waits with the cheapest.</summary>
@@ -119,7 +107,7 @@ public sealed class CyclingAffordableUnitChooser : UnitChooser
         Choose();
     }
 
-    protected override IBuildableWrapper<IUnit>? FindBestUnit(Func<IBuildableWrapper<IUnit>, bool> isPossible)
+    protected override IBuildableWrapper<IUnit>? FindBestUnit()
     {
         int count = _unitsInCycleOrder.Count;
         if (count == 0)
@@ -128,7 +116,7 @@ public sealed class CyclingAffordableUnitChooser : UnitChooser
         int cheapest = Enumerable.Range(0, count).MinBy(i => _unitsInCycleOrder[i].Buildable.NumOfDronesRequired);
         _cycleIndex = Enumerable.Range(_cycleIndex, count)
             .Select(i => i % count)
-            .FirstOrDefault(i => isPossible(_unitsInCycleOrder[i]), cheapest);
+            .FirstOrDefault(i => IsAffordable(_unitsInCycleOrder[i]), cheapest);
         return _unitsInCycleOrder[_cycleIndex];
     }
 }
@@ -155,15 +143,15 @@ public sealed class ThreatAwareRandomNavalChooser : UnitChooser
 
     public override void OnUnitBuilt() => Choose();
 
-    protected override IBuildableWrapper<IUnit>? FindBestUnit(Func<IBuildableWrapper<IUnit>, bool> isPossible)
+    protected override IBuildableWrapper<IUnit>? FindBestUnit()
     {
-        List<IBuildableWrapper<IUnit>> possible = [.. _units.Where(isPossible)];
+        List<IBuildableWrapper<IUnit>> affordable = [.. _units.Where(IsAffordable)];
         if (_airThreat.CurrentThreatLevel == ThreatLevel.None)
-            return Draw(possible.FindAll(unit => !IsCalled(unit, AntiAirShipName))) ?? Draw(possible);
+            return Draw(affordable.FindAll(unit => !IsCalled(unit, AntiAirShipName))) ?? Draw(affordable);
 
         return _navalThreat.CurrentThreatLevel == ThreatLevel.None
-            ? Draw(possible)
-            : Draw([.. possible, .. possible.Where(unit => IsCalled(unit, AllRoundShipName))]);
+            ? Draw(affordable)
+            : Draw([.. affordable, .. affordable.Where(unit => IsCalled(unit, AllRoundShipName))]);
     }
 
     private static bool IsCalled(IBuildableWrapper<IUnit> unit, string name) => unit.Buildable.PrefabName.Contains(name, StringComparison.Ordinal);

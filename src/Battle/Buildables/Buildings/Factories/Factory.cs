@@ -43,9 +43,6 @@ public interface IFactory : IBuilding
     /// <summary>The variant in which it would make a unit, by its place in the catalogue, or -1.</summary>
     int FindVariantOf(IUnit template);
 
-    /// <summary>Whether there is room for such a unit, and it isn't one too many.</summary>
-    bool CanBegin(IUnit template);
-
     /// <summary>Whether it has no room for the next unit of the chosen kind while the ship lies where it is.</summary>
     bool IsBlockedBy(IUnit ship);
 
@@ -119,8 +116,6 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
 
     public int FindVariantOf(IUnit template) =>
         CruiserSpecificFactories.VariantChooser.ChooseUnitVariant(template.PrefabName, InheritedVariantType);
-
-    public bool CanBegin(IUnit template) => _unitSpawnDecider.CanSpawnUnit(template);
 
     public bool IsBlockedBy(IUnit ship) =>
         UnitCategory == ship.Category && UnitWrapper is { } next && _spaceSpawnDecider.IsInTheWay(ship, next.Buildable);
@@ -205,7 +200,7 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
         if (UnitWrapper is null || isPausedByOrder || UnitUnderConstruction is not null || !FactoryProvider.Role.IsSimulating)
             return;
 
-        if (CanBegin(UnitWrapper.Buildable))
+        if (_unitSpawnDecider.CanSpawnUnit(UnitWrapper.Buildable))
         {
             if (_isPausedForRoom && NeedsDronesOfPlayersChoice())
                 return;
