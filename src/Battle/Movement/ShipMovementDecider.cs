@@ -106,11 +106,13 @@ public sealed class ShipMovementDecider : IMovementDecider
     /// <summary>
     /// Ships sail in line, and keep clear of an ultra ship until it has unfolded. Where the first ones lie still to shoot, the
     /// next stop behind them once their own guns reach the enemy, and otherwise pass. None stops over another of its kind, or where
-    /// it leaves a factory no room.
+    /// it leaves a factory no room, unless what is in its way can hurt it.
     /// </summary>
     private bool ShouldStop()
     {
-        if (IsMovementBlocker(_blockingEnemyProvider.Target) || HaveReachedEnemyCruiser())
+        ITarget? enemy = _blockingEnemyProvider.Target;
+        bool isBlocked = IsMovementBlocker(enemy);
+        if (isBlocked && !IsHarmlessShip(enemy) || HaveReachedEnemyCruiser())
             return true;
 
         bool isInLine = false;
@@ -135,7 +137,10 @@ public sealed class ShipMovementDecider : IMovementDecider
         }
 
         return !isOverTwin
-            && (IsHighestPriorityTargetInRange() || ShouldStopForPreferredCruiserDistance() || isInLine && _ship.GunsReachTargets)
+            && (isBlocked
+                || IsHighestPriorityTargetInRange()
+                || ShouldStopForPreferredCruiserDistance()
+                || isInLine && _ship.GunsReachTargets)
             && !_ship.IsOnSlipway;
     }
 
@@ -160,6 +165,9 @@ public sealed class ShipMovementDecider : IMovementDecider
         blocker.IsAlive()
         && blocker is not IBuildable { IsImmuneUntilComplete: true }
         && !(_ship.IsUltra && blocker.TargetType == TargetType.Ships);
+
+    private static bool IsHarmlessShip(ITarget? enemy) =>
+        enemy is { TargetType: TargetType.Ships } && !enemy.AttackCapabilities.Contains(TargetType.Ships);
 
     private float Ahead(float xInM) => _ship.FacingDirection == Direction.Left ? -xInM : xInM;
 

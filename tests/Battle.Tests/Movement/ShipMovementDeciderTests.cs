@@ -60,6 +60,17 @@ public sealed class ShipMovementDeciderTests
         Assert.Equal(isMoving, _ship.IsMoving);
     }
 
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void OnItsSlipwayAShipStopsOnlyForAnEnemyThatCanHurtIt(bool canHurtShips, bool isMoving)
+    {
+        _ship.IsOnSlipway.Returns(true);
+        CreateDecider();
+        _enemies.Enter(CreateEnemy(TargetType.Ships, canHurtShips));
+        Assert.Equal(isMoving, _ship.IsMoving);
+    }
+
     [Fact]
     public void ShipsThatCannotHurtEachOtherPassButNotWhatFollowsThem()
     {
