@@ -192,7 +192,6 @@ internal sealed partial class CloudSync
     {
         _trace.Merges++;
         cloud.SmartMergeToGameModel(Game);
-        saved.IsInStepWithCloud = true;
     }
 
     private void SaveLocallyOnly()

@@ -26,6 +26,7 @@ internal sealed partial class CloudSync(SavedGame saved)
     private bool _skipNextDiscordAdopt;
     private bool _cloudSaveDirty;
     private bool _suppressCloudSave;
+    private bool _preUploadCheckDone;
     private int _saveDebounceVersion;
 
     /// <summary>Raised before an upload if the cloud may have brought a challenge, or the answer to one, into the saved game.</summary>
@@ -217,13 +218,16 @@ internal sealed partial class CloudSync(SavedGame saved)
         // Set until the server confirms, so that a quit in the meantime waits.
         _cloudSaveDirty = true;
 
-        // The upload replaces the whole record, and with it what another device or a challenger has left there meanwhile.
-        if (!await CheckBeforeUploadAsync())
+        _preUploadCheckDone = _preUploadCheckDone || await CheckBeforeUploadAsync();
+        if (!_preUploadCheckDone)
             return false;
+
+        // The upload replaces the whole record, and with it a challenge that has come since the check.
+        if (DiscordAppConfig.HasBot && await TryFetchIncomingChallengeAsync())
+            ChallengeMayHaveCome?.Invoke();
         if (adoptsDiscordLink)
             await AdoptDiscordLinkIfCloudHasOneAsync();
 
-        Game.Shares ??= new BalanceShares();
         long sequence = Game.SaveSequence;
         if (!await saved.Serializer.CloudSave(Game))
         {
@@ -244,8 +248,7 @@ internal sealed partial class CloudSync(SavedGame saved)
         (PreUploadDecision decision, SaveGameModel? cloud) = await saved.Serializer.CloudPreUploadCheck(Game);
         Log.Information($"[CloudTrace:Bg] PRE-CHECK decision={decision} cloudScore={cloud?.LifetimeDestructionScore ?? 0} "
             + $"localScore={Game.LifetimeDestructionScore} cloudTs={cloud?.LastSaveTimestamp ?? 0} localTs={Game.LastSaveTimestamp}");
-        if (_trace.UploadAttempts == 1 || decision != PreUploadDecision.Upload)
-            FirebaseAnalyticsManager.Instance?.LogEvent($"cloud_precheck_{decision.ToString().ToLowerInvariant()}");
+        FirebaseAnalyticsManager.Instance?.LogEvent($"cloud_precheck_{decision.ToString().ToLowerInvariant()}");
         if (decision == PreUploadDecision.Skip)
         {
             Log.Warning("[CloudTrace:Bg] PRE-CHECK Skip: upload deferred; dirty flag retained for next retry");
@@ -262,12 +265,6 @@ internal sealed partial class CloudSync(SavedGame saved)
         else
         {
             cloud?.TryApplyIncomingChallengeTo(Game);
-            if (!saved.IsInStepWithCloud)
-            {
-                // The file has to know of an upload before the cloud does.
-                saved.IsInStepWithCloud = true;
-                saved.Write();
-            }
         }
 
         ChallengeMayHaveCome?.Invoke();

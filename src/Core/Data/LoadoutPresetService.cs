@@ -3,7 +3,6 @@ using Ironwake.Buildables.Units;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
-using Ironwake.Engine;
 
 namespace Ironwake.Data;
 
@@ -12,29 +11,14 @@ public static class LoadoutPresetService
 {
     public const int SlotCount = 5;
 
-    /// <summary>
-    /// The time of a slot that has just been filled. It holds a copy, and no choice of the player's: any other is later, even
-    /// one of unknown time.
-    /// </summary>
-    private const long BeforeAnyChange = -1;
-
     public static bool IsValidSlotIndex(int slotIndex) => slotIndex is >= 0 and < SlotCount;
 
     /// <summary>Makes the active slot follow the player's loadout. Every save does so.</summary>
     public static void SyncActiveSlotPreset(GameModel game) =>
         SaveCurrentLoadoutToSlot(game, game.ActiveQuickLoadoutSlot);
 
-    public static void SaveCurrentLoadoutToSlot(GameModel game, int slotIndex)
-    {
-        if (game.GetQuickLoadoutPreset(slotIndex) is not { } before)
-            return;
-
-        LoadoutPreset preset = CaptureFrom(game.PlayerLoadout);
-        preset.ChangedAt = before.IsEmpty ? BeforeAnyChange
-            : HasSameChoices(game, before, preset) ? before.ChangedAt
-            : Math.Max(GameHost.Current.TimeProvider.GetUtcNow().ToUnixTimeSeconds(), before.ChangedAt + 1);
-        game.SetQuickLoadoutPreset(slotIndex, preset);
-    }
+    public static void SaveCurrentLoadoutToSlot(GameModel game, int slotIndex) =>
+        game.SetQuickLoadoutPreset(slotIndex, CaptureFrom(game.PlayerLoadout));
 
     public static LoadoutPreset CaptureFrom(Loadout loadout) => new()
     {
@@ -78,19 +62,6 @@ public static class LoadoutPresetService
         game.PlayerLoadout.ValidateSelectedBuildables();
         game.PlayerLoadout.ValidateCosmetics();
         return LoadoutPresetApplyResult.Success;
-    }
-
-    /// <remarks>What has just been unlocked stands in the menus without the player's doing.</remarks>
-    private static bool HasSameChoices(GameModel game, LoadoutPreset one, LoadoutPreset other)
-    {
-        return (one.HullPrefabName, one.CaptainPrefabName, one.BodykitIndex) == (other.HullPrefabName, other.CaptainPrefabName, other.BodykitIndex)
-            && (one.HeckleIndices ?? []).SequenceEqual(other.HeckleIndices ?? [])
-            && (one.VariantIndices ?? []).SequenceEqual(other.VariantIndices ?? [])
-            && GetChosen(one.BuildingsToCategories, game.NewBuildings.Items).SequenceEqual(GetChosen(other.BuildingsToCategories, game.NewBuildings.Items))
-            && GetChosen(one.UnitsToCategories, game.NewUnits.Items).SequenceEqual(GetChosen(other.UnitsToCategories, game.NewUnits.Items));
-
-        static IEnumerable<string> GetChosen(OrderedDictionary<string, OrderedDictionary<string, string>>? names, IEnumerable<PrefabKey> unseen) =>
-            (names ?? []).SelectMany(category => (category.Value ?? []).Keys).Except(unseen.Select(key => key.PrefabName));
     }
 
     private static OrderedDictionary<string, OrderedDictionary<string, string>> GetNames<TCategory, TKey>(

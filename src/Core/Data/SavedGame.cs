@@ -17,7 +17,6 @@ internal sealed class SavedGame
         GameModel? saved = WasMissing ? null : Serializer.LoadGame();
         WasLost = saved is null && !WasMissing;
         Game = saved ?? StaticData.InitialGameModel;
-        Game.Shares?.SettleIn($"{Environment.MachineName} {host.Folder.Path} {saveSuffix}", Game);
         Game.HasSyncdShop = true;
         LockedInfo = new LockedInformation(Game);
     }
@@ -34,15 +33,11 @@ internal sealed class SavedGame
     /// <summary>Whether the file and its backup were damaged.</summary>
     public bool WasLost { get; }
 
-    /// <summary>Whether this run of the program has compared the game with the cloud record, and taken in what it lacked.</summary>
-    public bool IsInStepWithCloud { get; set; }
-
     /// <summary>Writes the game, or throws and leaves the file as it was.</summary>
     public void Write()
     {
         UnlockLootOfCompletedLevels();
         LoadoutPresetService.SyncActiveSlotPreset(Game);
-        Game.Shares?.PrepareSave(Game, IsInStepWithCloud);
         Serializer.SaveGame(Game);
     }
 

@@ -80,9 +80,8 @@ internal sealed class SavedFields : DefaultJsonTypeInfoResolver
     /// <summary>All classes that a saved game may hold. Reading makes objects of no other.</summary>
     private static readonly HashSet<Type> SavedTypes =
     [
-        typeof(GameModel), typeof(BalanceShares), typeof(BalanceShare), typeof(SettingsModel), typeof(HotkeysModel),
-        typeof(SkirmishModel), typeof(CoinBattleModel), typeof(BattleResult), typeof(RunningMatch), typeof(CompletedLevel),
-        typeof(Loadout), typeof(LoadoutPreset),
+        typeof(GameModel), typeof(SettingsModel), typeof(HotkeysModel), typeof(SkirmishModel), typeof(CoinBattleModel),
+        typeof(BattleResult), typeof(RunningMatch), typeof(CompletedLevel), typeof(Loadout), typeof(LoadoutPreset),
         typeof(LoadoutItems<BuildingCategory, BuildingKey>), typeof(LoadoutItems<UnitCategory, UnitKey>),
         typeof(NewItems<HullKey>), typeof(NewItems<BuildingKey>), typeof(NewItems<UnitKey>),
         typeof(GauntletRunModel), typeof(GauntletDeckCard), typeof(GauntletPerkEntry),
@@ -193,12 +192,8 @@ internal sealed class SavedFields : DefaultJsonTypeInfoResolver
             (loaded as ISavedModel)?.OnLoaded();
             foreach (FieldInfo field in neverMissing)
             {
-                if (field.GetValue(loaded) is not { } value
-                    || value is IList list && list.Contains(null)
-                    || value is IDictionary map && map.Values.Cast<object?>().Contains(null))
-                {
+                if (field.GetValue(loaded) is not { } value || value is IList list && list.Contains(null))
                     throw new JsonException($"Something is missing in {loaded.GetType().Name}.{field.Name}.");
-                }
             }
         };
     }

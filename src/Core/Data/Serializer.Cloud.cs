@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using Ironwake.Analytics;
 using Ironwake.Data.Cloud;
 using Ironwake.Data.Models;
@@ -16,6 +18,9 @@ public sealed partial class Serializer
     private const string LegacyCloudKey = "SaveGameModel";
 
     public CloudLoadOutcome LastCloudLoadOutcome { get; private set; } = CloudLoadOutcome.NotFound;
+
+    /// <summary>Tells this game's records from those of the player's other devices, also when its folder was copied there.</summary>
+    private string Device => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{Environment.MachineName} {_path}")))[..16];
 
     /// <summary>The rule by which the last load refused its record, if it did.</summary>
     public string? LastCloudLoadInvalidReason { get; private set; }
@@ -49,7 +54,7 @@ public sealed partial class Serializer
 
         try
         {
-            Dictionary<string, string> values = new() { [CloudKey] = SerializeGameModel(new SaveGameModel(game)) };
+            Dictionary<string, string> values = new() { [CloudKey] = SerializeGameModel(new SaveGameModel(game) { Device = Device }) };
             if (await services.Save.Put(values).SucceedsWithin(TimeSpan.FromSeconds(CloudSaveTimeoutSeconds)))
             {
                 Log.Information($"[Serializer] CloudSave: Successfully saved to cloud (PlayerId: {services.SignIn.PlayerId})");
@@ -151,6 +156,7 @@ public sealed partial class Serializer
             return Conclude(CloudLoadOutcome.Invalid, invalidReason: reason);
         }
 
+        record.IsOwn = record.Device == Device;
         record.NormalizeAcceptedLegacyCloudMetadata();
         if (record.RepairedLegacyZeroTimestamp)
         {

@@ -5,7 +5,6 @@ using Ironwake.Data.Cloud;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
-using Ironwake.Engine.Storage;
 using Ironwake.Online;
 using Ironwake.Tests.Data.Saving;
 using Microsoft.AspNetCore.Builder;
@@ -100,28 +99,6 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Fact]
-    public void AnUploadTakesInWhatAnotherDeviceHasLeftSinceTheLastOne()
-    {
-        Start("b");
-        Game.AddBodykit(4);
-        Game.Coins += 5;
-        Upload();
-        string others = GetRecord();
-
-        Start("a");
-        Win(1, Difficulty.Hard, score: 10);
-        Assert.True(Upload());
-        JsonNode changed = JsonNode.Parse(others)!;
-        changed["_purchasedBodykits"]!.AsArray().Add(9);
-        PutRecord(changed.ToString());
-        Assert.True(Upload());
-
-        Assert.Equal([4, 9], Game.PurchasedBodykits);
-        Assert.Equal(55, Game.Coins);
-        Assert.Contains("\"_purchasedBodykits\":[4,9]", GetRecord());
-    }
-
-    [Fact]
     public void QuickLoadoutsOutliveADeviceThatUsesAnotherOne()
     {
         Start("a");
@@ -148,241 +125,6 @@ public sealed class CloudSaveTests : OnlineGameFixture
             (Game.ActiveQuickLoadoutSlot, Game.PlayerLoadout.Hull) = (slot, hull);
             DataProvider.SaveGame();
         }
-    }
-
-    [Theory]
-    [InlineData("a b")]
-    [InlineData("b a")]
-    [InlineData("a b a")]
-    public void OfAQuickLoadoutThatTwoDevicesHaveChangedTheLaterOneStays(string changes)
-    {
-        HullKey[] hulls = [Hulls.Raptor, Hulls.Eagle, Hulls.Hammerhead, Hulls.Yeti];
-        Start("a");
-        Win(1, Difficulty.Hard, score: 10);
-        Array.ForEach(hulls, Game.AddUnlockedHull);
-        Choose(hulls[0]);
-        Upload();
-        Start("b");
-        Upload();
-
-        int numOfChanges = 0;
-        foreach (string device in changes.Split(' '))
-        {
-            Host.Clock.SkipRealTime(60);
-            Start(device, isOnline: false);
-            Choose(hulls[++numOfChanges]);
-        }
-
-        // Neither more saves nor what is unlocked by itself make a loadout younger.
-        Host.Clock.SkipRealTime(60);
-        Start(changes[0..1], isOnline: false);
-        Win(2, Difficulty.Hard, score: 10);
-        for (int i = 0; i < 5; i++)
-            DataProvider.SaveGame();
-
-        foreach (string device in (string[])["a", "b", "a", "b"])
-        {
-            Start(device);
-            Assert.True(Upload());
-        }
-
-        foreach (string device in (string[])["a", "b"])
-        {
-            Start(device);
-            Assert.Equal((hulls[numOfChanges], hulls[numOfChanges].PrefabName), (Game.PlayerLoadout.Hull, Game.QuickLoadoutPresets[0].HullPrefabName));
-        }
-
-        static void Choose(HullKey hull)
-        {
-            Game.PlayerLoadout.Hull = hull;
-            DataProvider.SaveGame();
-        }
-    }
-
-    /// <summary>Two devices play on alone, meet in the cloud in any order, and one finds its upload replaced.</summary>
-    [Theory]
-    [InlineData("a b a b")]
-    [InlineData("b a b")]
-    [InlineData("a b a! b a")]
-    [InlineData("a b! a a b")]
-    public void CoinsThatWereWonApartAddUpAndSpentOnesStaySpent(string meetings)
-    {
-        Start("a");
-        Win(1, Difficulty.Hard, score: 10);
-        (Game.Coins, Game.Credits) = (150, 400);
-        Upload();
-        Start("b");
-        Assert.Equal((150, 400), (Game.Coins, Game.Credits));
-        Upload();
-
-        Start("a", isOnline: false);
-        (Game.Coins, Game.Credits) = (Game.Coins + 30, Game.Credits - 300);
-        DataProvider.SaveGame();
-        Start("b", isOnline: false);
-        (Game.Coins, Game.Credits) = (Game.Coins - 120, Game.Credits + 1000);
-        DataProvider.SaveGame();
-
-        foreach (string meeting in meetings.Split(' '))
-        {
-            Start(meeting[..1]);
-            string before = GetRecord();
-            Assert.True(Upload());
-            if (meeting.EndsWith('!'))
-                PutRecord(before);
-        }
-
-        foreach (string device in (string[])["a", "b"])
-        {
-            Start(device);
-            Upload();
-            Assert.Equal((60, 1100), (Game.Coins, Game.Credits));
-        }
-    }
-
-    [Fact]
-    public void ACopiedSavedGameIsADeviceOfItsOwn()
-    {
-        Start("a");
-        Win(1, Difficulty.Hard, score: 10);
-        Upload();
-        File.Copy(Directory.GetFiles(Host.Folder.Path, "*_a.iwms").Single(), Host.Folder.PathOf("GameModel_b.iwms"));
-        foreach (string device in (string[])["a", "b", "a"])
-        {
-            Start(device);
-            Game.Coins += 10;
-            Upload();
-        }
-
-        Assert.Equal(80, Game.Coins);
-    }
-
-    [Theory]
-    [InlineData("file damaged")]
-    [InlineData("file put back")]
-    [InlineData("folder put back")]
-    public void AGameThatHasGoneBackGetsItsLaterProgressFromTheCloudHoweverLongItIsPlayedOffline(string mishap)
-    {
-        const int SavesOffline = 40;
-        Start("a");
-        Win(1, Difficulty.Hard, score: 10);
-        Game.Coins = 600;
-        Upload();
-        string file = Directory.GetFiles(Host.Folder.Path, "*_a.iwms").Single();
-        byte[] earlier = File.ReadAllBytes(file);
-        for (int day = 0; day < 5; day++)
-        {
-            Start("a");
-            Upload();
-        }
-
-        Win(2, Difficulty.Hard, score: 10);
-        Game.AddExo(7);
-        Game.Coins -= 500;
-        Assert.True(Upload());
-
-        File.WriteAllBytes(file, mishap == "file damaged" ? new byte[1000] : earlier);
-        if (mishap == "folder put back")
-            File.Delete(file + SafeFile.BackupEnding);
-        Start("a", isOnline: false);
-        for (int i = 0; i < SavesOffline; i++)
-        {
-            Game.Coins += 10;
-            DataProvider.SaveGame();
-        }
-
-        Start("a");
-        Assert.True(Upload());
-        Assert.Equal((2, true, 100 + 10 * SavesOffline), (Game.NumOfLevelsCompleted, Game.PurchasedExos.Contains(7), Game.Coins));
-    }
-
-    [Fact]
-    public void WhatWasWonOfflineCountsOnceWhenTheBackupFromBeforeItsUploadTakesOver()
-    {
-        Start("a");
-        Win(1, Difficulty.Hard, score: 10);
-        Game.BattleWinScore = 500;
-        Upload();
-        for (int day = 0; day < 2; day++)
-        {
-            Start("a", isOnline: false);
-            Game.Coins += 30;
-            Game.BattleWinScore -= 100;
-            DataProvider.SaveGame();
-            Start("a");
-            Upload();
-        }
-
-        File.WriteAllBytes(Directory.GetFiles(Host.Folder.Path, "*_a.iwms").Single(), new byte[1000]);
-        Start("a");
-        Upload();
-        Assert.Equal((110, 300), (Game.Coins, Game.BattleWinScore));
-    }
-
-    [Fact]
-    public void ARatingThatWasLostOnOneDeviceIsLostOnTheOther()
-    {
-        Start("a");
-        Win(1, Difficulty.Hard, score: 10);
-        Game.BattleWinScore = 500;
-        Upload();
-        foreach (string device in (string[])["b", "a"])
-        {
-            Start(device);
-            Upload();
-            Game.BattleWinScore -= 100;
-            Upload();
-        }
-
-        // The connection broke, and the other device is started before this one can tell.
-        Start("a", isOnline: false);
-        Game.BattleWinScore -= 100;
-        DataProvider.SaveGame();
-        foreach (string device in (string[])["b", "a", "b"])
-        {
-            Start(device);
-            Upload();
-        }
-
-        Assert.Equal(200, Game.BattleWinScore);
-    }
-
-    [Fact]
-    public void ANewNameReachesThePlayersOtherDevice()
-    {
-        foreach ((string device, string name) in new[] { ("a", "Nell"), ("b", "Nora"), ("a", "Nick") })
-        {
-            Start(device);
-            Win(1, Difficulty.Hard, score: 10);
-            Upload();
-            Game.PlayerName = name;
-            Upload();
-        }
-
-        Start("b");
-        Upload();
-        Assert.Equal("Nick", Game.PlayerName);
-    }
-
-    [Fact]
-    public void OfTwoNamesThatAreEquallyOldOneStays()
-    {
-        foreach ((string device, string name) in new[] { ("a", "Nell"), ("b", "Nora") })
-        {
-            Start(device, isOnline: false);
-            Win(1, Difficulty.Hard, score: 10);
-            Game.PlayerName = name;
-            DataProvider.SaveGame();
-        }
-
-        List<string> names = [];
-        foreach (string device in (string[])["a", "b", "a", "b"])
-        {
-            Start(device);
-            Upload();
-            names.Add(Game.PlayerName);
-        }
-
-        Assert.Equal(names[2], names[3]);
     }
 
     [Fact]
@@ -412,6 +154,20 @@ public sealed class CloudSaveTests : OnlineGameFixture
         PutRecord($$"""{ "_saveVersion": 701000, "_saveSequence": {{cloudSequence}}, "_coins": 900 }""");
         Assert.True(Finish(DataProvider.TryManualCloudRestoreAsync()));
         Assert.Equal(coins, Game.Coins);
+    }
+
+    [Fact]
+    public void WhatABeginnerHasSpentOfflineStaysSpent()
+    {
+        Start("a");
+        Assert.True(Upload());
+        Start("a", isOnline: false);
+        Game.Coins -= 15;
+        DataProvider.SaveGame();
+
+        Start("a");
+        Assert.True(Finish(DataProvider.TryManualCloudRestoreAsync()));
+        Assert.Equal(35, Game.Coins);
     }
 
     [Theory]
@@ -537,7 +293,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
         DataProvider.RequestSaveGameDebounced(0.2f);
         DataProvider.RequestSaveGameDebounced(0.2f);
         Finish(Host.Delay(TimeSpan.FromSeconds(1)));
-        Assert.Equal(3, Game.SaveSequence);
+        Assert.Equal(2, Game.SaveSequence);
         Assert.Contains("\"_coins\":50", GetRecord());
 
         Finish(DataProvider.FlushCloudSaveIfDirty());
@@ -577,8 +333,13 @@ public sealed class CloudSaveTests : OnlineGameFixture
     public void ALinkAndAChallengeThatWereLeftInTheRecordAreTakenOver()
     {
         Start("a");
-        (Game.PendingLinkCode, Game.LinkCodeExpiry, Game.SaveSequence) = ("CODE", 300, 5);
-        PutRecord($$"""{ "_device": "{{Game.Shares!.Device}}", "_coins": 1, "_discordUserId": "7", "_discordUsername": "nell", "_incomingChallengeLobbyCode": "ABC", "_challengeExpiry": 300 }""");
+        Win(1, Difficulty.Hard, score: 10);
+        (Game.PendingLinkCode, Game.LinkCodeExpiry) = ("CODE", 300);
+        Assert.True(Upload());
+        PutRecord("""{ "_discordUserId": "7", "_discordUsername": "nell", "_incomingChallengeLobbyCode": "ABC", "_challengeExpiry": 300, """ + GetRecord()[1..]);
+
+        Start("a");
+        Win(2, Difficulty.Hard, score: 10);
         Assert.True(Finish(DataProvider.BackgroundCloudSaveAsync()));
         Assert.Equal(("nell", null, "ABC"), (Game.DiscordUsername, Game.PendingLinkCode, Game.IncomingChallengeLobbyCode));
     }
@@ -607,7 +368,7 @@ public sealed class CloudSaveTests : OnlineGameFixture
     /// <summary>All progress, without the count and time of saves.</summary>
     private static string Describe()
     {
-        SaveGameModel record = new(Game) { SaveSequence = 0, LastSaveTimestamp = 0, Device = null, BalanceShares = null };
+        SaveGameModel record = new(Game) { SaveSequence = 0, LastSaveTimestamp = 0 };
         record.PurchasedHeckles!.Sort();
         return JsonNode.Parse(Serializer.SerializeGameModel(record))!.ToString();
     }

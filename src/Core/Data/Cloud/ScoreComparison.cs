@@ -3,7 +3,7 @@ using Ironwake.Data.Models;
 
 namespace Ironwake.Data.Cloud;
 
-/// <summary>Tells whether the cloud record holds something that the saved game lacks.</summary>
+/// <summary>Tells whether the cloud record is ahead of the saved game, or may hold what that lacks.</summary>
 public static class ScoreComparison
 {
     public static PreUploadDecision Decide(SaveGameModel? cloud, GameModel local)
@@ -11,8 +11,12 @@ public static class ScoreComparison
         if (!IsCloudModelPlausible(cloud))
             return PreUploadDecision.Upload;
 
-        // Another device's record may hold what this game lacks, however far each has come.
-        return local.Shares?.IsPast(cloud) == true && !cloud.IsNewerThan(local) ? PreUploadDecision.Upload : PreUploadDecision.MergeThenUpload;
+        bool isAhead = cloud.LifetimeDestructionScore == local.LifetimeDestructionScore
+            ? cloud.IsNewerThan(local)
+            : cloud.LifetimeDestructionScore > local.LifetimeDestructionScore;
+
+        // Two devices may each have won what the other hasn't, however far they have come.
+        return isAhead || !cloud.IsOwn ? PreUploadDecision.MergeThenUpload : PreUploadDecision.Upload;
     }
 
     public static bool IsCloudModelPlausible([NotNullWhen(true)] SaveGameModel? cloud) => cloud?.LooksLikeValidCloudBlob() == true;

@@ -50,27 +50,11 @@ public sealed class GameModel : ISavedModel
         _unlockedUnits = [.. unlockedUnits];
     }
 
-    public string PlayerName
-    {
-        get;
-        set
-        {
-            if (value != field)
-                (field, NameSequence) = (value, Math.Max(NameSequence, SaveSequence) + 1);
-        }
-    } = DefaultPlayerName;
-
-    /// <summary>Tells which of two names was chosen last, as <see cref="RatingSequence"/> does for ratings.</summary>
-    public long NameSequence { get; set; }
+    public string PlayerName { get; set; } = DefaultPlayerName;
 
     public long Credits { get; set; }
 
-    public long Coins { get; set; } = BalanceShares.StartingCoins;
-
-    /// <summary>
-    /// Who won and spent how much of both. Missing in a game of an earlier version that has yet to meet the cloud.
-    /// </summary>
-    public BalanceShares? Shares { get; set; }
+    public long Coins { get; set; } = 50;
 
     /// <summary>Whether variants that no longer exist were paid for when an old cloud record was merged.</summary>
     public bool HasRefundOfOldRecord { get; set; }
@@ -157,10 +141,6 @@ public sealed class GameModel : ISavedModel
         BattleWinScore = Math.Clamp(BattleWinScore, 0, MaxBattleWinScore);
         Bounty = Math.Clamp(Bounty, 0, MaxBounty);
         SaveSequence = Math.Max(0, SaveSequence);
-
-        // Earlier versions didn't save it.
-        if (RatingSequence == 0 && BattleWinScore > 0)
-            RatingSequence = SaveSequence;
     }
 
     /// <summary>The campaign levels that were won; they are won in order.</summary>
@@ -439,21 +419,7 @@ public sealed class GameModel : ISavedModel
     }
 
     /// <summary>The player's rating in online battles.</summary>
-    public float BattleWinScore
-    {
-        get;
-        set
-        {
-            float rating = Math.Max(0, value);
-            if (rating != field)
-                (field, RatingSequence) = (rating, Math.Max(RatingSequence, SaveSequence) + 1);
-        }
-    }
-
-    /// <summary>
-    /// Tells which of two ratings changed last. It follows the count of saves, which goes on from the higher one after a merge.
-    /// </summary>
-    public long RatingSequence { get; set; }
+    public float BattleWinScore { get; set => field = Math.Max(0, value); }
 
     /// <summary>Online victories in a row.</summary>
     public int PvpWinStreak { get; set => field = Math.Max(0, value); }

@@ -202,8 +202,5 @@ public sealed class LoadoutPreset
     /// <summary>For each category's name, the names of its units in order, each with its own category's.</summary>
     public OrderedDictionary<string, OrderedDictionary<string, string>>? UnitsToCategories { get; set; }
 
-    /// <summary>When the player last changed it, in Unix seconds. 0 in what earlier versions saved.</summary>
-    public long ChangedAt { get; set; }
-
     public bool IsEmpty => string.IsNullOrWhiteSpace(HullPrefabName);
 }

@@ -16,23 +16,22 @@ public sealed partial class SaveGameModel
     private static DateTimeOffset Now => GameHost.Current.TimeProvider.GetUtcNow();
 
     /// <summary>
-    /// Brings the record into the game so that neither loses progress. Balances are added up by device. Where an earlier
-    /// version knew nothing of devices, they follow only a newer record, or a game that has hardly begun: what was spent
-    /// here must not come back. The caller saves.
+    /// Brings the record into the game so that neither loses progress. Balances follow only a newer record, or another
+    /// device's into a game that has hardly begun: what was spent here must not come back. The caller saves.
     /// </summary>
     public void SmartMergeToGameModel(GameModel game)
     {
         Log.Information($"[SaveGameModel] SmartMergeToGameModel: Starting smart merge (cloud version: {SaveVersion})...");
         bool isFreshInstall = game.NumOfLevelsCompleted == 0;
         bool isCloudNewer = IsNewerThan(game);
-        LoadoutPresetService.SyncActiveSlotPreset(game);
         Log.Information($"  Version: cloud={SaveVersion}, normalized={ValidateCloudSaveVersion()}, setting to current={SaveVersioning.CurrentSaveVersion}");
 
-        MergeBalances(game, isFreshInstall, isCloudNewer);
         game.SaveSequence = Larger(game.SaveSequence, SaveSequence, "Adopted SaveSequence");
         game.LifetimeDestructionScore = Larger(game.LifetimeDestructionScore, LifetimeDestructionScore, "Merged LifetimeDestructionScore");
-        MergeRating(game);
+        game.BattleWinScore = Larger(game.BattleWinScore, BattleWinScore, "Merged BattleWinScore");
         game.Bounty = Larger(game.Bounty, Bounty, "Merged Bounty");
+        game.Coins = MergeBalance(game.Coins, Coins, nameof(Coins));
+        game.Credits = MergeBalance(game.Credits, Credits, nameof(Credits));
         MergePlayerName(game);
 
         int numOfItems = MergeVictories(game) + MergeUnlocks(game);
@@ -45,14 +44,29 @@ public sealed partial class SaveGameModel
             AssignLoadoutToGameModel(game);
         }
 
+        MergeQuickLoadoutPresetsToGameModel(game, isCloudNewer);
+
         // The next save stores the loadout in the active slot. In another device's it would replace what is there.
         MergeActiveQuickLoadoutSlot(game, takesLoadout);
-        MergeQuickLoadoutPresetsToGameModel(game, takesLoadout, isCloudNewer);
         MergeFlagsAndLinks(game);
         TryApplyIncomingChallengeTo(game);
         CompleteMerge(game);
         game.UpdateSaveTimestamp(Now);
         Log.Information($"[SaveGameModel] SmartMergeToGameModel: Completed. Merged ~{numOfItems} items.");
+
+        long MergeBalance(long local, long cloud, string name)
+        {
+            if (isCloudNewer || isFreshInstall && !IsOwn)
+                return Larger(local, cloud, $"Merged {name}", $" (freshInstall={isFreshInstall}, cloudNewer={isCloudNewer})");
+
+            if (cloud != local)
+            {
+                Log.Information($"  Skipped {name} merge (cloud={cloud}, local={local}, cloudTs={LastSaveTimestamp}, "
+                    + $"localTs={game.LastSaveTimestamp}) — local is newer and has spending history");
+            }
+
+            return local;
+        }
     }
 
     /// <summary>Pours the whole record into the game, loadouts included, however old it is. The caller saves.</summary>
@@ -80,7 +94,7 @@ public sealed partial class SaveGameModel
         MergeVictories(game);
         MergeUnlocks(game);
         AssignLoadoutToGameModel(game);
-        MergeQuickLoadoutPresetsToGameModel(game, preferCloudWhenBothFilled: true, isCloudNewer: true);
+        MergeQuickLoadoutPresetsToGameModel(game, preferCloudWhenBothFilled: true);
         MergeActiveQuickLoadoutSlot(game, preferCloud: true);
         game.HasAttemptedTutorial |= HasAttemptedTutorial || LevelsCompleted?.ContainsKey(1) == true;
         CompleteMerge(game);
@@ -105,58 +119,12 @@ public sealed partial class SaveGameModel
     internal bool IsNewerThan(GameModel game) =>
         (SaveSequence, LastSaveTimestamp).CompareTo((game.SaveSequence, game.LastSaveTimestamp)) > 0;
 
-    private void MergeBalances(GameModel game, bool isFreshInstall, bool isCloudNewer)
-    {
-        if (game.Shares is { } shares && BalanceShares is not null)
-        {
-            shares.Merge(BalanceShares, game);
-            Log.Information($"  Merged balances of {BalanceShares.Count} devices: coins={game.Coins}, credits={game.Credits}");
-            return;
-        }
-
-        game.Coins = MergeBalance(game.Coins, Coins, nameof(Coins));
-        game.Credits = MergeBalance(game.Credits, Credits, nameof(Credits));
-        game.Shares ??= new BalanceShares();
-        game.Shares.Learn(BalanceShares ?? []);
-
-        long MergeBalance(long local, long cloud, string name)
-        {
-            if (isFreshInstall || isCloudNewer)
-                return Larger(local, cloud, $"Merged {name}", $" (freshInstall={isFreshInstall}, cloudNewer={isCloudNewer})");
-
-            if (cloud != local)
-            {
-                Log.Information($"  Skipped {name} merge (cloud={cloud}, local={local}, cloudTs={LastSaveTimestamp}, "
-                    + $"localTs={game.LastSaveTimestamp}) — local is newer and has spending history");
-            }
-
-            return local;
-        }
-    }
-
-    /// <remarks>A rating can be lost too, so the last change counts. Earlier versions didn't say when that was; then the higher rating does.</remarks>
-    private void MergeRating(GameModel game)
-    {
-        bool isLater = RatingSequence == 0 || RatingSequence == game.RatingSequence
-            ? BattleWinScore > game.BattleWinScore
-            : RatingSequence > game.RatingSequence;
-        if (!isLater)
-            return;
-
-        (game.BattleWinScore, game.RatingSequence) = (BattleWinScore, RatingSequence);
-        Log.Information($"  Merged BattleWinScore: {BattleWinScore}");
-    }
-
-    /// <remarks>Of two that are equally old, as all of earlier versions are, every device has to keep the same.</remarks>
     private void MergePlayerName(GameModel game)
     {
-        bool isLater = NameSequence == game.NameSequence
-            ? string.CompareOrdinal(PlayerName, game.PlayerName) > 0
-            : NameSequence > game.NameSequence;
-        if (PlayerName is null or "" or GameModel.DefaultPlayerName || game.PlayerName != GameModel.DefaultPlayerName && !isLater)
+        if (game.PlayerName != GameModel.DefaultPlayerName || PlayerName is null or "" or GameModel.DefaultPlayerName)
             return;
 
-        (game.PlayerName, game.NameSequence) = (PlayerName, NameSequence);
+        game.PlayerName = PlayerName;
         Log.Information($"  Merged PlayerName: {PlayerName}");
     }
 
@@ -297,30 +265,16 @@ public sealed partial class SaveGameModel
     }
 
     /// <remarks>A local preset is never emptied.</remarks>
-    private void MergeQuickLoadoutPresetsToGameModel(GameModel game, bool preferCloudWhenBothFilled, bool isCloudNewer)
+    private void MergeQuickLoadoutPresetsToGameModel(GameModel game, bool preferCloudWhenBothFilled)
     {
         for (int slot = 0; slot < LoadoutPresetService.SlotCount; slot++)
         {
-            LoadoutPreset local = game.QuickLoadoutPresets[slot];
-            bool isActive = slot == game.ActiveQuickLoadoutSlot;
-            if (QuickLoadoutPresets?.ElementAtOrDefault(slot) is not { IsEmpty: false } preset
-                || !preferCloudWhenBothFilled && !local.IsEmpty && !IsLater(preset, local, isActive))
+            if (QuickLoadoutPresets?.ElementAtOrDefault(slot) is { IsEmpty: false } preset
+                && (preferCloudWhenBothFilled || game.QuickLoadoutPresets[slot].IsEmpty))
             {
-                continue;
+                game.SetQuickLoadoutPreset(slot, ClonePreset(preset));
             }
-
-            game.SetQuickLoadoutPreset(slot, ClonePreset(preset));
-
-            // Else the next save would put back the older one.
-            if (isActive && !preferCloudWhenBothFilled)
-                LoadoutPresetService.TryApplySlot(game, slot, out _);
         }
-
-        // Earlier versions didn't say when that was. Then the newer record counts, but not for the loadout that is in use here.
-        bool IsLater(LoadoutPreset preset, LoadoutPreset local, bool isActive) =>
-            preset.ChangedAt == local.ChangedAt || preset.ChangedAt == 0 && local.ChangedAt > 0
-                ? isCloudNewer && !isActive
-                : preset.ChangedAt > local.ChangedAt;
     }
 
     private void MergeActiveQuickLoadoutSlot(GameModel game, bool preferCloud)

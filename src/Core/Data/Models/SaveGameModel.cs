@@ -74,11 +74,7 @@ public sealed partial class SaveGameModel
         IncomingChallengerName = game.IncomingChallengerName;
         IncomingChallengerPlayerId = game.IncomingChallengerPlayerId;
         ChallengeExpiry = game.ChallengeExpiry;
-        Device = game.Shares?.Device;
-        BalanceShares = game.Shares?.Describe(game);
         HasFoughtOnline = game.HasFoughtOnline;
-        RatingSequence = game.RatingSequence;
-        NameSequence = game.NameSequence;
     }
 
     public int SaveVersion { get; set; }
@@ -170,19 +166,10 @@ public sealed partial class SaveGameModel
 
     public long ChallengeExpiry { get; set; }
 
-    /// <summary>The device that wrote the record. Earlier versions say nothing.</summary>
+    /// <summary>The device that wrote the record.</summary>
     public string? Device { get; set; }
 
-    /// <inheritdoc cref="Models.BalanceShares"/>
-    public Dictionary<string, BalanceShare>? BalanceShares { get; set; }
-
     public bool HasFoughtOnline { get; set; }
-
-    /// <inheritdoc cref="GameModel.RatingSequence"/>
-    public long RatingSequence { get; set; }
-
-    /// <inheritdoc cref="GameModel.NameSequence"/>
-    public long NameSequence { get; set; }
 
     private static Dictionary<int, int> GetDifficulties(IEnumerable<CompletedLevel> levels) => levels
         .GroupBy(level => level.LevelNum)
@@ -207,7 +194,6 @@ public sealed partial class SaveGameModel
         VariantIndices = source.VariantIndices?.ToList(),
         BuildingsToCategories = CloneCategoryMap(source.BuildingsToCategories),
         UnitsToCategories = CloneCategoryMap(source.UnitsToCategories),
-        ChangedAt = source.ChangedAt,
     };
 
     private static OrderedDictionary<string, OrderedDictionary<string, string>>? CloneCategoryMap(
@@ -222,6 +208,9 @@ public sealed partial class SaveGameModel
 
     /// <summary>Whether it had no time, and was given one.</summary>
     internal bool RepairedLegacyZeroTimestamp { get; private set; }
+
+    /// <summary>Whether it is a copy of the very game on this device.</summary>
+    internal bool IsOwn { get; set; }
 
     public static ValidationResult ValidateCloudSaveModel(SaveGameModel? record)
     {
@@ -264,7 +253,7 @@ public sealed partial class SaveGameModel
         { BattleWinScore: < 0 } => "battlewin_negative",
         { Bounty: < 0 } => "bounty_negative",
         { SaveSequence: < 0 } => "sequence_negative",
-        { SaveSequence: > MaxSaveSequence } or { RatingSequence: > MaxSaveSequence } or { NameSequence: > MaxSaveSequence } => "sequence_out_of_range",
+        { SaveSequence: > MaxSaveSequence } => "sequence_out_of_range",
         _ => null,
     };
 

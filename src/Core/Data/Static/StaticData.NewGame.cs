@@ -17,7 +17,6 @@ public static partial class StaticData
             GameModel game = new(loadout, [hull], buildings, units)
             {
                 HasSyncdShop = true,
-                Shares = new BalanceShares(),
                 SaveVersion = SaveVersioning.CurrentSaveVersion,
             };
             foreach (int heckle in loadout.CurrentHeckles)
