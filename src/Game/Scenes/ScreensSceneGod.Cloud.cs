@@ -66,6 +66,7 @@ public sealed partial class ScreensSceneGod
         }
 
         DiscordChallengeWatcher.Instance?.CheckLocalModel();
+        PendingJoinCodeRouter.ConsumeAsync().Forget("Carrying out the pending join");
     }
 
     private OnlinePlayStatus ReadOnlinePlayStatus()

@@ -10,18 +10,13 @@ using Ironwake.UI.ScreensScene.BattleHubScreen;
 
 namespace Ironwake.Scenes;
 
-// Getting online behind the first screen. The player may leave the menus meanwhile, and is never shown an error of it.
+// Signing in behind the first screen. The player may leave the menus meanwhile, and is never shown an error of it.
 public sealed partial class ScreensSceneGod
 {
     private const string PlayedPreference = "PLAYED";
     public const string NameIsSetPreference = "SETNAME";
     private const int NumOfSignInAttempts = 3;
     private const int SignInTimeoutInS = 5;
-
-    /// <summary>Before a game that is still offline looks for its server again. It doubles each time.</summary>
-    private static readonly TimeSpan FirstPauseOffline = TimeSpan.FromSeconds(5);
-
-    private static readonly TimeSpan LongestPauseOffline = TimeSpan.FromSeconds(40);
 
     /// <summary>Whether the sign-in and all that follows it have ended, in whatever way.</summary>
     public bool OnlineBootstrapAttempted { get; private set; }
@@ -132,28 +127,6 @@ public sealed partial class ScreensSceneGod
     private async Task StartDeferredOnlineBootstrapAsync(float startupT0)
     {
         await Task.Yield();
-        await RunOnlineBootstrapAsync(startupT0);
-
-        // The server may start after the game, or the network come up late.
-        TimeSpan pause = FirstPauseOffline;
-        while (!IsOnline && OnlineServices.Current.IsReachable)
-        {
-            await GameHost.Current.Delay(pause);
-            pause = pause < LongestPauseOffline ? pause * 2 : pause;
-            if (!IsRunning)
-                return;
-            if (!SignIn.IsSignedIn)
-                await TrySignInAsync("while offline");
-            if (!SignIn.IsSignedIn)
-                continue;
-
-            await RunOnlineBootstrapAsync(startupT0);
-            await HandlePlayerPrefs();
-        }
-    }
-
-    private async Task RunOnlineBootstrapAsync(float startupT0)
-    {
         try
         {
             if (!IsRunning || !OnlineServices.Current.IsReachable)
@@ -186,9 +159,6 @@ public sealed partial class ScreensSceneGod
             // A new game isn't saved while the cloud may hold an older one, so this must happen without a server too.
             DataProvider.ReleaseBootCloudRecoveryDeferral();
             DataProvider.SaveGame();
-
-            // Without a sign-in it waits for one, and tells the player if none comes.
-            PendingJoinCodeRouter.ConsumeAsync().Forget("Carrying out the pending join");
 
             // After the cloud's copy has come, which may hold the higher rating from before. A player who has left the menus may be in a match.
             if (IsRunning)

@@ -8,6 +8,7 @@ using Ironwake.Online;
 using Ironwake.Scenes;
 using Ironwake.Services.Tests;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
+using Ironwake.Utils;
 
 namespace Ironwake.Content.Tests.Menus;
 
@@ -55,7 +56,7 @@ public sealed class RealServerTests : MenusFixture
     }
 
     [Fact]
-    public void AGameThatIsThereBeforeItsServerGetsOnlineInTheMenusAndThenFollowsItsLink()
+    public void AGameThatWasThereBeforeItsServerFollowsItsLinkWhenThePlayerIsBackInTheMenus()
     {
         _server.Stop();
         PendingJoinCodeRouter.TrySetLobbyCode("NOSUCH", "test");
@@ -64,6 +65,7 @@ public sealed class RealServerTests : MenusFixture
         Assert.True(Player.Shows("OfflinePlayOnly"));
 
         _server.Restart();
+        SceneNavigator.GoToScene(SceneNames.SCREENS_SCENE, stopMusic: true);
 
         _server.AdvanceUntil(Host, () => Player.Sees("Lobby not found. Please check the code and try again."));
         Assert.True(Menus.HubScreen.CanBattleOnline && !Player.Shows("OfflinePlayOnly"));
