@@ -160,7 +160,6 @@ public sealed class MatchEndTests : DuelFixture
         Begin();
         Run(Long);
         Assert.Equal("1200 2 10", Guest.Ask(_ => DescribeSave()));
-        Assert.True(Guest.Ask(_ => Game.HasFoughtOnline));
 
         Guest.Do(_ => MatchRanking.BookUnfinishedMatchAsync().Forget("Booking"));
 

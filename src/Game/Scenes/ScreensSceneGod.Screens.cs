@@ -72,7 +72,7 @@ public sealed partial class ScreensSceneGod
     /// <summary>The hub for a player who has fought before, else the home screen.</summary>
     public void GoToDefaultScreen()
     {
-        if (Game.HasAttemptedTutorial || Game.NumOfLevelsCompleted > 0 || Game.LastBattleResult is not null || Game.HasFoughtOnline)
+        if (Game.HasAttemptedTutorial || Game.NumOfLevelsCompleted > 0 || Game.LastBattleResult is not null)
             GotoHubScreen();
         else
             GoToHomeScreen();

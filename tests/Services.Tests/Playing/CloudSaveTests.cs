@@ -25,7 +25,6 @@ public sealed class CloudSaveTests : OnlineGameFixture
         FullGame.Complete(Game);
         (Game.PlayerName, Game.Coins, Game.LifetimeDestructionScore, Game.Settings.Language) = ("Nell", 777, 5000, "Deutsch (de)");
         Game.PlayerLoadout.Hull = Hulls.Raptor;
-        Game.HasFoughtOnline = true;
         AchievementService.Instance.CatchUpFromSave();
         Assert.True(Upload());
         string before = Describe();

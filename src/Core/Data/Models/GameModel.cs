@@ -426,8 +426,6 @@ public sealed class GameModel : ISavedModel
 
     public RunningMatch? RunningMatch { get; set; }
 
-    public bool HasFoughtOnline { get; set; }
-
     /// <summary>What others win for beating the player.</summary>
     public int Bounty { get; set => field = Math.Max(0, value); }
 

@@ -131,7 +131,6 @@ public sealed partial class SaveGameModel
     private void MergeFlagsAndLinks(GameModel game)
     {
         game.HasAttemptedTutorial |= HasAttemptedTutorial;
-        game.HasFoughtOnline |= HasFoughtOnline;
         if (!string.IsNullOrEmpty(LastSeenNewsId))
             game.LastSeenNewsId = LastSeenNewsId;
         if (!string.IsNullOrEmpty(DiscordUserId))

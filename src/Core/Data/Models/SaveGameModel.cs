@@ -74,7 +74,6 @@ public sealed partial class SaveGameModel
         IncomingChallengerName = game.IncomingChallengerName;
         IncomingChallengerPlayerId = game.IncomingChallengerPlayerId;
         ChallengeExpiry = game.ChallengeExpiry;
-        HasFoughtOnline = game.HasFoughtOnline;
     }
 
     public int SaveVersion { get; set; }
@@ -168,8 +167,6 @@ public sealed partial class SaveGameModel
 
     /// <summary>The device that wrote the record.</summary>
     public string? Device { get; set; }
-
-    public bool HasFoughtOnline { get; set; }
 
     private static Dictionary<int, int> GetDifficulties(IEnumerable<CompletedLevel> levels) => levels
         .GroupBy(level => level.LevelNum)

@@ -52,12 +52,10 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
     /// <param name="relay">By which the server knows the match.</param>
     public void Begin(Guid? relay)
     {
-        if (IsCompleted)
+        if (!ranking.ShouldCountForRanked || IsCompleted)
             return;
 
-        Game.HasFoughtOnline = true;
-        if (ranking.ShouldCountForRanked)
-            Game.RunningMatch = new RunningMatch(relay?.ToString(), ranking.OwnRating, ranking.OpponentRating);
+        Game.RunningMatch = new RunningMatch(relay?.ToString(), ranking.OwnRating, ranking.OpponentRating);
         DataProvider.SaveGame();
     }
 

@@ -21,8 +21,6 @@ public sealed class HomeScreenController : ScreenController
 
     private static GameModel Game => DataProvider.GameModel;
 
-    private static bool HasFought => Game.NumOfLevelsCompleted > 0 || Game.LastBattleResult is not null || Game.LifetimeDestructionScore > 0;
-
     public override void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer)
     {
         Initialise(screensSceneGod);
@@ -123,7 +121,7 @@ public sealed class HomeScreenController : ScreenController
         string.IsNullOrEmpty(detail) ? Text(key) : string.Format(Text($"{key}WithDetail"), detail);
 
     private HomeScreenLayout GetLayout() =>
-        Game.HasFoughtOnline || Game.HasAttemptedTutorial && HasFought ? DefaultLayout : FirstTimeLayout;
+        Game.HasAttemptedTutorial && (Game.NumOfLevelsCompleted > 0 || Game.LastBattleResult is not null) ? DefaultLayout : FirstTimeLayout;
 
     private void Show(HomeScreenLayout layout)
     {
