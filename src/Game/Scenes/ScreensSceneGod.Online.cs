@@ -31,7 +31,7 @@ public sealed partial class ScreensSceneGod
     /// <summary>
     /// Publishes the player's name and captain, at every visit: this may be another server than last time, or one that has lost its data.
     /// </summary>
-    internal static async Task HandlePlayerPrefs()
+    private static async Task HandlePlayerPrefs()
     {
         Preferences preferences = GameHost.Current.Preferences;
         try

@@ -46,9 +46,6 @@ public sealed partial class InfiniteLoadoutScreenController
         base.OnDismissing();
         Context.DetailsManager.HideDetails();
         DataProvider.RequestSaveGameDebounced(SaveDelayInS);
-
-        // Others see the captain, who may be a new one.
-        ScreensSceneGod.HandlePlayerPrefs().Forget("Publishing the player's captain");
     }
 
     public void ShowProfile() => ItemPanels.ShowItemsPanel(ItemType.Profile);
