@@ -28,6 +28,7 @@ start_game() { start "$GAME" --verbose "$@"; }
 start_test_scene() { start "$TEST_SCENES" "$1"; }
 
 start() {
+  : >"$folder/log" # The program itself empties it too late for whoever reads it at once.
   "$@" >"$folder/log" 2>&1 &
   program=$!
 }
