@@ -30,14 +30,10 @@ public sealed partial class ScreensSceneGod
         return fitting.Length == 0 ? BodykitData.None : RandomGenerator.RandomItem(fitting);
     }
 
-    /// <summary>To a level of the campaign. Until its first is won, the player is asked how hard it is to be.</summary>
     public void GoToCampaignLevel(int levelNum)
     {
         ApplicationModel.Mode = GameMode.Campaign;
-        if (Game.NumOfLevelsCompleted == 0)
-            GoToChooseDifficultyScreen();
-        else
-            GoToTrashScreen(levelNum);
+        GoToTrashScreen(levelNum);
     }
 
     /// <summary>

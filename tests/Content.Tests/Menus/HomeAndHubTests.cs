@@ -1,6 +1,5 @@
 using Ironwake.Cruisers;
 using Ironwake.Data;
-using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Input;
@@ -60,22 +59,6 @@ public sealed class HomeAndHubTests : MenusFixture
         Player.Click("ContinueButton");
 
         Assert.Equal((GameMode.Campaign, next), (ApplicationModel.Mode, Game.SelectedLevel));
-    }
-
-    [Theory]
-    [InlineData("ContinueButton")]
-    [InlineData("BattleHubButton ContinueButton")]
-    [InlineData("LevelsButton Level1")]
-    public void UntilALevelIsWonEveryWayIntoTheCampaignAsksForTheDifficulty(string way)
-    {
-        CompleteLevels(0);
-        StartGame();
-        foreach (string button in way.Split(' '))
-            Player.Click(button);
-        Assert.Same(Menus.ChooseDifficultyScreen, Menus.CurrentScreen);
-
-        Player.Click("NormalButton");
-        Assert.Equal((GameMode.Campaign, 1, Difficulty.Normal), (ApplicationModel.Mode, Game.SelectedLevel, DataProvider.SettingsManager.AIDifficulty));
     }
 
     [Fact]

@@ -43,16 +43,13 @@ public sealed class PostBattleTests : MenusFixture
         Assert.Equal(buttons, Offered);
     }
 
-    [Theory]
-    [InlineData(0, "NormalButton")]
-    [InlineData(4, "StartBattleButton")]
-    public void TheTutorialLeadsANewPlayerToTheDifficultyAndAVeteranToTheNextLevel(int completed, string next)
+    [Fact]
+    public void TheTutorialLeadsToTheDifficultyAndOnToLevel1()
     {
-        CompleteLevels(completed);
         After(GameMode.Tutorial, 1, wasVictory: true);
         Player.Click("NextButton");
-        Player.WaitFor(next);
-        Assert.Equal(completed + 1, Game.SelectedLevel);
+        Player.Click("NormalButton");
+        Assert.Equal((GameMode.Campaign, 1, Difficulty.Normal), (ApplicationModel.Mode, Game.SelectedLevel, DataProvider.SettingsManager.AIDifficulty));
     }
 
     [Fact]

@@ -104,8 +104,8 @@ public sealed partial class PostBattleScreenController : ScreenController
 
     public void GoToChooseDifficultyScreen() => _screensSceneGod.GoToChooseDifficultyScreen();
 
-    /// <summary>The way on from the tutorial. Who has won levels before goes on with the next one.</summary>
-    public void StartLevel1() => _screensSceneGod.GoToCampaignLevel(DataProvider.LockedInfo.NextLevel);
+    /// <summary>The way on from the tutorial, by the choice of difficulty.</summary>
+    public void StartLevel1() => GoToChooseDifficultyScreen();
 
     public void Retry()
     {
