@@ -90,9 +90,9 @@ public sealed class MatchEndTests : DuelFixture
     }
 
     [Theory]
-    [InlineData(Map.PracticeWreckyards, false, "results 1200 2 20")]
-    [InlineData(Map.RioBattlesport, true, "results 1200 2 10")]
-    public void PracticeAndPrivateMatchesAreNotRanked(Map map, bool isPrivate, string loser)
+    [InlineData(Map.PracticeWreckyards, false, "results 1200 2 2", "results 1200 2 20")]
+    [InlineData(Map.RioBattlesport, true, "results 1200 2 prize", "results 1200 2 10")]
+    public void PracticeAndPrivateMatchesPayButAreNotRanked(Map map, bool isPrivate, string winner, string loser)
     {
         foreach (Remote<GameDevice> player in Players)
             player.Do(_ => ArenaSelectPanelScreenController.PrivateMatch = isPrivate);
@@ -102,8 +102,7 @@ public sealed class MatchEndTests : DuelFixture
         Happen("guest sinks");
 
         (string host, string guest) = Finish();
-        Assert.StartsWith("results 1200 2 ", host);
-        Assert.DoesNotContain("prize", host);
+        Assert.StartsWith(winner, host);
         Assert.Equal(loser, guest);
     }
 

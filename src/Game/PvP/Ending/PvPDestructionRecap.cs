@@ -2,7 +2,6 @@ using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.PostBattleScreen;
-using Ironwake.UI.ScreensScene.BattleHubScreen;
 using Ironwake.PvP.Matchplay;
 
 namespace Ironwake.PvP.Ending;
@@ -30,8 +29,6 @@ public sealed record PvPDestructionRecap
 
     public Map Map { get; init; }
 
-    public bool IsPrivate { get; init; }
-
     public Disconnection IsDisconnected { get; init; }
 
     public bool OpponentQuit { get; init; }
@@ -56,7 +53,6 @@ public sealed record PvPDestructionRecap
             Figures = PvPBattleSceneGodTunnel.Figures,
             DestructionScore = destructionScore,
             Map = PvPBattleSceneGodTunnel.Map,
-            IsPrivate = ArenaSelectPanelScreenController.PrivateMatch,
             IsDisconnected = PvPBattleSceneGodTunnel.IsDisconnected,
             OpponentQuit = PvPBattleSceneGodTunnel.OpponentQuit,
             IsCost = PvPBattleSceneGodTunnel.IsCost,
@@ -79,8 +75,7 @@ public sealed record PvPDestructionRecap
         if (IsShort(Figures.TimeInS))
             return IsCost ? new BattleReward(arena.CostCoins, arena.CostCredits) : default;
 
-        // Two friends could hand each other a prize as often as they like.
-        BattleReward prize = Figures.Cruiser.Value > 0 && !IsPrivate ? new BattleReward(arena.PrizeCoins, arena.PrizeCredits) : default;
+        BattleReward prize = Figures.Cruiser.Value > 0 ? new BattleReward(arena.PrizeCoins, arena.PrizeCredits) : default;
         return new BattleReward(BattleReward.CalculateCoins(Score) + prize.Coins, BattleReward.CalculateCredits(Figures.Total) + prize.Credits);
     }
 }
