@@ -30,7 +30,11 @@ public sealed class MatchAccountsTests : DevicesFixture<GameDevice>
     [InlineData(Map.RioBattlesport, 60.5f, 4000, true, 3 + 15, 50 + 2000)]
     [InlineData(Map.RioBattlesport, 60.5f, 0, true, 0, 10)]
     public void AShortBattleGivesItsFeeBackAndALongOnePaysTheWinnerThePrize(Map map, float timeInS, long cruiser, bool isCost, int coins, long credits) =>
-        Host.Do(_ => Assert.Equal(
-            new BattleReward(coins, credits),
-            new PvPDestructionRecap { Map = map, IsCost = isCost, Figures = new([(0, 0), (2, 1000), (1, cruiser), (0, 0)], timeInS) }.CalculateRewards()));
+        Host.Do(_ =>
+        {
+            DataProvider.GameModel.GameMap = (int)map;
+            Assert.Equal(
+                new BattleReward(coins, credits),
+                new PvPDestructionRecap { IsCost = isCost, Figures = new([(0, 0), (2, 1000), (1, cruiser), (0, 0)], timeInS) }.CalculateRewards());
+        });
 }

@@ -299,13 +299,17 @@ public sealed class MatchEndTests : DuelFixture
         LoadBattle(_ =>
         {
             SynchedServerData record = SynchedServerData.Instance!;
-            (record.Map.Value, record.PlayerA.Rating.Value, record.PlayerB.Rating.Value) = (map, 1200, 1200);
+            (record.PlayerA.Rating.Value, record.PlayerB.Rating.Value) = (1200, 1200);
             record.PlayerA.CruiserID.Value = (int)HullType.Raptor;
         });
 
-        // In the place of the connection's manager.
         foreach (Remote<GameDevice> player in Players)
+        {
+            player.Do(_ => Game.GameMap = (int)map);
+
+            // In the place of the connection's manager.
             player.Do(_ => NetSession.Current!.ClientDisconnected += _ => PvPBattleSceneGodTunnel.OpponentQuit = true);
+        }
     }
 
     private void Begin(Map map = Map.RioBattlesport)

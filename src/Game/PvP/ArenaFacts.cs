@@ -17,15 +17,6 @@ public static class ArenaFacts
     /// <summary>Its fee and prize. Remote configuration may have left it out.</summary>
     public static Arena? Find(int index) => IsIndex(index) && index + 1 < StaticData.Arenas.Count ? StaticData.Arenas[index + 1] : null;
 
-    /// <summary>Whether a public match there moves the players' ratings.</summary>
-    public static bool IsRanked(Map arena) => arena != Map.PracticeWreckyards;
-
-    /// <summary>Whether somebody who has chosen one arena would fight in another too: it costs them no more, and counts as much.</summary>
-    public static bool IsLike(int chosen, int other) =>
-        chosen == other
-        || IsRanked((Map)chosen) == IsRanked((Map)other) && Find(chosen) is { } own && Find(other) is { } others
-            && others.CostCoins <= own.CostCoins && others.CostCredits <= own.CostCredits;
-
     public static string NameKey(int index) => $"Arenas/{(Map)index}";
 
     public static string NameOf(int index) => LocTableCache.CommonTable.GetString(NameKey(index));

@@ -93,15 +93,8 @@ public sealed partial class PvPBootManager
         return lobby;
     }
 
-    private static bool WouldFightIn(Lobby lobby) =>
-        lobby.FindArena() is { } arena && ArenaFacts.IsLike(Game.GameMap, arena) && ArenaFacts.CanAfford(arena, out _);
-
-    /// <summary>Of two waiting hosts one gives way: the younger, unless only the older would fight in the other's arena.</summary>
-    private static bool GivesWay(Lobby own, Lobby other)
-    {
-        bool isYounger = (own.Created, own.Id).CompareTo((other.Created, other.Id)) > 0;
-        return WouldFightIn(other) && (isYounger || !ArenaFacts.IsLike(other.FindArena()!.Value, Game.GameMap));
-    }
+    /// <summary>Of two waiting hosts one gives way, which is the younger.</summary>
+    private static bool GivesWay(Lobby own, Lobby other) => (own.Created, own.Id).CompareTo((other.Created, other.Id)) > 0;
 
     private async Task TryJoinLobbyInner(CancellationToken ended)
     {
@@ -148,7 +141,6 @@ public sealed partial class PvPBootManager
         Log.Information($"PVP_DIAG: Client QoS regions available: [{ranking.RegionNames}]");
         Log.Information($"PVP_DIAG: Stored JOINCODE from PlayerPrefs: '{storedJoinCode}'");
         Log.Information($"PVP_DIAG: Query returned {lobbies.Count} lobbies from Nimbus Lobby Service");
-        lobbies.RemoveAll(lobby => !WouldFightIn(lobby));
         if (lobbies.Count > 0 && await JoinFirstOf(ranking.Rank(lobbies, selectedMap, ConnectionManager.LatencyLimit), ended))
             return;
 
@@ -241,8 +233,7 @@ public sealed partial class PvPBootManager
                 return;
             }
 
-            bool HasWaited(Lobby lobby) =>
-                WouldFightIn(lobby) && !firstSeen.TryAdd(lobby.Id, now) && now - firstSeen[lobby.Id] > YoungerHostsTimeToComeInS;
+            bool HasWaited(Lobby lobby) => !firstSeen.TryAdd(lobby.Id, now) && now - firstSeen[lobby.Id] > YoungerHostsTimeToComeInS;
         }
     }
 

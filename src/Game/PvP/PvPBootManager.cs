@@ -6,7 +6,6 @@ using Ironwake.Online;
 using Ironwake.PvP.ApplicationLifecycle;
 using Ironwake.PvP.ConnectionManagement;
 using Ironwake.PvP.Lobbies;
-using Ironwake.PvP.Matchplay;
 using Ironwake.Utils;
 using static Ironwake.PvP.Lobbies.LobbyDiagnostics;
 
@@ -56,9 +55,6 @@ public sealed partial class PvPBootManager
 
     /// <summary>What the host said of itself, kept until it approves its guest.</summary>
     public ConnectionPayload? PlayerA { get; set; }
-
-    /// <summary>What the lobby named when the player entered it. One that names none is joined for nothing.</summary>
-    public Map? AgreedArena { get; private set; }
 
     public bool IsLocalUserHost => LocalUser.IsHost;
 
@@ -167,7 +163,6 @@ public sealed partial class PvPBootManager
         NameLocalUser();
         LocalLobby.AddUser(LocalUser);
         LobbyServiceFacade.SetRemoteLobby(lobby);
-        AgreedArena = (Map)(lobby.FindArena() ?? (int)Map.PracticeWreckyards);
     }
 
     /// <summary>Two who are connected need their lobby no longer, and its host deletes it.</summary>

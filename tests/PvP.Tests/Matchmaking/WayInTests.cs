@@ -26,17 +26,15 @@ public sealed class WayInTests : MatchmakingFixture
     private static string Hulls => $"{PvPBattleSceneGodClient.Instance!.PlayerCruiser.HullType} {PvPBattleSceneGodClient.Instance.EnemyCruiser.HullType}";
 
     [Theory]
-    [InlineData("search")]
-    [InlineData("code")]
-    [InlineData("link")]
-    [InlineData("ranked link")]
-    public void BothStandInTheHostsArenaAndKnowWhoIsWho(string road)
+    [InlineData("search", Map.PracticeWreckyards)]
+    [InlineData("code", Map.SanFranciscoFightClub)]
+    [InlineData("link", Map.SanFranciscoFightClub)]
+    [InlineData("ranked link", Map.SanFranciscoFightClub)]
+    public void BothStandInTheHostsArenaAndKnowWhoIsWho(string road, Map guestsStake)
     {
         ChooseArena(Host, Map.SanFranciscoFightClub, coins: 1);
         Guest.Do(_ => (DataProvider.GameModel.Coins, DataProvider.GameModel.PlayerLoadout.Hull) = (1, StaticPrefabKeys.Hulls.Dozizired));
         Guest.Do(_ => DataProvider.GameModel.PlayerName = "<b>Rex</b>");
-        if (road == "search")
-            ChooseArena(Guest, Map.SanFranciscoFightClub, coins: 1);
 
         Follow(road, HostFor(road));
         UntilConnected(Host, Guest);
@@ -52,6 +50,8 @@ public sealed class WayInTests : MatchmakingFixture
                 device.Ask(game => (game.Player.TextOf("ArenaName"), game.Player.TextOf("LeftPlayer"), game.Player.TextOf("RightPlayer"))));
             Assert.True(device.Ask(game => game.Player.Sees("<b>Rex</b>") && !game.Player.Shows("FleeButton") && !game.Player.Shows("BackButton")));
         }
+
+        Assert.Equal((int)guestsStake, Guest.Ask(_ => DataProvider.GameModel.GameMap));
     }
 
     [Fact]
@@ -69,14 +69,6 @@ public sealed class WayInTests : MatchmakingFixture
         foreach (Remote<MenusDevice> player in players)
             Assert.All(player.Ask(game => game.TakeErrors()), error => Assert.Contains("The join code was not found", error));
     }
-
-    [Theory]
-    [InlineData(Map.PracticeWreckyards, Map.OzPenitentiary, false)]
-    [InlineData(Map.OzPenitentiary, Map.PracticeWreckyards, false)]
-    [InlineData(Map.OzPenitentiary, Map.MercenaryOne, false)]
-    [InlineData(Map.MercenaryOne, Map.OzPenitentiary, true)]
-    public void ASearchLeadsOnlyWhereItCostsNoMoreAndCountsAsMuch(Map chosen, Map hosted, bool isJoined) => Host.Do(_ =>
-        Assert.Equal(isJoined, ArenaFacts.IsLike((int)chosen, (int)hosted)));
 
     [Theory]
     [InlineData(true)]
@@ -111,10 +103,9 @@ public sealed class WayInTests : MatchmakingFixture
     }
 
     [Theory]
-    [InlineData("search", "")]
     [InlineData("code", $"This arena costs 1 coin.\n{NoCoins}")]
     [InlineData("ranked link", $"This arena costs 1 coin.\n{NoCoins}")]
-    public void NoRoadLeadsIntoAnArenaWhoseFeeThePlayerLacks(string road, string message)
+    public void NoCodeLeadsIntoAnArenaWhoseFeeThePlayerLacks(string road, string message)
     {
         ChooseArena(Host, Map.SanFranciscoFightClub, coins: 1);
         Guest.Do(_ => DataProvider.GameModel.Coins = 0);

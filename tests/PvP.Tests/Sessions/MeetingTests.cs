@@ -25,7 +25,6 @@ public sealed class MeetingTests : MeetingFixture
     {
         Host.Do(_ => DataProvider.GameModel.GameMap = 3);
         Guest.Do(_ => (DataProvider.GameModel.PlayerLoadout.Hull, DataProvider.GameModel.BattleWinScore) = (StaticPrefabKeys.Hulls.Raptor, 1234.5f));
-        Guest.Do(_ => (DataProvider.GameModel.Credits, DataProvider.GameModel.GameMap) = (100, 3));
         string code = OpenLobby(isPrivate);
         Assert.Equal(isPrivate ? 0 : 1, ListLobbies().Count);
 
@@ -194,18 +193,6 @@ public sealed class MeetingTests : MeetingFixture
         WaitUntil(() => Host.Ask(_ => DataProvider.GameModel.RunningMatch is null));
 
         Assert.Equal(rating, Host.Ask(_ => DataProvider.GameModel.BattleWinScore));
-    }
-
-    [Fact]
-    public void AHostCannotLureAGuestIntoADearerArena()
-    {
-        OpenLobby(isPrivate: false);
-        Host.Do(_ => SynchedServerData.Instance!.Map.Value = Map.MercenaryOne);
-
-        Join(Guest, isPrivate: false, "");
-
-        WaitUntil(() => Guest.Ask(game => game.Lines.Any(line => line.Contains("Peer 0 is disconnected"))));
-        Assert.False(Guest.Ask(game => game.IsInBattle));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Cruisers;
+using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.PostBattleScreen;
@@ -24,7 +25,7 @@ public sealed partial class PvPBattleSceneGodClient
     protected override IBattleCompletionHandler Completion => CompletionHandler;
 
     /// <summary>The arena whose fee has been charged.</summary>
-    private static Map? PaidArena => PvPBattleSceneGodTunnel.IsCost ? PvPBattleSceneGodTunnel.Map : null;
+    private static Map? PaidArena => PvPBattleSceneGodTunnel.IsCost ? (Map)DataProvider.GameModel.GameMap : null;
 
     /// <summary>Nothing that the player does changes the outcome any more.</summary>
     private bool IsDecided => Tunnel.HasVerdict || CompletionHandler.IsCompleted;
@@ -46,7 +47,6 @@ public sealed partial class PvPBattleSceneGodClient
     {
         MatchRanking ranking = MatchRanking.Of(_record, ArenaSelectPanelScreenController.PrivateMatch);
         Tunnel.BattleCompletionHandler = CompletionHandler = new(ranking, Components.RealTimeDeferrer, PlaySceneClosingVignette);
-        PvPBattleSceneGodTunnel.Map = _record.Map.Value;
         _record.Left.LevelTimeInSeconds.Changed += (_, timeInS) => CompletionHandler.FollowHost(timeInS);
     }
 

@@ -11,7 +11,7 @@ namespace Ironwake.PvP.Ending;
 
 /// <summary>What one match does to the rating of the player at this device, and to their place on the leaderboard.</summary>
 /// <param name="OwnRating">As the match record has it.</param>
-/// <param name="ShouldCountForRanked">False in a private match and in the practice arena.</param>
+/// <param name="ShouldCountForRanked">False in a private match, and for a player who has chosen the practice arena.</param>
 public sealed record MatchRanking(float OwnRating, float OpponentRating, bool ShouldCountForRanked)
 {
     /// <summary>The most that one match moves a rating.</summary>
@@ -30,7 +30,7 @@ public sealed record MatchRanking(float OwnRating, float OpponentRating, bool Sh
     private static GameModel Game => DataProvider.GameModel;
 
     public static MatchRanking Of(SynchedServerData record, bool isPrivate) => new(
-        record.GetPlayer(record.GetTeam()).Rating.Value, record.Opponent.Rating.Value, !isPrivate && ArenaFacts.IsRanked(record.Map.Value));
+        record.GetPlayer(record.GetTeam()).Rating.Value, record.Opponent.Rating.Value, !isPrivate && Game.GameMap != (int)Map.PracticeWreckyards);
 
     /// <summary>The score that the player with the second rating is expected to make against the other.</summary>
     public static float Probability(float rating1, float rating2) => (float)(1 / (1 + Math.Pow(10, (rating1 - rating2) / TenfoldLead)));

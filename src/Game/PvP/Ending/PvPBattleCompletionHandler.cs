@@ -73,7 +73,7 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
         if (PvPBattleSceneGodTunnel.IsCost)
             return;
 
-        Arena arena = ArenaFacts.Find((int)PvPBattleSceneGodTunnel.Map) ?? default;
+        Arena arena = ArenaFacts.Find(Game.GameMap) ?? default;
         Game.Coins = Math.Max(0, Game.Coins - arena.CostCoins);
         Game.Credits = Math.Max(0, Game.Credits - arena.CostCredits);
         DataProvider.SaveGame();
@@ -140,7 +140,7 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
 
         if (PvPBattleSceneGodTunnel.IsCost)
         {
-            Arena arena = ArenaFacts.Find((int)PvPBattleSceneGodTunnel.Map) ?? default;
+            Arena arena = ArenaFacts.Find(Game.GameMap) ?? default;
             Game.Coins += arena.CostCoins;
             Game.Credits += arena.CostCredits;
         }

@@ -23,9 +23,6 @@ public sealed class PvPBattleSceneGodTunnel : NetComponent
     /// <summary>What the results will show as this player's work.</summary>
     public static DestructionTally Figures { get; set; } = DestructionTally.Nothing;
 
-    /// <summary>The arena, which says what fee and prize are.</summary>
-    public static Map Map { get; set; }
-
     public static HullType PlayerACruiserType { get; set; }
 
     public static HullType PlayerBCruiserType { get; set; }
@@ -48,7 +45,7 @@ public sealed class PvPBattleSceneGodTunnel : NetComponent
 
     public static void ResetMatchState()
     {
-        (Figures, Map) = (DestructionTally.Nothing, default);
+        Figures = DestructionTally.Nothing;
         PlayerACruiserType = PlayerBCruiserType = EnemyCruiserType = default;
         (OpponentQuit, IsDisconnected, IsCost) = (false, Disconnection.None, false);
         PvPDestructionRecap.Clear();

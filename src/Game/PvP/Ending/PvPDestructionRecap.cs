@@ -2,7 +2,6 @@ using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.PostBattleScreen;
-using Ironwake.PvP.Matchplay;
 
 namespace Ironwake.PvP.Ending;
 
@@ -27,8 +26,6 @@ public sealed record PvPDestructionRecap
     /// <summary>What the battle has added to the lifetime destruction.</summary>
     public long DestructionScore { get; init; }
 
-    public Map Map { get; init; }
-
     public Disconnection IsDisconnected { get; init; }
 
     public bool OpponentQuit { get; init; }
@@ -52,7 +49,6 @@ public sealed record PvPDestructionRecap
             WasVictory = wasVictory,
             Figures = PvPBattleSceneGodTunnel.Figures,
             DestructionScore = destructionScore,
-            Map = PvPBattleSceneGodTunnel.Map,
             IsDisconnected = PvPBattleSceneGodTunnel.IsDisconnected,
             OpponentQuit = PvPBattleSceneGodTunnel.OpponentQuit,
             IsCost = PvPBattleSceneGodTunnel.IsCost,
@@ -71,7 +67,7 @@ public sealed record PvPDestructionRecap
 
     public BattleReward CalculateRewards()
     {
-        Arena arena = ArenaFacts.Find((int)Map) ?? default;
+        Arena arena = ArenaFacts.Find(DataProvider.GameModel.GameMap) ?? default;
         if (IsShort(Figures.TimeInS))
             return IsCost ? new BattleReward(arena.CostCoins, arena.CostCredits) : default;
 

@@ -46,8 +46,8 @@ public sealed class SynchedServerData : NetComponent
 
     public NetVar<NetworkString> ServerID { get; } = new();
 
-    /// <summary>The guest's fee and rating depend on it, so the host can't change it after the guest has joined.</summary>
-    public NetVar<Map> Map { get; } = new() { CanBe = arena => PvPBootManager.Instance?.AgreedArena is not { } agreed || arena == agreed };
+    /// <summary>Where they fight. What it costs and counts, each player's own choice says.</summary>
+    public NetVar<Map> Map { get; } = new();
 
     public NetVar<GameMode> GameMode { get; } = new();
 

@@ -4,7 +4,6 @@ using Ironwake.Data;
 using Ironwake.Gauntlet;
 using Ironwake.PostBattleScreen;
 using Ironwake.PvP.Ending;
-using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes;
 using Ironwake.Scenes.BattleScene;
 
@@ -83,7 +82,6 @@ public sealed partial class AdminPanel
         ApplicationModel.Mode = GameMode.PvP_1VS1;
         PvPBattleSceneGodTunnel.ResetMatchState();
         PvPBattleSceneGodTunnel.Figures = figures;
-        PvPBattleSceneGodTunnel.Map = (Map)Game.GameMap;
         PvPBattleSceneGodTunnel.PlayerACruiserType = HullType.Dozizired;
         PvPBattleSceneGodTunnel.PlayerBCruiserType = PvPBattleSceneGodTunnel.EnemyCruiserType = HullType.Eagle;
         PvPDestructionRecap.CaptureFromTunnel(wasVictory: figures.Cruiser.Count > 0);
