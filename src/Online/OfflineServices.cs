@@ -98,8 +98,6 @@ internal sealed class OfflineServices
 
     public Task<JoinAllocation> Join(string code) => NoRelay<JoinAllocation>();
 
-    public Task<string?> WhoEnded(Guid allocation) => NoRelay<string?>();
-
     public ITransport CreateTransport(RelayServerData server) => throw new RelayServiceException(ErrorCodes.Unauthorised, Reason);
 
     public Task<List<RegionResult>> Measure(string service, IReadOnlyList<string>? regions = null) => Task.FromResult<List<RegionResult>>([]);

@@ -2,7 +2,6 @@ using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Static;
-using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.Engine.Network;
@@ -151,34 +150,6 @@ public sealed class MatchEndTests : DuelFixture
         Guest.Do(game => game.Host.RequestQuit());
 
         Assert.Equal(saved, Guest.Ask(_ => DescribeSave()));
-    }
-
-    [Fact]
-    public void KillingTheGameIsNoWayOutOfADefeat()
-    {
-        Begin();
-        Run(Long);
-        Assert.Equal("1200 2 10", Guest.Ask(_ => DescribeSave()));
-
-        Guest.Do(_ => MatchRanking.BookUnfinishedMatchAsync().Forget("Booking"));
-
-        Assert.Equal("1185 2 10", Guest.Ask(_ => DescribeSave()));
-        Guest.Do(_ => MatchRanking.BookUnfinishedMatchAsync().Forget("Booking"));
-        Assert.Equal("1185 2 10", Guest.Ask(_ => DescribeSave()));
-    }
-
-    [Fact]
-    public void AHostKilledBeforeTheSinkingGuestAnswersHasNotLost()
-    {
-        Begin();
-        Run(Long);
-        Guest.IsFrozen = true;
-        Happen("guest sinks");
-        Run(Moment);
-
-        Host.Do(_ => MatchRanking.BookUnfinishedMatchAsync().Forget("Booking"));
-
-        Assert.Equal("1200 2 10", Host.Ask(_ => DescribeSave()));
     }
 
     [Fact]

@@ -85,32 +85,6 @@ public sealed class RelayTests
         await Expect(match.GuestLink, CalledOff);
     }
 
-    [Theory]
-    [InlineData("host")]
-    [InlineData("guest")]
-    [InlineData("server")]
-    public async Task TheServerRemembersWhoEndedAMatch(string who)
-    {
-        using TestServer server = new();
-        Match match = await Arrange(await server.SignIn("host"), await server.SignIn("guest"));
-        await match.Connect();
-        Assert.Null(await match.Guest.Relay.WhoEnded(match.GuestSeat.AllocationId));
-
-        if (who == "server")
-            server.Restart();
-        (who == "host" ? match.HostLink : match.GuestLink).Close(discardQueue: true);
-        if (who == "guest")
-            await Expect(match.HostLink, Left);
-        match.HostLink.Close();
-
-        string expected = who == "server" ? IRelay.TheServer : (who == "host" ? match.Host : match.Guest).SignIn.PlayerId!;
-        string? told;
-        while ((told = await match.Host.Relay.WhoEnded(match.HostSeat.AllocationId)) is null)
-            await Task.Delay(1);
-        Assert.Equal((expected, expected), (told, await match.Guest.Relay.WhoEnded(match.GuestSeat.AllocationId)));
-        Assert.Null(await (await server.SignIn("stranger")).Relay.WhoEnded(match.HostSeat.AllocationId));
-    }
-
     [Fact]
     public async Task AHostWhoFloodsTheGuestIsCutOff()
     {

@@ -81,7 +81,7 @@ internal sealed class SavedFields : DefaultJsonTypeInfoResolver
     private static readonly HashSet<Type> SavedTypes =
     [
         typeof(GameModel), typeof(SettingsModel), typeof(HotkeysModel), typeof(SkirmishModel), typeof(CoinBattleModel),
-        typeof(BattleResult), typeof(RunningMatch), typeof(CompletedLevel), typeof(Loadout), typeof(LoadoutPreset),
+        typeof(BattleResult), typeof(CompletedLevel), typeof(Loadout), typeof(LoadoutPreset),
         typeof(LoadoutItems<BuildingCategory, BuildingKey>), typeof(LoadoutItems<UnitCategory, UnitKey>),
         typeof(NewItems<HullKey>), typeof(NewItems<BuildingKey>), typeof(NewItems<UnitKey>),
         typeof(GauntletRunModel), typeof(GauntletDeckCard), typeof(GauntletPerkEntry),

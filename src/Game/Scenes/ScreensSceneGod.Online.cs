@@ -160,9 +160,6 @@ public sealed partial class ScreensSceneGod
             DataProvider.ReleaseBootCloudRecoveryDeferral();
             DataProvider.SaveGame();
 
-            // After the cloud's copy has come, which may hold the higher rating from before. A player who has left the menus may be in a match.
-            if (IsRunning)
-                MatchRanking.BookUnfinishedMatchAsync().Forget("Booking an unfinished match");
             MatchRanking.TellLeaderboardAsync().Forget("Telling the leaderboard");
         }
     }

@@ -18,8 +18,6 @@ internal sealed class RelayClient(AccountClient account, Connection connection) 
 
     public async Task<JoinAllocation> Join(string code) => Checked(await Ask(Routes.JoinRelay, new(code)));
 
-    public async Task<string?> WhoEnded(Guid allocation) => (await Ask(Routes.WhoEndedMatch, allocation)).Name is [_, ..] name ? name : null;
-
     public ITransport CreateTransport(RelayServerData server) => new RelayTransport(server, connection.Server, () => account.AccessToken);
 
     public async Task<List<RegionResult>> Measure(string service, IReadOnlyList<string>? regions = null)

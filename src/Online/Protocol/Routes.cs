@@ -72,8 +72,5 @@ public static class Routes
 
     public static Route<Guid, Named> JoinCode { get; } = new("/v1/relay/join-code");
 
-    /// <summary>Gives an empty name while nobody has ended it.</summary>
-    public static Route<Guid, Named> WhoEndedMatch { get; } = new("/v1/relay/who-ended");
-
     public static Route<Named, JoinAllocation> JoinRelay { get; } = new("/v1/relay/join");
 }

@@ -5,9 +5,6 @@ namespace Ironwake.Online;
 /// <summary>Carries a battle's messages between players. Every failure is a <see cref="RelayServiceException"/>.</summary>
 public interface IRelay
 {
-    /// <summary>Stands in the place of a player where the server itself ended a match.</summary>
-    const string TheServer = "server";
-
     /// <summary>Reserves a relay with the caller as its host.</summary>
     /// <param name="connections">How many guests may be connected at a time.</param>
     Task<Allocation> Allocate(int connections, string? region = null);
@@ -17,9 +14,6 @@ public interface IRelay
 
     /// <summary>Takes a seat at a relay. Only for those who share a lobby with its host.</summary>
     Task<JoinAllocation> Join(string code);
-
-    /// <summary>Who ended a match in which the caller had a seat: a player's id, or <see cref="TheServer"/>. None as long as nobody has.</summary>
-    Task<string?> WhoEnded(Guid allocation);
 
     /// <summary>A link through the relay, not yet started. It vouches for its peers with their player ids.</summary>
     ITransport CreateTransport(RelayServerData server);

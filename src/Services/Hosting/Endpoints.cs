@@ -95,7 +95,6 @@ internal sealed class Endpoints(WebApplication app)
         Map(Routes.Allocate, allocations.Allocate);
         Map(Routes.JoinCode, allocations.JoinCode);
         Map(Routes.JoinRelay, allocations.Join);
-        Map(Routes.WhoEndedMatch, allocations.WhoEnded);
         app.Map(Routes.RelaySocket + "{allocation:guid}", Guarded(context =>
             relay.Serve(GetPlayer(context), Guid.Parse((string)context.Request.RouteValues["allocation"]!), context)));
     }

@@ -39,7 +39,7 @@ internal sealed class LobbyStore(DbConnection sql, DateTimeOffset now)
         IEnumerable<(string Json, string RelayCode)> rows = await sql.QueryAsync<(string, string)>(
             $$"""
             SELECT lobby, allocations.code FROM relay_rooms CROSS JOIN allocations CROSS JOIN lobbies
-            WHERE ended_by IS NULL AND allocations.id = allocation_id AND lobbies.host_id = allocations.host_id
+            WHERE allocations.id = allocation_id AND lobbies.host_id = allocations.host_id
                 AND lobby LIKE '%"{{Lobby.RelayCodeKey}}":{"value":"' || allocations.code || '"%' AND is_open AND heard_at >= @since
             ORDER BY RANDOM() LIMIT @count
             """,

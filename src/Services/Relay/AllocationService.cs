@@ -82,17 +82,12 @@ internal sealed class AllocationService(Database database, ServicesOptions optio
             : throw NoAllocation();
     }
 
-    /// <summary>The host stands at its relay from now on.</summary>
+    /// <summary>The host stands at its relay until <see cref="ForgetRoom"/>.</summary>
     public Task NoteRoom(Guid allocation) => database.Write(nameof(AllocationService), sql => sql.ExecuteAsync(
-        "INSERT INTO relay_rooms VALUES (@id, NULL) ON CONFLICT (allocation_id) DO UPDATE SET ended_by = NULL", new { id = allocation.ToString() }));
+        "INSERT INTO relay_rooms VALUES (@id) ON CONFLICT (allocation_id) DO NOTHING", new { id = allocation.ToString() }));
 
-    /// <param name="endedBy">A player's id, or the server.</param>
-    public Task NoteEnd(Guid allocation, string endedBy) => database.Write(nameof(AllocationService), sql =>
-        sql.ExecuteAsync("UPDATE relay_rooms SET ended_by = @endedBy WHERE allocation_id = @id", new { id = allocation.ToString(), endedBy }));
-
-    public async Task<Named> WhoEnded(string player, Guid allocation) => new(await database.Read(sql => sql.ExecuteScalarAsync<string?>(
-        "SELECT ended_by FROM relay_rooms JOIN seats USING (allocation_id) WHERE allocation_id = @id AND player_id = @player",
-        new { id = allocation.ToString(), player })) ?? "");
+    public Task ForgetRoom(Guid allocation) => database.Write(nameof(AllocationService), sql =>
+        sql.ExecuteAsync("DELETE FROM relay_rooms WHERE allocation_id = @id", new { id = allocation.ToString() }));
 
     private static Refusal NoAllocation() => new(ErrorCodes.NotFound, "The allocation was not found.");
 

@@ -26,9 +26,6 @@ internal sealed class RelayRoom(RelayPeer host, int maxGuests)
     private ulong _lastNumber = ITransport.HostPeer;
     private bool _isClosed;
 
-    /// <summary>Who left the other first.</summary>
-    public string EndedBy { get; private set; } = host.PlayerId;
-
     public bool HasRoom => !_isClosed && _guests.Count < maxGuests;
 
     /// <summary>
@@ -74,18 +71,14 @@ internal sealed class RelayRoom(RelayPeer host, int maxGuests)
             return;
         }
 
-        EndedBy = host.PlayerId;
         await host.TellConnected(number, guest.PlayerId);
         await guest.Listen(frame =>
         {
             RefuseFlood(GuestsFlow, guest, frame);
             return _guests.ContainsKey(number) ? Forward(frame, number, host) : default;
         });
-        if (!_guests.TryRemove(number, out _))
-            return;
-
-        EndedBy = guest.PlayerId;
-        await host.TellLeft(number);
+        if (_guests.TryRemove(number, out _))
+            await host.TellLeft(number);
     }
 
     private static PartitionedRateLimiter<RelayPeer> LimitFlow(int largestBurst, int bytesPerSecond) => PartitionedRateLimiter.Create<RelayPeer, string>(sender =>

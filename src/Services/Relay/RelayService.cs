@@ -68,7 +68,7 @@ internal sealed class RelayService(AllocationService allocations, LobbyService l
         finally
         {
             if (_rooms.TryRemove(KeyValuePair.Create(allocation, room)))
-                await allocations.NoteEnd(allocation, lifetime.ApplicationStopping.IsCancellationRequested ? IRelay.TheServer : room.EndedBy);
+                await allocations.ForgetRoom(allocation);
         }
     }
 

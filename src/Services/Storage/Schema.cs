@@ -6,15 +6,8 @@ namespace Ironwake.Services.Storage;
 /// <summary>The tables. Times are Unix seconds.</summary>
 internal static class Schema
 {
-    /// <summary>
-    /// A search for lobbies begins with the hosts who stand at a relay now, out of all who did in the last hours. An earlier
-    /// version of the server can live with an index, so these are no steps.
-    /// </summary>
-    private const string Indices =
-        """
-        CREATE INDEX IF NOT EXISTS relay_rooms_in_use ON relay_rooms (allocation_id) WHERE ended_by IS NULL;
-        CREATE INDEX IF NOT EXISTS allocations_by_host ON allocations (host_id, made_at);
-        """;
+    /// <summary>An earlier version of the server can live with an index, so this is no step.</summary>
+    private const string Indices = "CREATE INDEX IF NOT EXISTS allocations_by_host ON allocations (host_id, made_at)";
 
     /// <summary>Each brings a database on from the one before. A change is a new step at the end, for the others have run.</summary>
     private static readonly string[] Steps =
@@ -53,6 +46,13 @@ internal static class Schema
 
         // Boards once took any number.
         "DELETE FROM scores WHERE score < 0 OR score > 10000",
+
+        // A room once stayed after its host had gone.
+        """
+        DROP INDEX IF EXISTS relay_rooms_in_use;
+        DELETE FROM relay_rooms WHERE ended_by IS NOT NULL;
+        ALTER TABLE relay_rooms DROP COLUMN ended_by;
+        """,
     ];
 
     /// <summary>Takes the steps that are missing.</summary>

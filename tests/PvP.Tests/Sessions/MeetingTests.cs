@@ -1,7 +1,6 @@
 using System.Text;
 using Ironwake.Cruisers;
 using Ironwake.Data;
-using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
@@ -176,23 +175,6 @@ public sealed class MeetingTests : MeetingFixture
             mutated[random.Next(mutated.Length)] = (byte)random.Next(256);
             IsAdmitted(member, mutated);
         }
-    }
-
-    [Theory]
-    [InlineData(true, 1000)]
-    [InlineData(false, 985)]
-    public void AMatchThatWasNeverCompletedIsLostUnlessTheServerEndedIt(bool hasServerEnded, float rating)
-    {
-        Meet(isPrivate: false);
-        Host.Do(_ => DataProvider.GameModel.BattleWinScore = 1000);
-        Host.Do(_ => DataProvider.GameModel.RunningMatch = new RunningMatch($"{ScreenlessDevice.Driver.ConnectionManager.Relay}", 1000, 1000));
-        if (hasServerEnded)
-            Server.Restart();
-
-        Host.Do(_ => MatchRanking.BookUnfinishedMatchAsync().Forget("Booking"));
-        WaitUntil(() => Host.Ask(_ => DataProvider.GameModel.RunningMatch is null));
-
-        Assert.Equal(rating, Host.Ask(_ => DataProvider.GameModel.BattleWinScore));
     }
 
     [Fact]

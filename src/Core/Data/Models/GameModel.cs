@@ -424,8 +424,6 @@ public sealed class GameModel : ISavedModel
     /// <summary>Online victories in a row.</summary>
     public int PvpWinStreak { get; set => field = Math.Max(0, value); }
 
-    public RunningMatch? RunningMatch { get; set; }
-
     /// <summary>What others win for beating the player.</summary>
     public int Bounty { get; set => field = Math.Max(0, value); }
 

@@ -68,7 +68,6 @@ public sealed partial class PvPBattleSceneGodClient
             ArenaSelectPanelScreenController.PrivateMatch ? SceneNames.PRIVATE_PVP_INITIALIZER_SCENE : SceneNames.PvP_INITIALIZE_SCENE);
         PvPBootManager.Instance?.LobbyServiceFacade.PauseTracking();
         OpenBattle();
-        CompletionHandler.Begin(PvPBootManager.Instance?.ConnectionManager.Relay);
         CallAfter(COUNTDOWN_DURATION, EndCountdown);
     }
 

@@ -39,9 +39,6 @@ public sealed class ConnectionManager : SceneComponent, INetworkObject
 
     public ConnectionState CurrentState { get; private set; } = null!;
 
-    /// <summary>The relay that carries the match, or is to.</summary>
-    public Guid? Relay { get; internal set; }
-
     /// <summary>The host is moving to another relay, so its own connection is no news.</summary>
     public bool IsRebinding { get; private set; }
 

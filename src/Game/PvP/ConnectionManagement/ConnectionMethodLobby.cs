@@ -147,7 +147,6 @@ public sealed class ConnectionMethodLobby(
     {
         await facade.UpdatePlayerRelayInfoAsync(allocation.AllocationId.ToString(), joinCode);
         ended.ThrowIfCancellationRequested();
-        ConnectionManager.Relay = allocation.AllocationId;
         ConnectionManager.NetworkManager.Transport = Relay.CreateTransport(RelayAllocationUtils.ToRelayServerData(allocation, RelayEndpoint.Dtls));
     }
 

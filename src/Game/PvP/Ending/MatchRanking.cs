@@ -73,35 +73,4 @@ public sealed record MatchRanking(float OwnRating, float OpponentRating, bool Sh
             Log.Warning($"Failed to update player leaderboard score: {failure.Message}");
         }
     }
-
-    /// <summary>Books the defeat in a match that the game didn't live to complete, unless the server knows that somebody else ended it.</summary>
-    public static async Task BookUnfinishedMatchAsync()
-    {
-        if (Game.RunningMatch is not { } match)
-            return;
-
-        string? endedBy = Guid.TryParse(match.Relay, out Guid relay) && OnlineServices.IsSignedIn ? await FindWhoEndedAsync(relay) : null;
-        if (Game.RunningMatch != match)
-            return;
-
-        Game.RunningMatch = null;
-        bool isDefeat = endedBy is null || endedBy == OnlineServices.Current.SignIn.PlayerId;
-        Log.Information($"PVP: A ranked match was never completed. It counts as a defeat: {isDefeat}");
-        if (isDefeat)
-            new MatchRanking(match.OwnRating, match.OpponentRating, ShouldCountForRanked: true).Rate(wasVictory: false);
-        DataProvider.SaveGame();
-    }
-
-    private static async Task<string?> FindWhoEndedAsync(Guid relay)
-    {
-        try
-        {
-            return await OnlineServices.Current.Relay.WhoEnded(relay);
-        }
-        catch (RequestFailedException failure)
-        {
-            Log.Warning($"The server can't say how a match ended: {failure.Message}");
-            return null;
-        }
-    }
 }

@@ -48,17 +48,6 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
 
     private static GameModel Game => DataProvider.GameModel;
 
-    /// <summary>Both players are there. From here on a ranked match is noted in the save, so that ending the game's process is no way out of it.</summary>
-    /// <param name="relay">By which the server knows the match.</param>
-    public void Begin(Guid? relay)
-    {
-        if (!ranking.ShouldCountForRanked || IsCompleted)
-            return;
-
-        Game.RunningMatch = new RunningMatch(relay?.ToString(), ranking.OwnRating, ranking.OpponentRating);
-        DataProvider.SaveGame();
-    }
-
     /// <summary>Sets the battle's time by what the host says. A time that can't be true changes nothing.</summary>
     public void FollowHost(float battleTimeInS)
     {
@@ -78,13 +67,6 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
         Game.Credits = Math.Max(0, Game.Credits - arena.CostCredits);
         DataProvider.SaveGame();
         PvPBattleSceneGodTunnel.IsCost = true;
-    }
-
-    /// <summary>Only the opponent's answer is missing to a victory. A game that ends meanwhile hasn't run away from a defeat.</summary>
-    public void ExpectVictory()
-    {
-        Game.RunningMatch = null;
-        DataProvider.SaveGame();
     }
 
     /// <summary>A cruiser or the opponent is lost. The results follow.</summary>
@@ -176,7 +158,6 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
             return false;
 
         IsCompleted = true;
-        Game.RunningMatch = null;
         MatchmakingScreens.Close();
         BattleCompleted?.Invoke(this, EventArgs.Empty);
         return true;

@@ -71,14 +71,9 @@ public sealed class PvPBattleSceneGodTunnel : NetComponent
 
         // A host may be cut off without knowing yet, and the guest the winner by then.
         if (wasPlayerVictory)
-        {
             _victoryDeadline = GameHost.Current.Clock.RealTime + LongestWaitForAnswerInS;
-            BattleCompletionHandler?.ExpectVictory();
-        }
         else
-        {
             BattleCompletionHandler?.CompleteBattle(wasVictory: false, Figures.Total);
-        }
     }
 
     protected override void OnCreated() => ResetMatchState();
