@@ -46,7 +46,7 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
-    public async Task APlayerIsInOneLobbyAndComesBackOnlyToAFriendWhoHasNotRemovedThem()
+    public async Task APlayerIsInOneLobbyAndComesBackUnlessTheHostHasRemovedThem()
     {
         OnlineClient guest = await _server.SignIn("guest");
         ILobbies friend = (await _server.SignIn("friend")).Lobbies;
@@ -57,7 +57,6 @@ public sealed class LobbyTests : IDisposable
         Assert.Single((await friend.Get(home.Id)).Players);
 
         await guest.Lobbies.JoinByCode(home.LobbyCode!, null);
-        await AssertFails(Forbidden, guest.Lobbies.JoinById(open.Id, null));
         await friend.RemovePlayer(home.Id, guest.SignIn.PlayerId!);
         await AssertFails(Forbidden, guest.Lobbies.JoinByCode(home.LobbyCode!, null));
 

@@ -11,11 +11,7 @@ namespace Ironwake.PvP;
 public sealed partial class MatchmakingScreenController
 {
     private const float LobbyPollIntervalInS = 0.1f;
-    private const float LongestHandshakeInS = 8;
-
-    /// <summary>For a guest with whom a match has come to nothing lately.</summary>
-    private const float ShortHandshakeInS = 3;
-
+    private const float LongestHandshakeInS = 25;
     private const float RelayRefreshIntervalInS = 50;
 
     public void StartLobbyLoop()
@@ -43,13 +39,12 @@ public sealed partial class MatchmakingScreenController
         }
     }
 
-    /// <summary>Until somebody is connected, the menus stay, and the player can leave. A guest who doesn't connect is sent away.</summary>
+    /// <summary>Until somebody is connected, the menus stay, and the player can leave.</summary>
     private IEnumerator<Wait> LobbyLoop(PvPBootManager driver)
     {
         (NetSession session, LobbyServiceFacade lobbies) = (driver.ConnectionManager.NetworkManager, driver.LobbyServiceFacade);
         CancellationToken ended = lobbies.UntilEnded;
-        string? lastGuest = null;
-        (float foundAt, float patienceInS) = (0, 0);
+        (bool wasFull, float foundAt) = (false, 0);
         while (true)
         {
             yield return Wait.Seconds(LobbyPollIntervalInS);
@@ -64,34 +59,19 @@ public sealed partial class MatchmakingScreenController
                 yield break;
 
             float now = GameHost.Current.Clock.Time;
-            string? guest = lobbies.CurrentNimbusLobby?.Players.Find(player => player.Id != driver.LocalUser.ID)?.Id;
-            if (guest != lastGuest)
+            bool isFull = lobbies.CurrentNimbusLobby is { AvailableSlots: 0 };
+            if (isFull != wasFull)
             {
-                Log.Information($"PVP: LobbyLoop - player count changed to {(guest is null ? 1 : 2)}/{ConnectionManager.MaxConnectedPlayers}");
-                SetMMStatus(guest is null ? MMStatus.LOOKING_VICTIM : MMStatus.CONNECTING);
-                (lastGuest, foundAt) = (guest, now);
-                if (guest is not null && lobbies.CurrentNimbusLobby is { Id: var lobby })
-                {
-                    patienceInS = !Prospects.TryAwait(guest, lobby) ? 0
-                        : Prospects.CountDisappointments(guest, lobby) == 0 ? LongestHandshakeInS : ShortHandshakeInS;
-                }
+                Log.Information($"PVP: LobbyLoop - player count changed to {(isFull ? 2 : 1)}/{ConnectionManager.MaxConnectedPlayers}");
+                SetMMStatus(isFull ? MMStatus.CONNECTING : MMStatus.LOOKING_VICTIM);
+                (wasFull, foundAt) = (isFull, now);
             }
-            else if (guest is not null && now - foundAt > patienceInS)
+            else if (isFull && now - foundAt > LongestHandshakeInS)
             {
-                Log.Warning($"PVP: LobbyLoop - the guest hasn't connected within {patienceInS}s, and is sent away");
-                foundAt = now;
-                SendAwayAsync(lobbies, guest).Forget("Sending a guest away");
+                MatchmakingScreens.Fail($"The guest hasn't connected within {LongestHandshakeInS}s");
+                yield break;
             }
         }
-    }
-
-    private static async Task SendAwayAsync(LobbyServiceFacade lobbies, string guest)
-    {
-        if (lobbies.CurrentNimbusLobby is not { } lobby)
-            return;
-
-        await lobbies.RemovePlayerFromLobbyAsync(guest, lobby.Id);
-        await lobbies.RefreshLobbyDataAsync();
     }
 
     /// <summary>For both players. With it the menus go.</summary>

@@ -1,5 +1,4 @@
 using Ironwake.Engine;
-using Ironwake.PvP.Lobbies;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 
 namespace Ironwake.PvP;
@@ -49,6 +48,5 @@ public sealed partial class MatchmakingScreenController
         PendingPostMatchmakingMessage = PendingDiscordRankedCode = null;
         ArenaSelectPanelScreenController.CurrentArenaIndex = 0;
         ArenaSelectPanelScreenController.LatencyCheck = null;
-        Prospects.Forget();
     }
 }

@@ -21,7 +21,6 @@ public sealed partial class MatchmakingScreenController : MatchScreen, IPublicMa
     /// <summary>Of the whole search, however many lobbies and guests come to nothing.</summary>
     private const float LongestSearchInS = 90;
 
-    private readonly float _startTime = GameHost.Current.Clock.RealTime;
     private DelayedCall? _timeLimit;
 
     public static MatchmakingScreenController? Instance => MatchmakingScreens.Public as MatchmakingScreenController;
@@ -68,7 +67,6 @@ public sealed partial class MatchmakingScreenController : MatchScreen, IPublicMa
     public override void FoundCompetitor()
     {
         base.FoundCompetitor();
-        Prospects.Fulfil();
         ShowText("FoundOpponent");
         PvPBootManager.Instance?.ConnectionManager.LeaveLobby();
     }
@@ -80,13 +78,6 @@ public sealed partial class MatchmakingScreenController : MatchScreen, IPublicMa
 
         CoinBattleRequested = true;
         Cancel();
-    }
-
-    public override void Cancel()
-    {
-        if (!IsGameStarted)
-            Prospects.ExcuseSince(GameHost.Current.Clock.RealTime - LongestHandshakeInS);
-        base.Cancel();
     }
 
     protected override void OnFirstFrame()
@@ -142,7 +133,6 @@ public sealed partial class MatchmakingScreenController : MatchScreen, IPublicMa
     private void GiveUpSearch()
     {
         Log.Warning("PVP: No opponent was found in time");
-        Prospects.ForgiveAfterSearch(_startTime);
         SetPendingNoPlayersInRegionMessage();
         Leave();
     }

@@ -19,9 +19,6 @@ public sealed partial class PvPBootManager
 
     private const int LatencyOfAGradeInMs = 50;
 
-    /// <summary>By then a younger host has looked for others at least once.</summary>
-    private const float YoungerHostsTimeToComeInS = 5;
-
     private static readonly TimeSpan PauseBetweenSearches = TimeSpan.FromSeconds(3);
 
     private static readonly LobbyFilter[] OnePlaceFree = [new(LobbyField.AvailableSlots, FilterOperator.Equal, "1")];
@@ -93,9 +90,6 @@ public sealed partial class PvPBootManager
         return lobby;
     }
 
-    /// <summary>Of two waiting hosts one gives way, which is the younger.</summary>
-    private static bool GivesWay(Lobby own, Lobby other) => (own.Created, own.Id).CompareTo((other.Created, other.Id)) > 0;
-
     private async Task TryJoinLobbyInner(CancellationToken ended)
     {
         bool isAuthorized = await AuthenticationServiceFacade.EnsurePlayerIsAuthorized();
@@ -150,11 +144,9 @@ public sealed partial class PvPBootManager
         Log.Information("PVP_DIAG: Hosting new lobby (no suitable existing lobbies found)");
     }
 
-    private bool IsWorthATry(Lobby lobby) => !_triedLobbies.Contains(lobby.Id) && !Prospects.IsHopeless(lobby.HostId, lobby.Id);
-
     private async Task<bool> JoinFirstOf(List<(Lobby Lobby, int TotalLatency)> ranked, CancellationToken ended)
     {
-        foreach ((Lobby listed, int totalLatency) in ranked.Where(entry => IsWorthATry(entry.Lobby)))
+        foreach ((Lobby listed, int totalLatency) in ranked.Where(entry => !_triedLobbies.Contains(entry.Lobby.Id)))
         {
             string code = LobbyRanking.CodeOf(listed);
             if (listed.AvailableSlots <= 0)
@@ -178,7 +170,6 @@ public sealed partial class PvPBootManager
             if (LocalUser.IsHost && !TryStopHosting(joined))
                 return true;
 
-            Prospects.TryAwait(joined.HostId, joined.Id);
             Enter(joined);
             Log.Information($"PVP_DIAG: SUCCESS - Joined Lobby {joined.Name} ({joined.Id})");
             GameHost.Current.Preferences.Set(JoinCodeKey, listed.GetValue(LobbyKeys.RelayJoinCode)!);
@@ -192,11 +183,10 @@ public sealed partial class PvPBootManager
 
     /// <summary>
     /// Two who search at the same moment both find nobody, and both host. So a host who waits asks again, and gives up its
-    /// own lobby for another's. A younger host who goes on waiting can't come, having been here and left, so the older goes.
+    /// own lobby for an older one.
     /// </summary>
     private async Task LookForOtherHostsAsync(CancellationToken ended)
     {
-        Dictionary<string, float> firstSeen = [];
         while (true)
         {
             await GameHost.Current.Delay(PauseBetweenSearches);
@@ -211,9 +201,7 @@ public sealed partial class PvPBootManager
             if (LobbyServiceFacade.CurrentNimbusLobby is not { Players.Count: 1 } || Screen is not { IsGameStarted: false })
                 continue;
 
-            // The oldest first, so that all who wait meet in pairs.
-            float now = GameHost.Current.Clock.RealTime;
-            lobbies = [.. (lobbies ?? []).Where(lobby => lobby.Id != own.Id && (GivesWay(own, lobby) || HasWaited(lobby))).OrderBy(lobby => lobby.Created)];
+            lobbies = [.. (lobbies ?? []).Where(lobby => (lobby.Created, lobby.Id).CompareTo((own.Created, own.Id)) < 0)];
             if (lobbies.Count == 0 || ArenaSelectPanelScreenController.LatencyCheck is not { IsCompletedSuccessfully: true, Result: var regions })
                 continue;
 
@@ -223,6 +211,8 @@ public sealed partial class PvPBootManager
             {
                 // Whoever joins another lobby loses their own, which must not read as its failure.
                 LobbyServiceFacade.PauseTracking();
+
+                // The oldest first, so that all who wait meet in pairs.
                 if (await JoinFirstOf([.. ranked.OrderBy(entry => entry.Lobby.Created)], ended))
                     return;
                 LobbyServiceFacade.BeginTracking();
@@ -232,8 +222,6 @@ public sealed partial class PvPBootManager
             {
                 return;
             }
-
-            bool HasWaited(Lobby lobby) => !firstSeen.TryAdd(lobby.Id, now) && now - firstSeen[lobby.Id] > YoungerHostsTimeToComeInS;
         }
     }
 

@@ -162,7 +162,7 @@ internal sealed class LobbyService(Database database, ServicesOptions options)
         if (lobby.IsLocked)
             throw new Refusal(ErrorCodes.Conflict, "The lobby is locked.", (int)LobbyExceptionReason.LobbyLocked);
         if (await store.HasRemoved(lobby, player))
-            throw new Refusal(ErrorCodes.Forbidden, "The player has left the lobby for good.");
+            throw new Refusal(ErrorCodes.Forbidden, "The host has removed the player.");
 
         await LeaveAll(store, player);
         lobby.Players.Add(CreateMember(player, data));

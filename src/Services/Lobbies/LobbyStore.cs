@@ -63,17 +63,14 @@ internal sealed class LobbyStore(DbConnection sql, DateTimeOffset now)
     public Task NoteMember(Lobby lobby, string player) =>
         sql.ExecuteAsync("INSERT INTO lobby_members VALUES (@id, @player, @wasRemoved)", new { id = lobby.Id, player, wasRemoved = false });
 
-    /// <remarks>
-    /// Whom the host has removed may not come back. Nor may anybody to a public lobby: a few who came and went in turn would
-    /// keep its place from all others.
-    /// </remarks>
+    /// <remarks>Whom the host has removed may not come back.</remarks>
     public Task NoteLeaver(Lobby lobby, string player, bool byHost) => sql.ExecuteAsync(
-        byHost || !lobby.IsPrivate
+        byHost
             ? "UPDATE lobby_members SET was_removed = @isForGood WHERE lobby_id = @id AND player_id = @player"
             : "DELETE FROM lobby_members WHERE lobby_id = @id AND player_id = @player",
         new { id = lobby.Id, player, isForGood = true });
 
-    /// <summary>Whether somebody has left the lobby for good.</summary>
+    /// <summary>Whether the host has removed somebody.</summary>
     public async Task<bool> HasRemoved(Lobby lobby, string player) => await sql.ExecuteScalarAsync<long>(
         "SELECT COUNT(*) FROM lobby_members WHERE lobby_id = @id AND player_id = @player AND was_removed", new { id = lobby.Id, player }) > 0;
 

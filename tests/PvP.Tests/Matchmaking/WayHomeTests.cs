@@ -146,21 +146,16 @@ public sealed class WayHomeTests : MatchmakingFixture
     }
 
     [Fact]
-    public void AGuestWhoNeverConnectsIsSentAwayAndTheHostMayLeaveAllTheWhile()
+    public void AHostWaitsHalfAMinuteForAGuestWhoNeverConnectsAndMayLeaveAllTheWhile()
     {
         string code = HostPublicly(Host);
         Guest.Do(game => game.Services.Lobbies.JoinByCode(code, null));
         Until(() => Host.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.CONNECTING }));
+
+        Run(seconds: 24);
         Assert.True(Host.Ask(game => game.Player.CanClick("FleeButton")));
 
-        Until(() => ListLobbies() is [{ Players.Count: 1 }]);
-        Until(() => Host.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.LOOKING_VICTIM }));
-        Guest.Do(game => game.Services.Lobbies.JoinByCode(code, null).ContinueWith(static refusal => refusal.Exception));
-        Run(seconds: 4);
-        Assert.Single(ListLobbies().Single().Players);
-
-        GiveUp(Host, isPrivate: false);
-        UntilHome(Host, Nothing);
+        UntilHome(Host, NoPlayers);
         Assert.False(IsALobbyLeft(code));
     }
 

@@ -19,7 +19,6 @@ namespace Ironwake.PvP.Tests.Matchmaking;
 public sealed class WayInTests : MatchmakingFixture
 {
     private const string NoCoins = "Not enough coins. The purser has counted twice.";
-    private const string NoPlayers = "No other queued players in your region. Try again later.";
 
     private static HullKey PrivateHull => StaticPrefabKeys.Hulls.AllKeys.First(hull => !StaticData.CompetitivePvPAllowedHulls.Contains(hull));
 
@@ -211,91 +210,14 @@ public sealed class WayInTests : MatchmakingFixture
     }
 
     [Fact]
-    public void ASearchGetsPastAHostWhoNeverAnswersHoweverManyLobbiesTheyOpen()
+    public void ASearchTriesAHostWhoNeverAnswersOnlyOnce()
     {
         ListSilentLobby();
         Search(Guest);
-        for (int tries = 1; tries <= 2; tries++)
-        {
-            Until(() => CountLines("CONNECTION REJECTED") == tries);
-            ListSilentLobby();
-        }
 
         Until(() => Guest.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.LOOKING_VICTIM }));
         Run(seconds: 7);
-        Click(Guest, "FleeButton");
-        UntilHome(Guest, message: "");
-        HostPublicly(Guest);
-        Assert.Equal(2, CountLines("Attempting to join lobby"));
-
-        int CountLines(string text) => Guest.Ask(game => game.Lines.Count(line => line.Contains(text)));
-    }
-
-    [Fact]
-    public void AHostRefusesWhoHasComeAndGoneTwice()
-    {
-        string guest = Guest.Ask(game => game.Services.SignIn.PlayerId!);
-        Host.Do(_ => Prospects.TryAwait(guest, "first"));
-        Host.Do(_ => Prospects.TryAwait(guest, "second"));
-
-        HostPublicly(Host);
-        Search(Guest);
-
-        Until(() => Guest.Ask(game => game.Lines.Any(line => line.Contains("CONNECTION REJECTED"))));
-        Assert.False(Host.Ask(_ => MatchmakingScreenController.Instance!.IsGameStarted));
-    }
-
-    [Fact]
-    public void TwoWhoHaveFledFromEachOtherTwiceMeetInTheNextSearch()
-    {
-        for (int count = 1; count <= 2; count++)
-        {
-            HostPublicly(Host);
-            Search(Guest);
-            Until(() => Guest.Ask(game => game.Lines.Count(line => line.Contains("SUCCESS - Joined Lobby"))) == count);
-            Click(Guest, "FleeButton");
-            Click(Host, "FleeButton");
-            UntilHome(Guest, message: "");
-            UntilHome(Host, message: "");
-        }
-
-        Meet(Host, Guest, isPrivate: false);
-    }
-
-    [Fact]
-    public void WhoeverHasFledFromAWaitingHostStillMeetsThem()
-    {
-        string code = HostPublicly(Host);
-        Guest.Do(game => game.Services.Lobbies.JoinByCode(code, null));
-        Until(() => ListLobbies() is [{ Players.Count: 2 }]);
-        string lobby = ListLobbies()[0].Id;
-        Guest.Do(game => game.Services.Lobbies.RemovePlayer(lobby, game.Services.SignIn.PlayerId!));
-        Until(() => ListLobbies() is [{ Players.Count: 1 }]);
-
-        Search(Guest);
-        UntilConnected(Host, Guest);
-    }
-
-    [Theory]
-    [InlineData(2)]
-    [InlineData(1)]
-    public void TwoWhoseBattleNeverBeganMeetAgainAfterASearchWithNobodyElse(int numOfGuestsDisappointments)
-    {
-        string[] players = [IdOf(Guest), IdOf(Host)];
-        foreach ((Remote<MenusDevice> device, string opponent, int count) in new[] { Host, Guest }.Zip(players, [2, numOfGuestsDisappointments]))
-        {
-            for (int i = 0; i < count; i++)
-                device.Do(_ => Prospects.TryAwait(opponent, $"{i}"));
-        }
-
-        HostPublicly(Host);
-        Search(Guest);
-        UntilHome(Host, NoPlayers);
-        UntilHome(Guest, NoPlayers);
-
-        Meet(Host, Guest, isPrivate: false);
-
-        static string IdOf(Remote<MenusDevice> device) => device.Ask(game => game.Services.SignIn.PlayerId!);
+        Assert.Equal(1, Guest.Ask(game => game.Lines.Count(line => line.Contains("Attempting to join lobby"))));
     }
 
     [Fact]
@@ -308,22 +230,6 @@ public sealed class WayInTests : MatchmakingFixture
         Click(Host, "SearchButton");
 
         Until(() => Host.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.LOOKING_VICTIM }));
-    }
-
-    [Fact]
-    public void AGuestWhoNeverConnectsTakesUpLessOfTheNextSearch()
-    {
-        TakeThePlaceIn(HostPublicly(Host));
-        Until(() => CountSentAway() == 1);
-        Click(Host, "FleeButton");
-        UntilHome(Host, message: "");
-
-        TakeThePlaceIn(HostPublicly(Host));
-        Run(seconds: 6);
-        Assert.Equal(2, CountSentAway());
-
-        void TakeThePlaceIn(string code) => Guest.Do(game => game.Services.Lobbies.JoinByCode(code, null));
-        int CountSentAway() => Host.Ask(game => game.Lines.Count(line => line.Contains("is sent away")));
     }
 
     [Fact]

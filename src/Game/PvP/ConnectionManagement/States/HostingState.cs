@@ -1,9 +1,7 @@
 using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
-using Ironwake.Online;
 using Ironwake.PvP.ApplicationLifecycle;
-using Ironwake.PvP.Lobbies;
 using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
@@ -117,8 +115,6 @@ public sealed class HostingState(ConnectionManager manager) : OnlineState(manage
             if (left.IsCancellationRequested)
                 return;
 
-            Lobby? publicLobby = IsPrivate ? null : Lobbies.CurrentNimbusLobby;
-
             // Another guest may have been let in meanwhile.
             if (GetConnectStatus() is var status and not ConnectStatus.Success)
                 Refuse(request, status.ToString());
@@ -126,8 +122,6 @@ public sealed class HostingState(ConnectionManager manager) : OnlineState(manage
                 Refuse(request, "Not a member of the lobby");
             else if (!IsPrivate && !PlayerChecks.IsCompetitive(guest.PlayerHullID))
                 Refuse(request, "The hull is for private matches only");
-            else if (publicLobby is not null && !Prospects.TryAwait(request.Identity!, publicLobby.Id))
-                Refuse(request, "No match with this player has come about lately");
             else
                 Admit(guest, response);
         }
