@@ -160,24 +160,6 @@ public sealed class LimitTests
         };
     }
 
-    /// <summary>Who never came again loses nothing: their game has its save, and they are the same player when they do.</summary>
-    [Fact]
-    public async Task AccountsOfASingleDayAreDeletedAfterAWhile()
-    {
-        using TestServer server = new();
-        Dictionary<string, string> save = new() { ["a"] = "1" };
-        OnlineClient player = await server.SignIn("player"), passer = await server.SignIn("passer");
-        await player.Save.Put(save);
-        await passer.Save.Put(save);
-
-        server.MoveClock(TimeSpan.FromDays(2));
-        await server.SignIn("player");
-        server.MoveClock(TimeSpan.FromDays(13));
-        await server.SignIn("somebody new");
-        Assert.Equal(["a"], await player.Save.Keys());
-        Assert.Empty(await passer.Save.Keys());
-    }
-
     private static async Task<TReply> Ask<TRequest, TReply>(HttpClient client, Route<TRequest, TReply> route, TRequest request)
     {
         using HttpResponseMessage response = await client.PostAsync(new Uri(route.Path, UriKind.Relative), new ByteArrayContent(WireFormat.Write(request)));

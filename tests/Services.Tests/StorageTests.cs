@@ -29,7 +29,7 @@ public sealed class StorageTests : IDisposable
         OnlineClient player = await server.SignIn();
         await player.Save.Put(Save);
         server.Stop();
-        Execute(server.Options, "DROP TABLE schema_steps; ALTER TABLE relay_rooms ADD COLUMN ended_by TEXT; DROP INDEX accounts_by_trial; ALTER TABLE accounts DROP COLUMN tried_at");
+        Execute(server.Options, "DROP TABLE schema_steps; ALTER TABLE relay_rooms ADD COLUMN ended_by TEXT");
         Execute(server.Options, "INSERT INTO scores SELECT player_id, 'duels', 1e300 FROM accounts");
 
         server.Restart();

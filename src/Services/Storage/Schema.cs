@@ -53,6 +53,12 @@ internal static class Schema
         DELETE FROM relay_rooms WHERE ended_by IS NOT NULL;
         ALTER TABLE relay_rooms DROP COLUMN ended_by;
         """,
+
+        // Accounts that came on one day only were once deleted.
+        """
+        DROP INDEX accounts_by_trial;
+        ALTER TABLE accounts DROP COLUMN tried_at;
+        """,
     ];
 
     /// <summary>Takes the steps that are missing.</summary>
