@@ -55,7 +55,6 @@ public sealed class MatchEndTests : DuelFixture
     [InlineData(Long, "host sinks, wait, guest cut", Lost, Won)]
     [InlineData(Long, "guest sinks, guest cut", Won, Lost)]
     [InlineData(Long, "guest quits, wait, host quits, host sinks", Won, "hub 1185 2 10")]
-    [InlineData(Long, "host cut, guest sinks", Lost, Won)]
     [InlineData(Long, "server ends", "hub 1200 2 20", "hub 1200 2 20")]
     [InlineData(InTheCountdown, "server ends", "hub 1200 2 20", "hub 1200 2 20")]
     [InlineData(Long, "host sinks, wait, server ends", Lost, Won)]
@@ -65,7 +64,7 @@ public sealed class MatchEndTests : DuelFixture
     [InlineData(Short, "guest stutters, wait, host quits", "hub 1185 2 10", Won)]
     [InlineData(Long, "host babbles", Won, Lost)]
     [InlineData(Long, "guest babbles", Won, Lost)]
-    public void AMatchHasAtMostOneWinnerAndPaysOnce(float afterS, string events, string host, string guest)
+    public void AMatchHasOneWinnerAndPaysOnce(float afterS, string events, string host, string guest)
     {
         Begin();
         if (afterS != InTheCountdown)
@@ -184,21 +183,6 @@ public sealed class MatchEndTests : DuelFixture
     }
 
     [Theory]
-    [InlineData(Long, "1215 3 prize")]
-    [InlineData(Short, "1200 2 20")]
-    public void AGuestWhoNeverAnswersLosesAllTheSame(float afterS, string saved)
-    {
-        Begin();
-        Run(afterS);
-        Guest.IsFrozen = true;
-
-        Happen("guest sinks");
-        Run(16);
-
-        Assert.Equal(saved, Host.Ask(_ => DescribeSave()));
-    }
-
-    [Theory]
     [InlineData("host sinks")]
     [InlineData("host quits")]
     public void TheGuestsResultsShowTheHostsHullAndWhatWentDownWithIt(string ending)
@@ -238,7 +222,7 @@ public sealed class MatchEndTests : DuelFixture
         Run(Moment);
 
         Assert.InRange(Guest.Ask(_ => Game.LifetimeDestructionScore), 0, 1000);
-        Assert.False(Guest.Ask(_ => God.Tunnel.HasVerdict));
+        Assert.Equal(0, Guest.Ask(_ => PvPBattleSceneGodTunnel.Figures.Cruiser.Value));
     }
 
     [Theory]

@@ -27,9 +27,6 @@ public sealed partial class PvPBattleSceneGodClient
     /// <summary>The arena whose fee has been charged.</summary>
     private static Map? PaidArena => PvPBattleSceneGodTunnel.IsCost ? (Map)DataProvider.GameModel.GameMap : null;
 
-    /// <summary>Nothing that the player does changes the outcome any more.</summary>
-    private bool IsDecided => Tunnel.HasVerdict || CompletionHandler.IsCompleted;
-
     protected override void OnEnabled()
     {
         MatchmakingExit.Leaving += WalkAway;
@@ -74,7 +71,7 @@ public sealed partial class PvPBattleSceneGodClient
 
     private void ChargeFeeWhenDue()
     {
-        if (IsReady && !WasLeftMatch && !IsDecided && !PvPDestructionRecap.IsShort(CompletionHandler.BattleTimeInS))
+        if (IsReady && !WasLeftMatch && !CompletionHandler.IsCompleted && !PvPDestructionRecap.IsShort(CompletionHandler.BattleTimeInS))
             CompletionHandler.ChargeFee();
     }
 
@@ -85,14 +82,14 @@ public sealed partial class PvPBattleSceneGodClient
         Log.Information($"Left Destruction Score: {_record.Left.DestructionScore.Value} Right Destruction Score: {_record.Right.DestructionScore.Value}");
     }
 
-    private string? DescribeLoss() => IsDecided
+    private string? DescribeLoss() => CompletionHandler.IsCompleted
         ? null
         : MatchmakingMessages.DescribeLoss(CompletionHandler.CountsForRating, PaidArena);
 
     private void GiveUp()
     {
         Hud.RightPanel.MainMenuManager.DismissMenu();
-        if (IsDecided)
+        if (CompletionHandler.IsCompleted)
             return;
 
         WasLeftMatch = true;
@@ -104,7 +101,7 @@ public sealed partial class PvPBattleSceneGodClient
     private void WalkAway()
     {
         WasLeftMatch = true;
-        if (IsReady && !IsDecided)
+        if (IsReady && !CompletionHandler.IsCompleted)
             CompletionHandler.TryBookDefeat();
         NetSession.Current?.Shutdown();
     }

@@ -40,14 +40,14 @@ public sealed partial class PvPBattleSceneGodClient
         // An opponent who is lost while the battle loads may only have failed to load it, which costs nobody anything.
         if (!IsReady)
             MatchmakingExit.Leave(DisconnectionNotice);
-        else if (!IsDecided)
+        else if (!CompletionHandler.IsCompleted)
             HandleDisconnection();
     }
 
     /// <summary>A host whose link stands may still send nothing, and the battle would stand still for as long as that pleases it.</summary>
     private void WatchForSilence()
     {
-        bool isSilent = !IsHost && IsReady && !IsDecided && NetSession.Current is { SilenceInS: > LongestSilenceInS };
+        bool isSilent = !IsHost && IsReady && !CompletionHandler.IsCompleted && NetSession.Current is { SilenceInS: > LongestSilenceInS };
         string? notice = isSilent ? $"{MatchmakingMessages.HostIsSilent} {DescribeLossWithTheLink()}".TrimEnd() : null;
         if (notice == _noticeOfSilence)
             return;

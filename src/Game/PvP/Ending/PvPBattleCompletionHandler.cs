@@ -78,7 +78,6 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
         if (!TryComplete())
             return;
 
-        // By the time of the sinking, as fee and prize are: a guest may be slow to answer the verdict.
         bool isShort = PvPDestructionRecap.IsShort(PvPBattleSceneGodTunnel.Figures.TimeInS);
 
         // The other player has a hand in this figure, and a rank is for good.

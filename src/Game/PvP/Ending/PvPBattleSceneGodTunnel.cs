@@ -13,12 +13,7 @@ namespace Ironwake.PvP.Ending;
 /// </summary>
 public sealed class PvPBattleSceneGodTunnel : NetComponent
 {
-    /// <summary>In real time. A dead link has shown itself before that; the guest just won't answer.</summary>
-    private const float LongestWaitForAnswerInS = 15;
-
     private NetCall<Verdict>? _completeBattle;
-    private NetCall? _acknowledge;
-    private float? _victoryDeadline;
 
     /// <summary>What the results will show as this player's work.</summary>
     public static DestructionTally Figures { get; set; } = DestructionTally.Nothing;
@@ -39,9 +34,6 @@ public sealed class PvPBattleSceneGodTunnel : NetComponent
 
     /// <summary>Nothing until the battle is being set up.</summary>
     public PvPBattleCompletionHandler? BattleCompletionHandler { get; set; }
-
-    /// <summary>A cruiser is lost, and the battle's completion has begun or is about to.</summary>
-    public bool HasVerdict { get; private set; }
 
     public static void ResetMatchState()
     {
@@ -66,34 +58,14 @@ public sealed class PvPBattleSceneGodTunnel : NetComponent
         Log.Information($"SERVER Complete Battle is Victory {wasPlayerVictory}");
         Log.Information($"CRUISERS DESTROYED LEFT: {left.Cruiser.Count}");
         Log.Information($"CRUISERS DESTROYED RIGHT: {right.Cruiser.Count}");
-        (HasVerdict, Figures) = (true, left);
+        Figures = left;
         _completeBattle?.Send(new Verdict(!wasPlayerVictory, right.TimeInS, [.. right.Categories]));
-
-        // A host may be cut off without knowing yet, and the guest the winner by then.
-        if (wasPlayerVictory)
-            _victoryDeadline = GameHost.Current.Clock.RealTime + LongestWaitForAnswerInS;
-        else
-            BattleCompletionHandler?.CompleteBattle(wasVictory: false, Figures.Total);
+        BattleCompletionHandler?.CompleteBattle(wasPlayerVictory, Figures.Total);
     }
 
     protected override void OnCreated() => ResetMatchState();
 
-    protected override void RegisterNetwork(NetRegistry registry)
-    {
-        _completeBattle = registry.ToGuests<Verdict>(CompleteBattleClientRpc);
-        _acknowledge = registry.ToHost(_ => ClaimVictory(), Callers.Anybody);
-    }
-
-    protected override void OnFrame()
-    {
-        if (_victoryDeadline is not { } deadline)
-            return;
-
-        if (NetSession.Current is { WasCutOff: true })
-            ForgoVictory();
-        else if (OpponentQuit || GameHost.Current.Clock.RealTime > deadline)
-            ClaimVictory();
-    }
+    protected override void RegisterNetwork(NetRegistry registry) => _completeBattle = registry.ToGuests<Verdict>(CompleteBattleClientRpc);
 
     private void CompleteBattleClientRpc(Verdict verdict)
     {
@@ -101,28 +73,15 @@ public sealed class PvPBattleSceneGodTunnel : NetComponent
             throw new NetProtocolException("The battle's figures can't be true.");
         if (BattleCompletionHandler is not { } completion)
             throw new NetProtocolException("The battle can't end before it has been set up.");
-        if (HasVerdict)
+        if (completion.IsCompleted)
             return;
 
         completion.FollowHost(verdict.LevelTimeInSeconds);
-        (HasVerdict, Figures) = (true, verdict.ToTally(completion.BattleTimeInS));
+        Figures = verdict.ToTally(completion.BattleTimeInS);
         Log.Information(
             $"Complete Battle Client RPC WasVictory: {verdict.WasVictory} destructionScore {Figures.Total} LevelTime: {verdict.LevelTimeInSeconds}");
-        _acknowledge!.Send();
         completion.CompleteBattle(verdict.WasVictory, Figures.Total);
     }
-
-    private void ClaimVictory()
-    {
-        if (_victoryDeadline is null)
-            return;
-
-        _victoryDeadline = null;
-        BattleCompletionHandler?.CompleteBattle(wasVictory: true, Figures.Total);
-    }
-
-    /// <summary>The battle ends as for any player whose link has broken.</summary>
-    private void ForgoVictory() => (_victoryDeadline, HasVerdict) = (null, false);
 }
 
 /// <summary>What the host tells the guest when a cruiser is lost: the guest's own result and figures.</summary>
