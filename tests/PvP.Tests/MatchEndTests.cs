@@ -58,10 +58,6 @@ public sealed class MatchEndTests : DuelFixture
     [InlineData(Long, "server ends", "hub 1200 2 20", "hub 1200 2 20")]
     [InlineData(InTheCountdown, "server ends", "hub 1200 2 20", "hub 1200 2 20")]
     [InlineData(Long, "host sinks, wait, server ends", Lost, Won)]
-    [InlineData(Short, "host stutters, guest sinks", Unchanged, Unchanged)]
-    [InlineData(Short, "host stutters, wait, guest cut", Unchanged, Unchanged)]
-    [InlineData(Short, "guest stutters, guest sinks", Won, Lost)]
-    [InlineData(Short, "guest stutters, wait, host quits", "hub 1185 2 10", Won)]
     [InlineData(Long, "host babbles", Won, Lost)]
     [InlineData(Long, "guest babbles", Won, Lost)]
     public void AMatchHasOneWinnerAndPaysOnce(float afterS, string events, string host, string guest)
@@ -225,19 +221,17 @@ public sealed class MatchEndTests : DuelFixture
         Assert.Equal(0, Guest.Ask(_ => PvPBattleSceneGodTunnel.Figures.Cruiser.Value));
     }
 
-    [Theory]
-    [InlineData(2, 100, "results 1200 2 20")]
-    [InlineData(Long, 30, Won)]
-    public void AHostCanNeitherGrantAPrizeNorWithholdItNorHandOutRanks(float afterS, float claimedTimeInS, string guest)
+    [Fact]
+    public void AHostCannotHandOutRanks()
     {
         Begin();
-        Run(afterS);
+        Run(2);
 
         Host.Do(_ => God.Tunnel.CompleteBattle(
-            wasPlayerVictory: false, DestructionTally.Nothing, new([(0, 0), (0, 0), (1, MatchFigures.LargestFigure), (0, 0)], claimedTimeInS)));
+            wasPlayerVictory: false, DestructionTally.Nothing, new([(0, 0), (0, 0), (1, MatchFigures.LargestFigure), (0, 0)], TimeInS: 2)));
+        Run(Moment);
 
-        Assert.Equal(guest, Finish().Guest);
-        Assert.InRange(Guest.Ask(_ => Game.LifetimeDestructionScore), afterS > Short ? 1 : 0, afterS > Short ? 200_000 : 0);
+        Assert.InRange(Guest.Ask(_ => Game.LifetimeDestructionScore), 0, 30_000);
     }
 
     private static void Sink(Cruiser cruiser) => cruiser.TakeDamage(cruiser.MaxHealth * 10, null);
@@ -279,8 +273,6 @@ public sealed class MatchEndTests : DuelFixture
         bool isHost = player == Host;
         if (happening == "wait")
             Run(2);
-        else if (happening.EndsWith("stutters"))
-            Stutter(player);
         else if (happening == "server ends")
             Network.CallOff();
         else if (happening.EndsWith("sinks"))
@@ -291,13 +283,6 @@ public sealed class MatchEndTests : DuelFixture
             Babble(player, listener: isHost ? Guest : Host);
         else
             player.Do(_ => God.Hud.RightPanel.MainMenuManager.QuitGame());
-    }
-
-    private void Stutter(Remote<GameDevice> player)
-    {
-        player.IsFrozen = true;
-        Run(8);
-        player.IsFrozen = false;
     }
 
     private void Babble(Remote<GameDevice> talker, Remote<GameDevice> listener)

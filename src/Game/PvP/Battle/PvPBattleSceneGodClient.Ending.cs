@@ -39,12 +39,12 @@ public sealed partial class PvPBattleSceneGodClient
         GameHost.Current.QuitRequested -= OnQuitRequested;
     }
 
-    /// <summary>The battle's time counts from here, for the fee, the prize and the rating alike.</summary>
+    /// <summary>The minute after which the battle costs the fee, and moves ratings, begins here.</summary>
     private void OpenAccounts()
     {
         MatchRanking ranking = MatchRanking.Of(_record, ArenaSelectPanelScreenController.PrivateMatch);
         Tunnel.BattleCompletionHandler = CompletionHandler = new(ranking, Components.RealTimeDeferrer, PlaySceneClosingVignette);
-        _record.Left.LevelTimeInSeconds.Changed += (_, timeInS) => CompletionHandler.FollowHost(timeInS);
+        CallAfter(PvPDestructionRecap.ShortBattleInS, CompletionHandler.ChargeFee);
     }
 
     private void WatchForTheEnd()
@@ -67,12 +67,6 @@ public sealed partial class PvPBattleSceneGodClient
             TallyOf = side => DestructionTally.Of(side == Team.LEFT ? server.DeadBuildablesLeft : server.DeadBuildablesRight),
             Deferrer = Components.Deferrer,
         };
-    }
-
-    private void ChargeFeeWhenDue()
-    {
-        if (IsReady && !WasLeftMatch && !CompletionHandler.IsCompleted && !PvPDestructionRecap.IsShort(CompletionHandler.BattleTimeInS))
-            CompletionHandler.ChargeFee();
     }
 
     private void OnCruiserDestroyed(object? sender, DestroyedEventArgs e)

@@ -32,7 +32,6 @@ public sealed partial class PvPBattleSceneGodClient
     {
         _hasSeenOpponent |= NumOfClients > 1;
         WatchForSilence();
-        ChargeFeeWhenDue();
         bool isLost = _hasSeenOpponent && NumOfClients < 2 || NetSession.Current is { WasCutOff: true };
         if (!isLost || WasLeftMatch)
             return;

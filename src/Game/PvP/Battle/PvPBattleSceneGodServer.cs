@@ -55,14 +55,6 @@ public sealed class PvPBattleSceneGodServer : SceneComponent, ITargetConsumer
 
         DeadBuildablesLeft[TargetType.PlayedTime].AddPlayedTime(GameHost.Current.Clock.DeltaTime);
         DeadBuildablesRight[TargetType.PlayedTime].AddPlayedTime(GameHost.Current.Clock.DeltaTime);
-        TellTime(DeadBuildablesLeft[TargetType.PlayedTime].GetPlayedTime());
-    }
-
-    /// <summary>The guest's clock follows.</summary>
-    private static void TellTime(float timeInS)
-    {
-        if (SynchedServerData.Instance is { } record && timeInS - record.Left.LevelTimeInSeconds.Value >= 1)
-            record.Left.LevelTimeInSeconds.Value = timeInS;
     }
 
     private void AddDeadBuildable(bool isForLeft, TargetType type, int value)

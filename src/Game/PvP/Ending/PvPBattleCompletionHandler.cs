@@ -24,14 +24,7 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
     /// <summary>Several times what a fleet can destroy, or an enemy build, in a second of a battle.</summary>
     private const long MostDestructionPerS = 3000;
 
-    /// <summary>
-    /// So far may the host's clock be from the guest's, for a machine that can't keep up loses time. If it might be further,
-    /// a host could say of any match that it was none.
-    /// </summary>
-    private const float LargestLagInS = 20;
-
     private readonly float _registeredTime = GameHost.Current.Clock.Time;
-    private float _lagInS;
 
     public event EventHandler? BattleCompleted;
 
@@ -40,26 +33,15 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
     /// <summary>Whether the battle moves the player's rating.</summary>
     public bool CountsForRating => ranking.ShouldCountForRanked;
 
-    /// <summary>How long the battle has lasted: on both devices by the host's clock, as far as that can be believed.</summary>
-    public float BattleTimeInS => OwnTimeInS - _lagInS;
-
     /// <summary>Game time since the set-up began.</summary>
-    private float OwnTimeInS => GameHost.Current.Clock.Time - _registeredTime;
+    public float BattleTimeInS => GameHost.Current.Clock.Time - _registeredTime;
 
     private static GameModel Game => DataProvider.GameModel;
 
-    /// <summary>Sets the battle's time by what the host says. A time that can't be true changes nothing.</summary>
-    public void FollowHost(float battleTimeInS)
-    {
-        float lagInS = OwnTimeInS - battleTimeInS;
-        if (Math.Abs(lagInS) <= LargestLagInS)
-            _lagInS = lagInS;
-    }
-
-    /// <summary>The battle has become a match, which costs the arena's fee. It is charged once.</summary>
+    /// <summary>The battle has become a match, which costs the arena's fee.</summary>
     public void ChargeFee()
     {
-        if (PvPBattleSceneGodTunnel.IsCost)
+        if (IsCompleted)
             return;
 
         Arena arena = ArenaFacts.Find(Game.GameMap) ?? default;
@@ -78,12 +60,10 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
         if (!TryComplete())
             return;
 
-        bool isShort = PvPDestructionRecap.IsShort(PvPBattleSceneGodTunnel.Figures.TimeInS);
+        bool isShort = PvPDestructionRecap.IsShort(BattleTimeInS);
 
         // The other player has a hand in this figure, and a rank is for good.
-        destructionScore = isShort ? 0 : Math.Min(destructionScore, (long)(OwnTimeInS * MostDestructionPerS));
-        if (!isShort)
-            ChargeFee();
+        destructionScore = isShort ? 0 : Math.Min(destructionScore, (long)(BattleTimeInS * MostDestructionPerS));
         PvPDestructionRecap.CaptureFromTunnel(wasVictory, destructionScore);
         BattleReward reward = PvPDestructionRecap.Current.CalculateRewards();
         Game.Coins += reward.Coins;

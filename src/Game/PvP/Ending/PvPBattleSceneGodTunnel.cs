@@ -76,8 +76,7 @@ public sealed class PvPBattleSceneGodTunnel : NetComponent
         if (completion.IsCompleted)
             return;
 
-        completion.FollowHost(verdict.LevelTimeInSeconds);
-        Figures = verdict.ToTally(completion.BattleTimeInS);
+        Figures = new DestructionTally(verdict.Categories, verdict.LevelTimeInSeconds);
         Log.Information(
             $"Complete Battle Client RPC WasVictory: {verdict.WasVictory} destructionScore {Figures.Total} LevelTime: {verdict.LevelTimeInSeconds}");
         completion.CompleteBattle(verdict.WasVictory, Figures.Total);
@@ -88,11 +87,6 @@ public sealed class PvPBattleSceneGodTunnel : NetComponent
 /// <param name="Categories">As in <see cref="DestructionTally"/>.</param>
 public sealed record Verdict(bool WasVictory, float LevelTimeInSeconds, (long Count, long Value)[] Categories)
 {
-    /// <summary>A false time can neither make this a match with a prize nor unmake it.</summary>
-    /// <param name="battleTimeInS">As far as the guest believes the host.</param>
-    public DestructionTally ToTally(float battleTimeInS) =>
-        new(Categories, PvPDestructionRecap.IsShort(LevelTimeInSeconds) == PvPDestructionRecap.IsShort(battleTimeInS) ? LevelTimeInSeconds : battleTimeInS);
-
     /// <summary>The figures go into the guest's saved game, and a sunk cruiser earns the prize.</summary>
     public bool CanBeTrue() =>
         LevelTimeInSeconds is >= 0 and <= MatchFigures.LargestFigure
