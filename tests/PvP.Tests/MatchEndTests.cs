@@ -69,8 +69,6 @@ public sealed class MatchEndTests : DuelFixture
             Happen(happening);
 
         Assert.Equal((host, guest), Finish());
-        if (afterS == Long)
-            Assert.All(Players, player => player.Do(_ => Assert.Equal(PvPBattleSceneGodTunnel.Figures.Total, Game.LifetimeDestructionScore)));
     }
 
     [Fact]
@@ -184,7 +182,7 @@ public sealed class MatchEndTests : DuelFixture
     public void TheGuestsResultsShowTheHostsHullAndWhatWentDownWithIt(string ending)
     {
         Begin();
-        Run(2);
+        Run(4);
         Host.Do(_ => Build(Left, StaticPrefabKeys.Buildings.ShipTurret));
         Run(Moment);
         if (ending == "host sinks")
@@ -199,6 +197,7 @@ public sealed class MatchEndTests : DuelFixture
             DestructionScreen screen = game.Host.Scenes.Active.Find<DestructionScreen>()!;
             Assert.Equal((hull, MoneyFormat.FormatNumber(worth)), (screen.CruiserCard.Description.Text, screen.CruiserCard.DestructionValue.Text));
             Assert.Equal(("Victory", "1"), (screen.ScreenTitle.Text, screen.DestructionCards[^1].NumberOfUnitsDestroyed.Text));
+            Assert.Equal(ending == "host sinks" ? PvPBattleSceneGodTunnel.Figures.Total : 1000, Game.LifetimeDestructionScore);
         });
         Assert.Equal(0, Host.Ask(_ => Game.LifetimeDestructionScore));
     }

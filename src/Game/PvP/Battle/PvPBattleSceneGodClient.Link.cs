@@ -14,6 +14,9 @@ public sealed partial class PvPBattleSceneGodClient
     /// <summary>The time that the player is given to take the news in.</summary>
     private const float DisconnectionNoticeInS = 5;
 
+    /// <summary>What either player's lifetime destruction grows by.</summary>
+    private const long ScoreOfABrokenOffBattle = 1000;
+
     /// <summary>A host speaks twenty times a second.</summary>
     private const float LongestSilenceInS = 20;
 
@@ -103,7 +106,7 @@ public sealed partial class PvPBattleSceneGodClient
         PvPBattleSceneGodTunnel.Figures = wasVictory
             ? _opponentsWork.ToTally(timeInS)
             : (IsHost ? _record.Left : _record.Right).ToTallyWithoutCruiser(timeInS);
-        CompletionHandler.CompleteBattle(wasVictory, PvPBattleSceneGodTunnel.Figures.Total, DisconnectionNoticeInS);
+        CompletionHandler.CompleteBattle(wasVictory, ScoreOfABrokenOffBattle, DisconnectionNoticeInS);
 
         // The host's battle runs on, and must not sink a cruiser that the results know nothing of.
         PlayerCruiser.MakeInvincible();

@@ -60,15 +60,13 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
         if (!TryComplete())
             return;
 
-        bool isShort = PvPDestructionRecap.IsShort(BattleTimeInS);
-
         // The other player has a hand in this figure, and a rank is for good.
-        destructionScore = isShort ? 0 : Math.Min(destructionScore, (long)(BattleTimeInS * MostDestructionPerS));
+        destructionScore = Math.Min(destructionScore, (long)(BattleTimeInS * MostDestructionPerS));
         PvPDestructionRecap.CaptureFromTunnel(wasVictory, destructionScore);
         BattleReward reward = PvPDestructionRecap.Current.CalculateRewards();
         Game.Coins += reward.Coins;
         Game.Credits += reward.Credits;
-        if (ranking.ShouldCountForRanked && !isShort)
+        if (ranking.ShouldCountForRanked && !PvPDestructionRecap.IsShort(BattleTimeInS))
         {
             ranking.Rate(wasVictory);
             MatchRanking.ApplyPvpWinStreak(wasVictory);
