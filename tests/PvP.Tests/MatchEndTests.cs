@@ -2,7 +2,6 @@ using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Static;
-using Ironwake.Engine.Interface;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.Engine.Network;
 using Ironwake.PostBattleScreen;
@@ -155,25 +154,6 @@ public sealed class MatchEndTests : DuelFixture
         Run(8);
 
         Assert.Equal([false, true], Players.Select(player => player.Ask(_ => God.OnlineHud.MessageBox.Panel.IsActive)));
-    }
-
-    [Fact]
-    public void AGuestMayLeaveAHostThatFallsSilent()
-    {
-        Begin();
-        Run(20);
-        Network.Deaf = "guest";
-        Run(15);
-        Assert.False(Guest.Ask(_ => God.OnlineHud.MessageBox.Panel.IsActive));
-
-        Run(10);
-        Assert.EndsWith("Press OK to leave the match.", Guest.Ask(_ => God.OnlineHud.MessageBox.Label.Text));
-
-        Run(20);
-        Assert.Contains("costs you rating", Guest.Ask(_ => God.OnlineHud.MessageBox.Label.Text));
-        Guest.Do(_ => PointerRouter.Click(God.OnlineHud.MessageBox.OkBtn.SceneObject));
-
-        Assert.Equal((Won, Lost), Finish());
     }
 
     [Theory]

@@ -32,7 +32,6 @@ public partial class NetSession : SceneComponent
     private readonly List<ulong> _connected = [];
     private readonly NetReader _message = new();
     private readonly NetReader _record = new();
-    private float _lastHeardAt;
 
     /// <summary>On the host for every client, its own too. On a guest once, for itself.</summary>
     public event Action<ulong>? ClientConnected;
@@ -91,9 +90,6 @@ public partial class NetSession : SceneComponent
 
     /// <summary>The last session ended with <see cref="TransportFailed"/>.</summary>
     public bool WasCutOff { get; private set; }
-
-    /// <summary>How long a guest has heard nothing from its host, in real time.</summary>
-    public float SilenceInS => IsConnectedToHost && !IsServer ? Now - _lastHeardAt : 0;
 
     /// <summary>It ended for all, by the will of whoever carries the link and of no player. <see cref="WasCutOff"/> is true as well.</summary>
     public bool WasCalledOff { get; private set; }
@@ -217,7 +213,6 @@ public partial class NetSession : SceneComponent
                     SayHello(link, met);
                 break;
             case TransportEventKind.Received when link.Find(happened.Peer) is { } sender:
-                _lastHeardAt = Now;
                 Read(link, sender, happened.Message, longest);
                 break;
             case TransportEventKind.Left when !IsServer:

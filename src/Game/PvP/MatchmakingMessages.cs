@@ -22,8 +22,6 @@ public static class MatchmakingMessages
 
     public static string LostWithTheLink => Get("Matchmaking/LostWithTheLink");
 
-    public static string HostIsSilent => Get("Matchmaking/HostIsSilent");
-
     public static string BadInternet => Get("Matchmaking/BadInternet");
 
     public static string EnterCode => Get("Matchmaking/EnterCode");

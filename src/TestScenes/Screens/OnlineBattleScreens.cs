@@ -38,12 +38,6 @@ internal sealed class OnlineBattleScreens : ScreenFamily
             for (int i = 0; i < moods.Length; i++)
                 captains.LeftAnimator.CallAfter(i, moods[i]);
         }),
-        Screen("OnlineBattle/HostIsSilent", async stage =>
-        {
-            PvPMessageBox box = (await StartAsync(stage)).MessageBox;
-            string loss = MatchmakingMessages.DescribeLoss(costsRating: true, (Map)ArenaFacts.LastIndex)!;
-            box.ShowMessage($"{MatchmakingMessages.HostIsSilent} {loss}", box.HideMessage);
-        }),
         Screen("OnlineBattle/Surrender", async stage =>
         {
             await StartAsync(stage);

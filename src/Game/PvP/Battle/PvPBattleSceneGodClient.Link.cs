@@ -17,11 +17,7 @@ public sealed partial class PvPBattleSceneGodClient
     /// <summary>What either player's lifetime destruction grows by.</summary>
     private const long ScoreOfABrokenOffBattle = 1000;
 
-    /// <summary>A host speaks twenty times a second.</summary>
-    private const float LongestSilenceInS = 20;
-
     private CompletedBuildables _opponentsWork = null!;
-    private string? _noticeOfSilence;
 
     /// <summary>A host's scene may stand before its guest is there.</summary>
     private bool _hasSeenOpponent;
@@ -34,7 +30,6 @@ public sealed partial class PvPBattleSceneGodClient
     protected override void OnFrame()
     {
         _hasSeenOpponent |= NumOfClients > 1;
-        WatchForSilence();
         bool isLost = _hasSeenOpponent && NumOfClients < 2 || NetSession.Current is { WasCutOff: true };
         if (!isLost || WasLeftMatch)
             return;
@@ -44,32 +39,6 @@ public sealed partial class PvPBattleSceneGodClient
             MatchmakingExit.Leave(DisconnectionNotice);
         else if (!CompletionHandler.IsCompleted)
             HandleDisconnection();
-    }
-
-    /// <summary>A host whose link stands may still send nothing, and the battle would stand still for as long as that pleases it.</summary>
-    private void WatchForSilence()
-    {
-        bool isSilent = !IsHost && IsReady && !CompletionHandler.IsCompleted && NetSession.Current is { SilenceInS: > LongestSilenceInS };
-        string? notice = isSilent ? $"{MatchmakingMessages.HostIsSilent} {DescribeLossWithTheLink()}".TrimEnd() : null;
-        if (notice == _noticeOfSilence)
-            return;
-
-        _noticeOfSilence = notice;
-        if (notice is not null)
-            OnlineHud.MessageBox.ShowMessage(notice, LeaveSilentHost);
-        else
-            OnlineHud.MessageBox.HideMessage();
-    }
-
-    /// <summary>Unlike giving up, it costs nothing in a battle's first minute.</summary>
-    private string? DescribeLossWithTheLink() =>
-        IsStartedPvP && PvPDestructionRecap.IsShort(CompletionHandler.BattleTimeInS) ? null : DescribeLoss();
-
-    /// <summary>As if the own link had broken, for the host hasn't left.</summary>
-    private void LeaveSilentHost()
-    {
-        NetSession.Current?.Shutdown(discardQueue: true);
-        HandleDisconnection();
     }
 
     private void HandleDisconnection()
@@ -94,9 +63,6 @@ public sealed partial class PvPBattleSceneGodClient
 
         bool wasVictory = HasOpponentQuit && !PlayerCruiser.IsDestroyed;
         Log.Information(HasOpponentQuit ? "Opponent Quit" : "No-fault Disconnect");
-
-        // Or the next frame would take this message for the one on the host's silence, and hide it.
-        _noticeOfSilence = null;
 
         // The loser sees nothing else happen until the results come.
         OnlineHud.MessageBox.ShowMessage(

@@ -20,9 +20,6 @@ public sealed class QueueNetwork
     /// <summary>Gets the receiver's name and a message, and gives what arrives in its place.</summary>
     public Func<string, byte[], byte[]>? Tamper { get; set; }
 
-    /// <summary>Nothing that is sent to that game arrives, though its link stands.</summary>
-    public string? Deaf { get; set; }
-
     public long BytesSentTo(string name) => _ends[name].NumOfBytes;
 
     /// <summary>Breaks that game's own link. It hears that it has failed; the others, that it has left.</summary>
@@ -67,7 +64,7 @@ public sealed class QueueNetwork
                 Post(_host, TransportEventKind.Connected, _lastPeer, identity: end.Name);
                 Post(end, TransportEventKind.Connected, ITransport.HostPeer, identity: _host.Name);
                 break;
-            case QueueTransport.Request.Send when other is not null && other.Name != Deaf:
+            case QueueTransport.Request.Send when other is not null:
                 other.NumOfBytes += message.Length;
                 Post(other, TransportEventKind.Received, end.Peer ?? ITransport.HostPeer, Tamper?.Invoke(other.Name, message) ?? message);
                 break;
