@@ -54,9 +54,6 @@ public sealed class MatchEndTests : DuelFixture
     [InlineData(Long, "host sinks, wait, guest cut", Lost, Won)]
     [InlineData(Long, "guest sinks, guest cut", Won, Lost)]
     [InlineData(Long, "guest quits, wait, host quits, host sinks", Won, "hub 1185 2 10")]
-    [InlineData(Long, "server ends", "hub 1200 2 20", "hub 1200 2 20")]
-    [InlineData(InTheCountdown, "server ends", "hub 1200 2 20", "hub 1200 2 20")]
-    [InlineData(Long, "host sinks, wait, server ends", Lost, Won)]
     [InlineData(Long, "host babbles", Won, Lost)]
     [InlineData(Long, "guest babbles", Won, Lost)]
     public void AMatchHasOneWinnerAndPaysOnce(float afterS, string events, string host, string guest)
@@ -252,8 +249,6 @@ public sealed class MatchEndTests : DuelFixture
         bool isHost = player == Host;
         if (happening == "wait")
             Run(2);
-        else if (happening == "server ends")
-            Network.CallOff();
         else if (happening.EndsWith("sinks"))
             Host.Do(_ => Sink(isHost ? Left : Right));
         else if (happening.EndsWith("cut"))

@@ -78,11 +78,11 @@ public sealed class RelayTests
         await Expect(match.GuestLink, Received);
         await Expect(match.GuestLink, Left);
 
-        // The same allocation serves again, until the server goes, and says so.
+        // The same allocation serves again, until the server goes.
         await match.Connect();
         server.Stop();
-        await Expect(match.HostLink, CalledOff);
-        await Expect(match.GuestLink, CalledOff);
+        await Expect(match.HostLink, Failed);
+        await Expect(match.GuestLink, Failed);
     }
 
     [Fact]

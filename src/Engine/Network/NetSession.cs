@@ -91,9 +91,6 @@ public partial class NetSession : SceneComponent
     /// <summary>The last session ended with <see cref="TransportFailed"/>.</summary>
     public bool WasCutOff { get; private set; }
 
-    /// <summary>It ended for all, by the will of whoever carries the link and of no player. <see cref="WasCutOff"/> is true as well.</summary>
-    public bool WasCalledOff { get; private set; }
-
     /// <summary>On a guest: the last session ended because one side talked nonsense. To the host, this guest has left.</summary>
     public bool EndedInNonsense { get; private set; }
 
@@ -177,7 +174,7 @@ public partial class NetSession : SceneComponent
         Shutdown();
         Link = new NetLink(Transport, isServer ? ITransport.MaxMessageLength : LongestGuestMessage);
         (IsServer, IsClient, LocalClientId) = (isServer, isClient, HostId);
-        (DisconnectReason, WasCutOff, WasCalledOff, EndedInNonsense) = ("", false, false, false);
+        (DisconnectReason, WasCutOff, EndedInNonsense) = ("", false, false);
         Objects = new NetObjects(this, Link);
         Scenes = new NetScenes(this, Link, Objects);
         return true;
@@ -216,15 +213,15 @@ public partial class NetSession : SceneComponent
                 Read(link, sender, happened.Message, longest);
                 break;
             case TransportEventKind.Left when !IsServer:
-            case TransportEventKind.Failed or TransportEventKind.CalledOff when !IsServer && !IsConnectedToHost:
+            case TransportEventKind.Failed when !IsServer && !IsConnectedToHost:
                 LoseHost();
                 break;
             case TransportEventKind.Left when link.Find(happened.Peer) is { } leaver:
                 Forget(link, leaver);
                 break;
-            case TransportEventKind.Failed or TransportEventKind.CalledOff:
+            case TransportEventKind.Failed:
                 End(discardQueue: true);
-                (WasCutOff, WasCalledOff) = (true, happened.Kind == TransportEventKind.CalledOff);
+                WasCutOff = true;
                 Listeners.Tell(TransportFailed, nameof(TransportFailed));
                 break;
         }

@@ -14,7 +14,4 @@ public enum TransportEventKind
 
     /// <summary>This side's own link has broken, or never came about. Nothing follows.</summary>
     Failed,
-
-    /// <summary>Whoever carries the link for both sides has ended it, and says so. Nothing follows.</summary>
-    CalledOff,
 }

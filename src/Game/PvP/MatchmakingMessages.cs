@@ -39,10 +39,6 @@ public static class MatchmakingMessages
     public static string TooDear(int arenaIndex, string shortfall) =>
         $"{string.Format(Get("Matchmaking/ArenaFee"), ArenaFacts.DescribeFee(arenaIndex))}\n{shortfall}";
 
-    /// <param name="paidArena">The one whose fee is given back.</param>
-    public static string MatchCalledOff(Map? paidArena) =>
-        Get(paidArena is { } arena && ArenaFacts.HasFee((int)arena) ? "Matchmaking/MatchCalledOffAndRepaid" : "Matchmaking/MatchCalledOff");
-
     /// <summary>What giving up a match costs the player; nothing where it is free.</summary>
     /// <param name="paidArena">The one whose fee has been charged already.</param>
     public static string? DescribeLoss(bool costsRating, Map? paidArena)

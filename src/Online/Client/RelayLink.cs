@@ -64,14 +64,14 @@ internal sealed class RelayLink
 
     private async Task RunAsync()
     {
-        TransportEventKind? end = TransportEventKind.Failed;
+        bool hasHostLeft = false;
         try
         {
             using HttpMessageInvoker http = new(_server.CreateHandler());
             using ClientWebSocket socket = await ConnectAsync(http);
             _isConnected = true;
             _ = SendAllAsync(socket);
-            end = await ReceiveAllAsync(socket);
+            hasHostLeft = await ReceiveAllAsync(socket);
         }
         catch (Exception exception)
         {
@@ -80,8 +80,8 @@ internal sealed class RelayLink
         }
 
         _outgoing.Writer.TryComplete();
-        if (end is { } kind)
-            Tell(new TransportEvent(kind, ITransport.HostPeer));
+        if (!hasHostLeft)
+            Tell(new TransportEvent(TransportEventKind.Failed, ITransport.HostPeer));
     }
 
     /// <remarks>A host publishes its code just before it listens, so a guest who is early tries again.</remarks>
@@ -137,8 +137,8 @@ internal sealed class RelayLink
         }
     }
 
-    /// <returns>How the link has ended. None if the host has gone, which has been told.</returns>
-    private async Task<TransportEventKind?> ReceiveAllAsync(WebSocket socket)
+    /// <summary>Tells whether it ended because the host has gone.</summary>
+    private async Task<bool> ReceiveAllAsync(WebSocket socket)
     {
         await foreach (RelayFrame frame in RelayFrame.ReadAll(socket, _end.Token))
         {
@@ -150,13 +150,12 @@ internal sealed class RelayLink
                 _ => throw new InvalidDataException($"The relay sends a frame of the kind {frame.Kind}."),
             });
             if (_isGuest && frame.Kind == TransportEventKind.Left)
-                return null;
+                return true;
             while (Volatile.Read(ref _incomingWeight) > QueueLimit)
                 await Task.Delay(RetryPause, _end.Token);
         }
 
-        // Players only ever speak in frames, so this word can't come from one.
-        return socket.CloseStatus == WebSocketCloseStatus.EndpointUnavailable ? TransportEventKind.CalledOff : TransportEventKind.Failed;
+        return false;
     }
 
     private void Tell(TransportEvent happened)

@@ -23,10 +23,10 @@ internal sealed class RelayTransport(RelayServerData seat, ServerAddress server,
                 TransportEventKind.Connected => _peers.Add(happened.Peer),
                 TransportEventKind.Received => _peers.Contains(happened.Peer),
                 TransportEventKind.Left => _peers.Remove(happened.Peer),
-                TransportEventKind.Failed or TransportEventKind.CalledOff => true,
+                TransportEventKind.Failed => true,
                 _ => throw new InvalidOperationException($"{happened.Kind} is no event."),
             };
-            if (happened.Kind is TransportEventKind.Failed or TransportEventKind.CalledOff)
+            if (happened.Kind == TransportEventKind.Failed)
                 Close(discardQueue: true);
             if (counts)
                 return true;

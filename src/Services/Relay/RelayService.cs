@@ -37,7 +37,7 @@ internal sealed class RelayService(AllocationService allocations, LobbyService l
             KeepAliveInterval = RelayFrame.KeepAliveInterval,
             KeepAliveTimeout = RelayFrame.KeepAliveTimeout,
         });
-        using RelayPeer peer = new(player, socket, lifetime.ApplicationStopping);
+        RelayPeer peer = new(player, socket, lifetime.ApplicationStopping);
         room ??= _rooms[allocation] = new RelayRoom(peer, maxGuests);
         TakePlaceOfFormer(peer);
         try

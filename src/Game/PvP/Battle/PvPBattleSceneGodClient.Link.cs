@@ -43,13 +43,6 @@ public sealed partial class PvPBattleSceneGodClient
 
     private void HandleDisconnection()
     {
-        if (NetSession.Current is { WasCalledOff: true })
-        {
-            CloseControls();
-            CompletionHandler.CallOff(MatchmakingMessages.MatchCalledOff(PaidArena));
-            return;
-        }
-
         PvPBattleSceneGodTunnel.IsDisconnected = IsHost ? Disconnection.PlayerB : Disconnection.PlayerA;
         CloseControls();
         if (!IsStartedPvP)

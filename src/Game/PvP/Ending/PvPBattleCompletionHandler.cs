@@ -90,22 +90,12 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
         Close(CLOSE_VIGNETTE_LEAD_TIME_IN_S, () => MatchmakingExit.Leave(message));
     }
 
-    /// <summary>The server has ended the match for both players, or the opponent has left before it began. It counts for nothing, and the fee goes back.</summary>
+    /// <summary>The opponent has left before the battle began. It counts for nothing.</summary>
     /// <param name="message">What the hub tells the player.</param>
     public void CallOff(string message)
     {
-        if (!TryComplete())
-            return;
-
-        if (PvPBattleSceneGodTunnel.IsCost)
-        {
-            Arena arena = ArenaFacts.Find(Game.GameMap) ?? default;
-            Game.Coins += arena.CostCoins;
-            Game.Credits += arena.CostCredits;
-        }
-
-        DataProvider.SaveGame();
-        Close(CLOSE_VIGNETTE_LEAD_TIME_IN_S, () => MatchmakingExit.Leave(message));
+        if (TryComplete())
+            Close(CLOSE_VIGNETTE_LEAD_TIME_IN_S, () => MatchmakingExit.Leave(message));
     }
 
     /// <summary>For a player who walks away, however short the battle was. It costs rating, but not the streak.</summary>

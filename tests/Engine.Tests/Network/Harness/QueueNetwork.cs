@@ -30,18 +30,6 @@ public sealed class QueueNetwork
         Post(end, TransportEventKind.Failed, ITransport.HostPeer);
     }
 
-    /// <summary>Ends all links as a relay does that is shut down.</summary>
-    public void CallOff()
-    {
-        _host = null;
-        foreach (End end in _ends.Values)
-        {
-            end.Peer = null;
-            end.Inbox.Clear();
-            Post(end, TransportEventKind.CalledOff, ITransport.HostPeer);
-        }
-    }
-
     internal void Advance() => _frame++;
 
     internal (Action<int, ulong, byte[]>, Func<(int, ulong, byte[], string?)?>) Plug(string name)
