@@ -1,4 +1,3 @@
-using Ironwake.Online;
 using Ironwake.PvP.Matchplay;
 using Ironwake.PvP.Popups;
 using Ironwake.Utils.Localisation;
@@ -48,9 +47,6 @@ public static class MatchmakingMessages
             losses.Add(string.Format(Get("Matchmaking/LosesFee"), ArenaFacts.DescribeFee((int)arena)));
         return losses.Count == 0 ? null : string.Join(' ', losses);
     }
-
-    /// <summary>Why there is no arena. Whoever still reaches the server has only lost the host.</summary>
-    public static async Task<string> ExplainMissingArena() => await OnlineServices.IsServerAway() ? NetworkError : CouldNotEstablishArena;
 
     private static string Get(string key) => LocTableCache.CommonTable.GetString(key);
 }

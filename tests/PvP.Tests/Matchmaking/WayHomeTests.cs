@@ -121,10 +121,6 @@ public sealed class WayHomeTests : MatchmakingFixture
         UntilTold(Guest, "Please enter a lobby code");
         JoinByCode(Guest, "WRONG1");
         UntilTold(Guest, NotFound);
-        CableOf(Guest).IsCut = true;
-        JoinByCode(Guest, code);
-        UntilTold(Guest, NoSignal);
-        CableOf(Guest).IsCut = false;
 
         JoinByCode(Guest, $" {code[..2].ToLowerInvariant()} {code[2..]}");
         UntilConnected(Host, Guest);

@@ -93,13 +93,7 @@ public class ClientConnectingState(ConnectionManager manager) : OnlineState(mana
 
         bool searchesOn = MatchmakingScreens.IsSearching && !ArenaSelectPanelScreenController.PrivateMatch;
         if (!searchesOn)
-        {
-            string reason = await MatchmakingMessages.ExplainMissingArena();
-            if (left.IsCancellationRequested)
-                return;
-
-            MatchmakingScreenController.PendingPostMatchmakingMessage = reason;
-        }
+            MatchmakingScreenController.PendingPostMatchmakingMessage = MatchmakingMessages.CouldNotEstablishArena;
 
         Manager.ChangeState(Manager.Offline);
         if (!searchesOn)

@@ -106,12 +106,8 @@ public sealed partial class PrivateMatchmakingPanel
         if (lobby is null)
         {
             Log.Error("Failed to create lobby");
-            string reason = await MatchmakingMessages.ExplainMissingArena();
-            if (cancelled.IsCancellationRequested)
-                return;
-
             BecomeIdle();
-            Tell(reason);
+            Tell(MatchmakingMessages.CouldNotEstablishArena);
             return;
         }
 
@@ -148,10 +144,7 @@ public sealed partial class PrivateMatchmakingPanel
         try
         {
             Lobby? lobby = await driver.JoinLobbyByCode(code);
-            bool isServerAway = lobby is null && await OnlineServices.IsServerAway();
-            refusal = cancelled.IsCancellationRequested ? null
-                : isServerAway ? MatchmakingMessages.NetworkError
-                : TryStay(driver, lobby, code);
+            refusal = cancelled.IsCancellationRequested ? null : TryStay(driver, lobby, code);
         }
         catch (RequestFailedException exception) when (!cancelled.IsCancellationRequested)
         {
