@@ -18,9 +18,6 @@ public sealed partial class MatchmakingScreenController : MatchScreen, IPublicMa
     private const float LongestOpponentSearchInS = 30;
     private const float LongestLobbyCreationInS = 45;
 
-    /// <summary>Of the whole search, however many lobbies and guests come to nothing.</summary>
-    private const float LongestSearchInS = 90;
-
     private DelayedCall? _timeLimit;
 
     public static MatchmakingScreenController? Instance => MatchmakingScreens.Public as MatchmakingScreenController;
@@ -93,11 +90,6 @@ public sealed partial class MatchmakingScreenController : MatchScreen, IPublicMa
         VsAIButton.Initialise(InterfaceSounds.Of(this), OnVsAIButtonClicked);
         ShowText("LookingForOpponents");
         (string? code, PendingDiscordRankedCode) = (PendingDiscordRankedCode, null);
-        CallAfter(LongestSearchInS, () =>
-        {
-            if (!IsGameStarted)
-                GiveUpSearch();
-        });
 
         if (Open(DataProvider.GameModel.GameMap) is not { } driver)
             Log.Error("PVP: MatchmakingScreenController.Start - PvPBootManager.Instance is NULL! Cannot start matchmaking.");
