@@ -89,9 +89,6 @@ public sealed class DestructionScreen : SceneComponent
     public void ShowLostCredits(long credits) =>
         ShowNews(string.Format(LocTableCache.ScreensSceneTable.GetString("UI/Destruction/LostCredits"), credits));
 
-    /// <summary>Says why an online battle has paid nothing and moved no figure of the player's.</summary>
-    public void ShowTooShort() => ShowNews(LocTableCache.ScreensSceneTable.GetString("UI/Destruction/TooShort"));
-
     /// <param name="lifetime">The player's lifetime destruction; both are the same if the battle didn't count.</param>
     public void Present(DestructionTally tally, long score, BattleReward reward, (long Before, long After) lifetime)
     {

@@ -38,7 +38,7 @@ public sealed record PvPDestructionRecap
 
     public HullType EnemyCruiserType { get; init; }
 
-    public long Score => IsShort(Figures.TimeInS) ? 0 : BattleReward.CalculateScore(Figures.TimeInS, Figures.Total);
+    public long Score => BattleReward.CalculateScore(Math.Max(ShortBattleInS, Figures.TimeInS), Figures.Total);
 
     public static bool IsShort(float battleTimeInS) => battleTimeInS <= ShortBattleInS;
 

@@ -15,8 +15,6 @@ public sealed class PvPDestructionSceneGod : ReckoningSceneGod
         if (PvPDestructionRecap.HasSnapshot)
         {
             Screen.ShowOutcome(PvPDestructionRecap.Current.WasVictory);
-            if (PvPDestructionRecap.IsShort(PvPDestructionRecap.Current.Figures.TimeInS))
-                Screen.ShowTooShort();
         }
         else
         {
