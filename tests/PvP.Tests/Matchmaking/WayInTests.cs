@@ -258,8 +258,10 @@ public sealed class WayInTests : MatchmakingFixture
         {
             DataProvider.GameModel.Coins = coins;
             for (int page = 0; page < (int)map; page++)
+            {
                 game.Player.Click("NextArenaButton");
-            game.Player.Wait(0.4f);
+                game.Player.Wait(0.4f);
+            }
         });
     }
 

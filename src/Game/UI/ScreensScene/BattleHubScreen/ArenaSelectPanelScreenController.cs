@@ -147,6 +147,7 @@ public sealed class ArenaSelectPanelScreenController : ScreenController
     private void SyncVisibleArena()
     {
         _slide?.Cancel();
+        _slide = null;
         CurrentArenaIndex = Math.Clamp(CurrentArenaIndex, 0, ArenaFacts.LastIndex);
         for (int i = 0; i < Arenas.Count; i++)
             Arenas[i].SceneObject.IsActive = PageMarks[i].IsActive = i == CurrentArenaIndex;
@@ -168,13 +169,12 @@ public sealed class ArenaSelectPanelScreenController : ScreenController
         PrizeCreditsText.Text = $"{arena.PrizeCredits}";
     }
 
-    /// <summary>The new page slides in over the old one, which is there at once if it was still on its way.</summary>
+    /// <summary>The new page slides in over the old one. Until it is there, nothing turns it.</summary>
     private void TurnPage(int step)
     {
-        if (!ArenaFacts.IsIndex(CurrentArenaIndex + step))
+        if (_slide is not null || !ArenaFacts.IsIndex(CurrentArenaIndex + step))
             return;
 
-        SyncVisibleArena();
         CurrentArenaIndex += step;
         RectTransform page = Arenas[CurrentArenaIndex];
         page.AnchoredPosition = new Vector2(step * SlideStartX, 0);
