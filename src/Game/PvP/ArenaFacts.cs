@@ -39,23 +39,20 @@ public static class ArenaFacts
     public static bool HasFee(int index) => Find(index) is { CostCoins: > 0 } or { CostCredits: > 0 };
 
     /// <summary>The arena's fee in words.</summary>
-    public static string DescribeFee(int index) => Find(index) is { } arena ? DescribeFee(arena.CostCoins, arena.CostCredits) : DescribeFee(0, 0);
-
-    /// <summary>The most that any arena costs, in words.</summary>
-    public static string DescribeHighestFee() =>
-        DescribeFee(StaticData.Arenas.Max(arena => arena.CostCoins), StaticData.Arenas.Max(arena => arena.CostCredits), "Matchmaking/FeeOr");
-
-    private static string DescribeFee(int coins, int credits, string both = "Matchmaking/FeeAnd")
+    public static string DescribeFee(int index)
     {
+        Arena arena = Find(index) ?? default;
         LocTable texts = LocTableCache.CommonTable;
-        string inCoins = coins == 1 ? texts.GetString("Matchmaking/FeeOfOneCoin") : string.Format(texts.GetString("Matchmaking/FeeInCoins"), coins);
-        string inCredits = string.Format(texts.GetString("Matchmaking/FeeInCredits"), credits);
-        return (coins, credits) switch
+        string coins = arena.CostCoins == 1
+            ? texts.GetString("Matchmaking/FeeOfOneCoin")
+            : string.Format(texts.GetString("Matchmaking/FeeInCoins"), arena.CostCoins);
+        string credits = string.Format(texts.GetString("Matchmaking/FeeInCredits"), arena.CostCredits);
+        return (arena.CostCoins, arena.CostCredits) switch
         {
             (0, 0) => texts.GetString("Matchmaking/NoFee"),
-            (_, 0) => inCoins,
-            (0, _) => inCredits,
-            _ => string.Format(texts.GetString(both), inCoins, inCredits),
+            (_, 0) => coins,
+            (0, _) => credits,
+            _ => string.Format(texts.GetString("Matchmaking/FeeAnd"), coins, credits),
         };
     }
 

@@ -31,13 +31,6 @@ public static class MatchmakingMessages
 
     public static string HostFee(string fee) => string.Format(Get("Matchmaking/HostFee"), fee);
 
-    public static string JoinFee(string highestFee) => string.Format(Get("Matchmaking/JoinFee"), highestFee);
-
-    /// <summary>For somebody who has come by a code, and so hasn't seen the arena's fee.</summary>
-    /// <param name="shortfall">What they lack.</param>
-    public static string TooDear(int arenaIndex, string shortfall) =>
-        $"{string.Format(Get("Matchmaking/ArenaFee"), ArenaFacts.DescribeFee(arenaIndex))}\n{shortfall}";
-
     /// <summary>What giving up a match costs the player; nothing where it is free.</summary>
     /// <param name="paidArena">The one whose fee has been charged already.</param>
     public static string? DescribeLoss(bool costsRating, Map? paidArena)

@@ -156,7 +156,7 @@ public sealed partial class MatchmakingScreenController : MatchScreen, IPublicMa
         int arenaIndex = lobby.FindArena() ?? DataProvider.GameModel.GameMap;
         if (!ArenaFacts.CanAfford(arenaIndex, out string? shortfall))
         {
-            Leave(MatchmakingMessages.TooDear(arenaIndex, shortfall));
+            Leave(shortfall);
         }
         else if (string.IsNullOrEmpty(lobby.GetValue(LobbyKeys.RelayJoinCode)))
         {

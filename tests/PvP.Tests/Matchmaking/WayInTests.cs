@@ -102,9 +102,9 @@ public sealed class WayInTests : MatchmakingFixture
     }
 
     [Theory]
-    [InlineData("code", $"This arena costs 1 coin.\n{NoCoins}")]
-    [InlineData("ranked link", $"This arena costs 1 coin.\n{NoCoins}")]
-    public void NoCodeLeadsIntoAnArenaWhoseFeeThePlayerLacks(string road, string message)
+    [InlineData("code")]
+    [InlineData("ranked link")]
+    public void NoCodeLeadsIntoAnArenaWhoseFeeThePlayerLacks(string road)
     {
         ChooseArena(Host, Map.SanFranciscoFightClub, coins: 1);
         Guest.Do(_ => DataProvider.GameModel.Coins = 0);
@@ -112,7 +112,7 @@ public sealed class WayInTests : MatchmakingFixture
         Follow(road, HostFor(road));
         Run(seconds: 6);
 
-        Assert.Equal(message, Guest.Ask(game => game.TakeMessages()));
+        Assert.Equal(NoCoins, Guest.Ask(game => game.TakeMessages()));
         Assert.False(Host.Ask(_ => MatchScreen.Current!.IsGameStarted));
     }
 

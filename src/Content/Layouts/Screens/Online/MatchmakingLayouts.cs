@@ -15,7 +15,7 @@ public static class MatchmakingLayouts
     private const string Texts = MatchStageLayout.Texts;
     private const int SortingOrder = 5 * MenusLayout.OverlayOrder;
     private const float LobbyPanelWidth = 720;
-    private const float PageHeight = 240;
+    private const float PageHeight = 280;
     private const float CodeHeight = 136;
     private const int LongestTypedCode = 16;
 
@@ -97,12 +97,11 @@ public static class MatchmakingLayouts
         Label codeText = code.AddText("LobbyCode", CodeStyle.Centred()).Sized(0, CodeHeight).Growing();
         code.AddFace(codeText);
         code.AddFace(code.AddIcon("Copy"));
-        Label copied = hostPage.AddText("Copied", $"{Texts}Copied", Theme.Caption).Floating().Pin(Anchor.BottomRight, new(-Theme.Gap, Theme.SmallGap));
+        Label fee = hostPage.AddText("Fee", Theme.Body.Minor());
+        Label copied = codeBox.AddText("Copied", $"{Texts}Copied", Theme.Caption).Floating().Pin(Anchor.BottomRight, new(-Theme.Gap, Theme.SmallGap));
 
         RectTransform joinPage = pages.AddRect("JoinPage").Stretch().AsColumn().Hidden();
         joinPage.AddText("Hint", $"{Texts}JoinHint", Theme.Body.Minor());
-
-        Label fee = panel.AddText("Fee", Theme.Body.Minor());
 
         CanvasGroupButton battle = frame.AddPrimary(new CanvasGroupButton { UndoesLastClick = true }, "LobbyButton", null);
         return frame.Attach(new PrivateMatchmakingPanel

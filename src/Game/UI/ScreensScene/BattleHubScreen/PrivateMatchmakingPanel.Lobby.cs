@@ -179,7 +179,7 @@ public sealed partial class PrivateMatchmakingPanel
 
         int arenaIndex = lobby.FindArena() ?? 0;
         if (!ArenaFacts.CanAfford(arenaIndex, out string? shortfall))
-            return MatchmakingMessages.TooDear(arenaIndex, shortfall);
+            return shortfall;
 
         DataProvider.GameModel.GameMap = arenaIndex;
         Stage.SetArenaBackground(arenaIndex);

@@ -40,7 +40,7 @@ public sealed partial class PrivateMatchmakingPanel : SceneComponent
     /// <summary>Says for a moment that the code has been copied.</summary>
     public required SceneObject IdHighlight { get; init; }
 
-    /// <summary>What the match will cost, said before there is a way in.</summary>
+    /// <summary>What the hosted match will cost.</summary>
     public required Label FeeText { get; init; }
 
     public required InputField LobbyCodeInput { get; init; }
@@ -57,6 +57,7 @@ public sealed partial class PrivateMatchmakingPanel : SceneComponent
         BattleButton.Initialise(soundPlayer, OnBattleButtonClicked);
         IdButton.Initialise(soundPlayer, CopyCode);
         LobbyCodeInput.Submitted += OnLobbyCodeInput;
+        FeeText.Text = MatchmakingMessages.HostFee(ArenaFacts.DescribeFee(ArenaSelectPanelScreenController.CurrentArenaIndex));
         ShowPage(isHostPage: true);
     }
 
@@ -115,9 +116,6 @@ public sealed partial class PrivateMatchmakingPanel : SceneComponent
     {
         HostPage.IsActive = HostButton.IsSelected = isHostPage;
         JoinPage.IsActive = JoinButton.IsSelected = !isHostPage;
-        FeeText.Text = isHostPage
-            ? MatchmakingMessages.HostFee(ArenaFacts.DescribeFee(ArenaSelectPanelScreenController.CurrentArenaIndex))
-            : MatchmakingMessages.JoinFee(ArenaFacts.DescribeHighestFee());
         ShowState();
     }
 
