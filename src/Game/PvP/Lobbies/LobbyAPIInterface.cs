@@ -8,8 +8,7 @@ namespace Ironwake.PvP.Lobbies;
 /// <summary>The calls of the lobby service as the game makes them. Who asks, the service knows from the sign-in.</summary>
 public sealed class LobbyAPIInterface
 {
-    /// <summary>All that a server gives. Whoever kept a few fresh lobbies open would fill a shorter list.</summary>
-    private const int MaxLobbiesToShow = 100;
+    private const int MaxLobbiesToShow = 16;
 
     private const int MaxDiagnosticLines = 120;
 
