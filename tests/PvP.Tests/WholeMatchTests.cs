@@ -40,12 +40,7 @@ public sealed class WholeMatchTests : OnlineFixture<OnlineDevice>
         WaitForTheBattle();
         Run(61);
         Host.Do(_ => God.EnemyCruiser.TakeDamage(float.MaxValue, null));
-        CableOf(Guest).IsCut = true;
-        WaitUntil(() => Players.All(player => player.Ask(_ => God is { CompletionHandler.IsCompleted: true })));
-        CableOf(Guest).IsCut = false;
         ReturnFromTheResults(winner: Host);
-
-        // The guest had no link when its rating fell.
         WaitUntil(() => ReadLeaderboard() is [1215, 1185]);
 
         Click(Host, "BattleTab", "PrivateMatchButton", "LobbyButton");

@@ -5,7 +5,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Storage;
 using Ironwake.Integrations.Discord;
 using Ironwake.Online;
-using Ironwake.PvP.Ending;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 
 namespace Ironwake.Scenes;
@@ -159,8 +158,6 @@ public sealed partial class ScreensSceneGod
             // A new game isn't saved while the cloud may hold an older one, so this must happen without a server too.
             DataProvider.ReleaseBootCloudRecoveryDeferral();
             DataProvider.SaveGame();
-
-            MatchRanking.TellLeaderboardAsync().Forget("Telling the leaderboard");
         }
     }
 }

@@ -1,7 +1,6 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Engine;
-using Ironwake.Engine.Storage;
 using Ironwake.Online;
 using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes;
@@ -19,13 +18,6 @@ public sealed record MatchRanking(float OwnRating, float OpponentRating, bool Sh
 
     /// <summary>A player who is so far ahead is expected to win ten times as often.</summary>
     private const double TenfoldLead = 400;
-
-    /// <summary>
-    /// The id under which a leaderboard was last told the rating. Each server has its own board, and its own id for the player.
-    /// </summary>
-    private const string ToldPreference = "RATINGTOLD";
-
-    private const string NotYetTold = "-";
 
     private static GameModel Game => DataProvider.GameModel;
 
@@ -46,27 +38,16 @@ public sealed record MatchRanking(float OwnRating, float OpponentRating, bool Sh
         if ((wasVictory ? rating - Game.BattleWinScore : Game.BattleWinScore - rating) is >= 0 and <= K)
             Game.BattleWinScore = rating;
 
-        GameHost.Current.Preferences.Set(ToldPreference, NotYetTold);
-        TellLeaderboardAsync().Forget("Telling the leaderboard");
+        // The board lists only players whose name it has been told.
+        if (GameHost.Current.Preferences.GetNumber(ScreensSceneGod.NameIsSetPreference) != 0)
+            TellLeaderboardAsync().Forget("Telling the leaderboard");
     }
 
-    /// <summary>
-    /// The menus try again, for a match that was lost with the link, or fought at another server. The board lists only players
-    /// whose name it has been told, and nobody who was never rated.
-    /// </summary>
-    public static async Task TellLeaderboardAsync()
+    private static async Task TellLeaderboardAsync()
     {
-        Preferences preferences = GameHost.Current.Preferences;
-        string told = preferences.GetText(ToldPreference);
-        string? playerId = OnlineServices.Current.SignIn.PlayerId;
-        bool wasNeverRated = told.Length == 0 && Game.BattleWinScore == 0;
-        if (playerId is null || told == playerId || wasNeverRated || preferences.GetNumber(ScreensSceneGod.NameIsSetPreference) == 0)
-            return;
-
         try
         {
             await OnlineServices.Current.Boards.AddScore(LeaderboardPanelScreenController.LeaderboardID, Game.BattleWinScore);
-            preferences.Set(ToldPreference, playerId);
         }
         catch (RequestFailedException failure)
         {
