@@ -10,7 +10,6 @@ using Ironwake.Effects;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Input;
-using Ironwake.Engine.Interface;
 using Ironwake.Engine.Physics;
 using Ironwake.Targets.TargetDetectors;
 using Ironwake.Tests.Buildables;
@@ -139,11 +138,6 @@ public sealed class CruiserTests : CruiserFixture
         UiManager.Received(2).SelectBuilding(building);
         hull.OnPointerClick(default);
         Weapons.Received(1).ToggleChosenTarget(building);
-
-        // A hull is big enough for two quick taps on two things.
-        hull.OnPointerClick(default);
-        hull.OnPointerClick(new PointerEvent { Position = new Vector2(100, 0) });
-        UiManager.Received(4).SelectBuilding(building);
 
         bool isSlotTapped = false;
         freeSlot.Clicked += (_, _) => isSlotTapped = true;

@@ -39,7 +39,6 @@ public partial class Cruiser
         _cruiserDoubleClickHandler = args.CruiserDoubleClickHandler;
         _clickHandler = SceneObject.GetRequiredComponent<ClickHandlerWrapper>()
             .GetClickHandler(Constants.DEFAULT_DOUBLE_CLICK_THRESHOLD_IN_S);
-        _clickHandler.TellsPlacesApart = true;
         _clickHandler.SingleClick += OnSingleClick;
         _clickHandler.DoubleClick += OnDoubleClick;
         LoadSelectedSoundAsync().Forget("Loading the sound of a chosen cruiser");

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Utils.PlatformAbstractions.Time;
@@ -9,22 +8,15 @@ namespace Ironwake.UI;
 public sealed class ClickHandler(float doubleClickThresholdInS)
 {
     private float _lastClickTime = float.MinValue;
-    private Vector2 _lastClickPlace;
 
     public event EventHandler? SingleClick;
 
     public event EventHandler? DoubleClick;
 
-    /// <summary>For what is so big that two quick clicks can mean two things on it.</summary>
-    public bool TellsPlacesApart { get; set; }
-
     /// <param name="timeSinceGameStartInS">Real time, so that clicks in a paused or fast battle are told apart too.</param>
-    /// <param name="place">In screen pixels.</param>
-    public void OnClick(float timeSinceGameStartInS, Vector2 place)
+    public void OnClick(float timeSinceGameStartInS)
     {
-        bool isElsewhere = TellsPlacesApart && Vector2.Distance(place, _lastClickPlace) > PointerRouter.ClickReach;
-        _lastClickPlace = place;
-        if (!isElsewhere && timeSinceGameStartInS - _lastClickTime <= doubleClickThresholdInS)
+        if (timeSinceGameStartInS - _lastClickTime <= doubleClickThresholdInS)
         {
             DoubleClick?.Invoke(this, EventArgs.Empty);
             _lastClickTime = float.MinValue;
@@ -47,7 +39,7 @@ public sealed class ClickHandlerWrapper : SceneComponent, IPointerClick
         _clickHandler ??= new ClickHandler(doubleClickThresholdInS);
 
     public void OnPointerClick(PointerEvent pointer) =>
-        _clickHandler?.OnClick(TimeIW.Instance.UnscaledTimeSinceGameStartInS, pointer.Position);
+        _clickHandler?.OnClick(TimeIW.Instance.UnscaledTimeSinceGameStartInS);
 }
 
 /// <summary>Hands the clicks on one part of a cruiser to the cruiser's own <see cref="ClickHandler"/>.</summary>
@@ -58,7 +50,7 @@ public sealed class ChainCruiserClickForwarder : SceneComponent, IPointerClick
     public void Initialise(ClickHandler clickHandler) => _clickHandler = clickHandler;
 
     public void OnPointerClick(PointerEvent pointer) =>
-        _clickHandler?.OnClick(TimeIW.Instance.UnscaledTimeSinceGameStartInS, pointer.Position);
+        _clickHandler?.OnClick(TimeIW.Instance.UnscaledTimeSinceGameStartInS);
 }
 
 /// <summary>Something that announces clicks on itself.</summary>

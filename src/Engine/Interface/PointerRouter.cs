@@ -39,7 +39,7 @@ public sealed class PointerRouter
     }
 
     /// <summary>So near to a click, in pixels, the next is meant for the same spot: a finger doesn't hit it twice.</summary>
-    public static float ClickReach => DragThresholdsInClickReach * DragThreshold;
+    internal static float ClickReach => DragThresholdsInClickReach * DragThreshold;
 
     /// <summary>The layers on which world objects are hit. Take out those that only serve to find targets.</summary>
     public LayerMask WorldLayers { get; set; } = LayerMask.All;
