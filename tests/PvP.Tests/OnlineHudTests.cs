@@ -3,7 +3,6 @@ using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Input;
-using Ironwake.Engine.Interface;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.PvP.Battle;
 using Ironwake.UI.BattleScene;
@@ -65,11 +64,7 @@ public sealed class OnlineHudTests : DuelFixture
         player.Click("HecklesButton");
         Assert.Null(God.UIManager.ShownItem);
 
-        // The rest of a double click.
-        player.Wait(0.2f);
-        game.Host.ClickAt(game.Host.Input.PointerPosition);
         Assert.True(God.OnlineHud.HecklePanel.IsOpened);
-
         God.UIManager.ShowCruiserDetails(Left);
         Assert.False(God.OnlineHud.HecklePanel.IsOpened);
     });

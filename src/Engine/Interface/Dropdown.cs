@@ -118,13 +118,8 @@ public sealed class Dropdown : Control, IPointerClick
     // While it is open, its list covers it, and only a click on that list's bar gets here.
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (pointer.Button != PointerButton.Primary || !CanInteract)
-            return;
-
-        Open();
-
-        // The list's shade is now about to close it.
-        GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
+        if (pointer.Button == PointerButton.Primary && CanInteract)
+            Open();
     }
 
     protected override void Submit()

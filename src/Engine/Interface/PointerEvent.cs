@@ -17,9 +17,6 @@ public readonly record struct PointerEvent
 
     public PointerButton Button { get; init; }
 
-    /// <summary>Whether a click of the main button is the second on the same object within a moment, with no other click or key in between.</summary>
-    public bool IsRestOfDoubleClick { get; init; }
-
     /// <summary>Real time since start.</summary>
     public float Time { get; init; }
 

@@ -23,14 +23,10 @@ internal sealed class PointerPress(PointerButton button)
     /// <summary>The object that is being dragged.</summary>
     public SceneObject? Dragged { get; private set; }
 
-    /// <summary>The object that was clicked in this frame.</summary>
-    public SceneObject? Clicked { get; private set; }
-
     private bool IsViewDragged => Dragged?.GetComponent<PointerBackground>() is not null;
 
     public void Advance(InputState input, PointerEvent pointer, PointerRouter router)
     {
-        Clicked = null;
         bool wasPressed = input.WasPressed(button);
         bool wasReleased = input.WasReleased(button);
 
@@ -63,7 +59,7 @@ internal sealed class PointerPress(PointerButton button)
         Pressed = pointer.Hit;
         _upReceiver = PointerDelivery.FindListener<IPointerUp>(Pressed);
         _clickReceiver = PointerDelivery.FindListener<IPointerClick>(Pressed);
-        _dragReceiver = router.FindReceiver<IDragListener>();
+        _dragReceiver = router.FindReceiver<IDragListener>(Pressed);
 
         GameHost.Current.Interface.Press(Pressed);
         SceneObject? receiver = PointerDelivery.FindListener<IPointerDown>(Pressed);
@@ -101,19 +97,13 @@ internal sealed class PointerPress(PointerButton button)
             PointerDelivery.Send<IEndDrag>(Dragged, pointer, static (listener, e) => listener.OnEndDrag(e));
         }
 
+        if (button == PointerButton.Primary && (isClick || !_hasMoved))
+            router.RememberClick(Pressed, pointer.Position);
         if (isClick)
-            Click(_clickReceiver!, pointer, router);
+            PointerDelivery.Send<IPointerClick>(_clickReceiver, pointer, static (listener, e) => listener.OnPointerClick(e));
 
         _isDown = false;
         Pressed = _upReceiver = _clickReceiver = _dragReceiver = Dragged = null;
-    }
-
-    private void Click(SceneObject receiver, PointerEvent pointer, PointerRouter router)
-    {
-        Clicked = receiver;
-        bool isRestOfDoubleClick = button == PointerButton.Primary && router.LastClick.Add(receiver, _isOnWorldObject);
-        PointerDelivery.Send<IPointerClick>(
-            receiver, pointer with { IsRestOfDoubleClick = isRestOfDoubleClick }, static (listener, e) => listener.OnPointerClick(e));
     }
 
     /// <summary>What flies may have passed on under a pointer that stayed on its spot, or has taken a hurried one along.</summary>

@@ -21,6 +21,7 @@ public sealed class PointerRouter
 
     private readonly List<PointerBackground> _backgrounds = [];
     private readonly WorldPointer _world = new();
+    private readonly LastClick _lastClick = new();
     private SceneObject? _hovered;
 
     internal PointerRouter() { }
@@ -38,26 +39,27 @@ public sealed class PointerRouter
         }
     }
 
-    /// <summary>So near to a click, in pixels, the next is meant for the same spot: a finger doesn't hit it twice.</summary>
+    /// <summary>So far, in pixels, a hurried click may drag the view.</summary>
     internal static float ClickReach => DragThresholdsInClickReach * DragThreshold;
 
     /// <summary>The layers on which world objects are hit. Take out those that only serve to find targets.</summary>
     public LayerMask WorldLayers { get; set; } = LayerMask.All;
 
-    /// <summary>The topmost object under the pointer, as of this frame.</summary>
+    /// <summary>What a click would hit in this frame: the topmost object under the pointer, as a rule.</summary>
     public SceneObject? Hit { get; private set; }
 
     /// <summary>Whether the pointer is over the interface, which shields everything behind it.</summary>
     public bool IsOverInterface { get; private set; }
 
-    internal LastClick LastClick { get; } = new();
-
     /// <summary>Clicks an object from code: all its components that listen are told, also while it is hidden.</summary>
     public static void Click(SceneObject target) => PointerDelivery.Send<IPointerClick>(
         target, default, static (listener, e) => listener.OnPointerClick(e), includeIdle: true);
 
-    /// <summary>To be called when another screen appears: the rest of a double click isn't meant for what now lies there.</summary>
-    public void IgnoreRestOfDoubleClick() => LastClick.IgnoreRest();
+    /// <summary>
+    /// What comes under the pointer right after a click is safe from the rest of a double click. To be called for what isn't:
+    /// a scene that took its time to load, and a button that has another meaning now, such as the next words to close.
+    /// </summary>
+    public void IgnoreRestOfDoubleClick() => _lastClick.Forget();
 
     internal bool IsOverWorldObject => !IsOverInterface && Hit != Background;
 
@@ -65,12 +67,20 @@ public sealed class PointerRouter
 
     internal void Remove(PointerBackground background) => _backgrounds.Remove(background);
 
+    /// <summary>Whoever has missed a ship and hit the water may try again at once.</summary>
+    internal void RememberClick(SceneObject? clicked, Vector2 place)
+    {
+        if (clicked is not null && clicked != Background)
+            _lastClick.Remember(clicked, place);
+    }
+
     internal void Dispatch()
     {
         InputState input = GameHost.Current.Input;
-        LastClick.BeginFrame(input);
+        _lastClick.BeginFrame();
         GameHost.Current.Interface.BeginFrame();
-        FindHit(input.PointerPosition);
+        SceneObject? topmost = FindTopmost(input.PointerPosition);
+        Hit = _lastClick.FindMeant(topmost, IsOverInterface, input.PointerPosition);
         PointerEvent pointer = new()
         {
             Position = input.PointerPosition,
@@ -82,50 +92,28 @@ public sealed class PointerRouter
             Dragged = _presses[0].Dragged,
         };
 
-        if (input.WasReleased(PointerButton.Primary))
-            LastClick.LetGo(input.PointerPosition);
         Hover(pointer);
         foreach (PointerPress press in _presses)
             press.Advance(input, pointer, this);
-
-        // What lay behind a panel that this click has closed is a new screen too.
-        if (IsOverInterface && _presses[0].Clicked is { IsActiveInHierarchy: false })
-            IgnoreRestOfDoubleClick();
         if (input.WheelDelta != Vector2.Zero)
-            PointerDelivery.Send<IScroll>(FindReceiver<IScroll>(), pointer, static (listener, e) => listener.OnScroll(e));
+            PointerDelivery.Send<IScroll>(FindReceiver<IScroll>(topmost), pointer, static (listener, e) => listener.OnScroll(e));
     }
 
     /// <summary>
     /// Who gets a drag or the wheel: what is hit or, if nothing there listens, the background behind world objects.
     /// So the view can also be dragged by a ship.
     /// </summary>
-    internal SceneObject? FindReceiver<T>() where T : class, IPointerListener =>
-        PointerDelivery.FindListener<T>(Hit)
+    internal SceneObject? FindReceiver<T>(SceneObject? hit) where T : class, IPointerListener =>
+        PointerDelivery.FindListener<T>(hit)
         ?? (IsOverInterface ? null : PointerDelivery.FindListener<T>(Background));
 
     private SceneObject? Background => _backgrounds.Count == 0 ? null : _backgrounds[^1].SceneObject;
 
-    private void FindHit(Vector2 position)
+    private SceneObject? FindTopmost(Vector2 position)
     {
-        Hit = GameHost.Current.Interface.FindHit(position);
-        IsOverInterface = Hit is not null;
-
-        // Whoever drags or turns the wheel there means what they see, so the background still gets that.
-        if (LastClick.IsRestToIgnore(position))
-            Hit = null;
-        else
-            Hit ??= FindInWorld(position);
-    }
-
-    /// <summary>
-    /// The rest of a double click is meant for what its first half hit, also where that has moved on or the view has left it.
-    /// </summary>
-    private SceneObject? FindInWorld(Vector2 position)
-    {
-        SceneObject? clicked = LastClick.FindWorldObject(position);
-        return clicked is not null && LastClick.HasViewLeft()
-            ? clicked
-            : _world.FindHit(position, WorldLayers) ?? clicked ?? Background;
+        SceneObject? hit = GameHost.Current.Interface.FindHit(position);
+        IsOverInterface = hit is not null;
+        return hit ?? _world.FindHit(position, WorldLayers) ?? Background;
     }
 
     private void Hover(PointerEvent pointer)

@@ -67,7 +67,6 @@ public sealed class GauntletInterstitialSceneGod : SceneComponent
     public void ShowStep(GauntletInterstitialStep step)
     {
         _step = _run is null ? GauntletInterstitialStep.Gate : step;
-        GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
         ShowChrome(_step);
         if (_run is not { } run)
             return;

@@ -43,9 +43,6 @@ public abstract class PassingSceneGod : SceneComponent
         SceneObject.AddComponent(new EscapeHandler(Done));
         SceneNavigator.SceneLoaded(SceneName);
         Begin();
-
-        // It may open over the menus, with no loading screen between.
-        GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
     }
 
     protected override void OnFrame()

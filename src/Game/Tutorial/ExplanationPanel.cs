@@ -146,7 +146,7 @@ public sealed class ExplanationDismissButton : CanvasGroupButton
     {
         base.OnClicked();
 
-        // The next words, which nobody has read yet, may have their button at the same place.
+        // The next words, which nobody has read yet, have the same button.
         GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
     }
 }

@@ -22,9 +22,6 @@ public abstract class ClickableTogglable
 
     public event EventHandler? PointerUp;
 
-    /// <summary>Whether a click undoes the one before. The second of a double click then counts for nothing.</summary>
-    public virtual bool UndoesLastClick { get; init; }
-
     /// <summary>Shows the element as the chosen one. A click that chooses does so by itself.</summary>
     public virtual bool IsSelected
     {
@@ -78,7 +75,7 @@ public abstract class ClickableTogglable
 
     public virtual void OnPointerClick(PointerEvent pointer)
     {
-        if (pointer.Button != PointerButton.Primary || UndoesLastClick && pointer.IsRestOfDoubleClick)
+        if (pointer.Button != PointerButton.Primary)
             return;
 
         OnClicked();

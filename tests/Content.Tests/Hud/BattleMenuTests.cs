@@ -107,18 +107,6 @@ public sealed class BattleMenuTests : HudFixture
         Assert.Equal(before, Settings.EffectiveAlertVolume);
     }
 
-    [Fact]
-    public void AClickCountsRightAfterAKeyHasClosedTheMenu()
-    {
-        Open();
-        Driver.Click("DefenceButton");
-        Driver.Press(KeyCode.Escape);
-        Driver.Press(KeyCode.Escape);
-        Host.ClickAt(Host.Input.PointerPosition);
-        Driver.Wait(1);
-        Assert.False(Driver.Shows(Keys.Buildings.ShipTurret.PrefabName));
-    }
-
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

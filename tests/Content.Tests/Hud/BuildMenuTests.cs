@@ -126,29 +126,6 @@ public sealed class BuildMenuTests : HudFixture
     }
 
     [Fact]
-    public void ADoubleClickOpensACategoryAndSetsAFactoryToWork()
-    {
-        Open();
-        IFactory factory = Assert.IsAssignableFrom<IFactory>(Build(Player, Keys.Buildings.NavalFactory));
-        string boat = Keys.Units.AttackBoat.PrefabName;
-        Tap(factory);
-        Driver.Wait(1);
-        Driver.Click(boat);
-        Host.ClickAt(Host.Input.PointerPosition);
-        Assert.False(factory.IsUnitPaused.Value);
-
-        Driver.Click("DefenceButton");
-        Host.ClickAt(Host.Input.PointerPosition);
-        Driver.Wait(1);
-        Assert.True(Driver.Shows(Keys.Buildings.ShipTurret.PrefabName));
-
-        foreach (string category in (string[])["OffenceButton", "DefenceButton", "OffenceButton"])
-            Driver.Click(category);
-        Driver.Wait(1);
-        Assert.True(Driver.Shows(Keys.Buildings.Artillery.PrefabName), "Whoever goes back at once means it.");
-    }
-
-    [Fact]
     public void ADoubleClickOnASlotLeavesTheMenuOpenForTheNextStation()
     {
         Unlock(Keys.Buildings.DroneStation4);
@@ -311,26 +288,6 @@ public sealed class BuildMenuTests : HudFixture
         Host.ClickAt(Host.Input.PointerPosition);
 
         Assert.Equal(4, factory.DroneConsumer.NumOfDrones);
-    }
-
-    [Fact]
-    public void ADoubleClickOnFocusDoesNotUndoItself()
-    {
-        Open();
-        Player.DroneManager.NumOfDrones = 10;
-        IBuildableWrapper<IBuilding> template = PrefabFactory.GetBuildingWrapperPrefab(Keys.Buildings.ShipTurret);
-        IBuilding[] turrets = [.. Enumerable.Range(0, 2).Select(_ =>
-            Player.ConstructBuilding(template, Player.SlotAccessor.GetFreeSlot(template.Buildable.SlotSpecification)))];
-        Assert.Equal([10, 0], turrets.Select(turret => turret.DroneConsumer!.NumOfDrones));
-
-        // From all to some, from some to all, and from none to all.
-        foreach ((int turret, int numOfDrones) in ((int, int)[])[(0, 6), (0, 10), (1, 10)])
-        {
-            Tap(turrets[turret]);
-            Driver.Click("FocusButton");
-            Host.ClickAt(Host.Input.PointerPosition);
-            Assert.Equal(numOfDrones, turrets[turret].DroneConsumer!.NumOfDrones);
-        }
     }
 
     [Fact]

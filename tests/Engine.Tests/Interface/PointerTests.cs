@@ -60,45 +60,28 @@ public sealed class PointerTests : HostFixture
     public void TheRestOfADoubleClickMissesTheNewScreenHoweverLongThatTook()
     {
         Host.ClickAt(OnLeft);
-        _calls.Clear();
-        Host.Pointer.IgnoreRestOfDoubleClick();
-        Advance(4);
+        AddImage(_canvas, "screen", OnLeft).AddComponent(new Listener("screen", _calls));
         Host.Clock.SkipRealTime(2);
         Host.ClickAt(OnLeft);
-        Assert.DoesNotContain("left click", _calls);
+        Assert.DoesNotContain("screen click", _calls);
 
         Advance(30);
         Host.ClickAt(OnLeft);
-        Assert.Contains("left click", _calls);
+        Assert.Contains("screen click", _calls);
     }
 
     [Fact]
-    public void ClicksElsewhereCountRightAfterANewScreenAndSoDoesTheOneThatComesBack()
+    public void QuickClicksOnOneThingAllCountUnlessItHasBecomeAnother()
     {
-        Host.ClickAt(OnRight);
-        Host.Pointer.IgnoreRestOfDoubleClick();
-        _calls.Clear();
         Host.ClickAt(OnLeft);
         Host.ClickAt(OnLeft);
         Assert.Equal(2, _calls.Count(call => call == "left click"));
-        Host.ClickAt(OnRight);
-        Assert.Contains("right click", _calls);
-    }
 
-    /// <summary>A finger taps beside the spot without a movement between; a mouse is seen to go there.</summary>
-    [Theory]
-    [InlineData(false, 0)]
-    [InlineData(true, 1)]
-    public void ANeighbourCountsRightAfterANewScreenIfTheMouseMovedThere(bool hasMoved, int clicks)
-    {
-        Vector2 neighbour = OnLeft + new Vector2(30, 0);
-        Host.ClickAt(OnLeft);
         Host.Pointer.IgnoreRestOfDoubleClick();
-        _calls.Clear();
-        if (hasMoved)
-            Host.MovePointer(neighbour);
-        Host.ClickAt(neighbour);
-        Assert.Equal(clicks, _calls.Count(call => call == "left click"));
+        Host.ClickAt(OnLeft);
+        Host.ClickAt(OnRight);
+        Host.ClickAt(OnLeft);
+        Assert.Equal((3, 1), (_calls.Count(call => call == "left click"), _calls.Count(call => call == "right click")));
     }
 
     [Fact]
@@ -189,6 +172,7 @@ public sealed class PointerTests : HostFixture
         Host.ClickAt(OnLeft);
         Assert.Empty(_calls);
 
+        Advance(30);
         CanvasGroup group = cover.AddComponent(new CanvasGroup { CatchesPointer = false });
         Host.ClickAt(OnLeft);
         Assert.Contains("left click", _calls);

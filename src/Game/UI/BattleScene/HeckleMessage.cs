@@ -68,7 +68,7 @@ public sealed class HeckleMessage : SceneComponent, IPointerClick
         if (_pendingHide is null)
             return;
 
-        // It shrinks away from under the pointer, or the next line takes its place.
+        // The next line may take its place.
         GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
 
         // First, for whoever listens may show the next line at once.

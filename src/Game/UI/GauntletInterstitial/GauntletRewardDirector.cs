@@ -161,9 +161,6 @@ public sealed class GauntletRewardReceptionView : SceneComponent, IPointerClick
         _onClosed = onClosed;
         Bind(reward);
         SceneObject.IsActive = true;
-
-        // An impatient click at the crate would close it unread.
-        GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
         InterfaceSounds.Of(this).PlaySoundAsync(SoundKeys.UI.Reward).Forget("The reward's sound");
         StopRoutines();
         StartRoutine(IntroRoutine());

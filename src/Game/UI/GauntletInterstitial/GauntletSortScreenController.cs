@@ -127,6 +127,9 @@ public sealed class GauntletSortScreenController : SceneComponent
 
         _run.Credits += GauntletEconomy.GetPermanentSellPrice(cell.Card);
         _soundPlayer.PlaySoundAsync(SoundKeys.UI.Purchase).Forget("The till's sound");
+
+        // The button now sells another card.
+        GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
         CardSold?.Invoke();
         RebuildDeck();
     }

@@ -63,7 +63,6 @@ public sealed class ScreenStack
 
         screen.IsInView = true;
         screen.OnResuming();
-        GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
     }
 
     private void Enter(ScreenController screen)
@@ -71,7 +70,6 @@ public sealed class ScreenStack
         _screens.Add(screen);
         screen.IsInView = true;
         screen.OnPresenting(null);
-        GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
     }
 
     private void Leave(ScreenController screen)

@@ -32,7 +32,7 @@ internal static class OnlineHudLayout
     private static PvPHecklePanelController AddHecklePanel(SceneObject menuButton)
     {
         RectTransform keys = menuButton.Parent!.RectTransform!;
-        CanvasGroupButton toggle = keys.AddKeyButton(new CanvasGroupButton { UndoesLastClick = true }, "HecklesButton", "Chat");
+        CanvasGroupButton toggle = keys.AddKeyButton(new CanvasGroupButton(), "HecklesButton", "Chat");
         toggle.SceneObject.AddComponent<HeckleVisibilityController>();
         toggle.SceneObject.SiblingIndex = 0;
 

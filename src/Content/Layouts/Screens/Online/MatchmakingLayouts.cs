@@ -103,7 +103,7 @@ public static class MatchmakingLayouts
         RectTransform joinPage = pages.AddRect("JoinPage").Stretch().AsColumn().Hidden();
         joinPage.AddText("Hint", $"{Texts}JoinHint", Theme.Body.Minor());
 
-        CanvasGroupButton battle = frame.AddPrimary(new CanvasGroupButton { UndoesLastClick = true }, "LobbyButton", null);
+        CanvasGroupButton battle = frame.AddPrimary(new CanvasGroupButton(), "LobbyButton", null);
         return frame.Attach(new PrivateMatchmakingPanel
         {
             Stage = stage,

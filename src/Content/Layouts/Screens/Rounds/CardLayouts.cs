@@ -146,6 +146,6 @@ internal static class CardLayouts
     private static (CanvasGroupButton? Toggle, SceneObject? Tick) AddOpeningToggle(ItemTile tile)
     {
         ButtonFace corner = tile.Face.AddButtonFace("OpeningToggle", ButtonLooks.ListRow, new Vector2(Theme.StatRowHeight)).Pin(Anchor.TopRight);
-        return (corner.SceneObject.AddComponent(new CanvasGroupButton { UndoesLastClick = true }), new TickBox(corner, "Box").Tick.SceneObject);
+        return (corner.SceneObject.AddComponent(new CanvasGroupButton()), new TickBox(corner, "Box").Tick.SceneObject);
     }
 }

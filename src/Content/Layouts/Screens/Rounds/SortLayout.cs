@@ -34,13 +34,13 @@ internal sealed class SortLayout
         ButtonFace select = AddSmallButton(buttons, "SelectButton");
         ButtonFace sell = AddSmallButton(buttons, "SellButton");
         AddWord(sell, "Caption", "UI/Rounds/Sell");
-        (CanvasGroupButton sellButton, Label price) = sell.SceneObject.AddComponent(new CanvasGroupButton { UndoesLastClick = true }).WithPrice();
+        (CanvasGroupButton sellButton, Label price) = sell.SceneObject.AddComponent(new CanvasGroupButton()).WithPrice();
 
         Screen = frame.Attach(new GauntletSortScreenController
         {
             CardStrip = deck,
             Informator = CardLayouts.AddInformator(panels),
-            SelectButton = select.SceneObject.AddComponent(new CanvasGroupButton { UndoesLastClick = true }),
+            SelectButton = select.SceneObject.AddComponent(new CanvasGroupButton()),
             SelectText = AddWord(select, "SelectText", "UI/Rounds/Select"),
             DeselectText = AddWord(select, "DeselectText", "UI/Rounds/Deselect"),
             OpeningCountText = count,

@@ -14,8 +14,6 @@ public sealed class BuildingCategoryButton : CanvasGroupButton, IBuildingCategor
         set => IsSelected = value;
     }
 
-    public override bool UndoesLastClick => true;
-
     public void Initialise(SingleSoundPlayer soundPlayer, UIManager uiManager, IBroadcastingFilter<BuildingCategory> enabledFilter)
     {
         Initialise(soundPlayer, () => uiManager.SelectBuildingGroup(Category));

@@ -27,8 +27,6 @@ public sealed class UnitButtonController : BuildableButtonController
         }
     }
 
-    public override bool UndoesLastClick => true;
-
     public override bool IsMatch => base.IsMatch && CurrentFactory is { BuildableState: BuildableState.Completed };
 
     public void Initialise(BattleHudArgs args, IBuildableWrapper<IUnit> unit, UnitClickHandler clickHandler)

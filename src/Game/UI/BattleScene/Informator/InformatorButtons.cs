@@ -94,14 +94,7 @@ public abstract class OrderButton : CanvasGroupButton, IButton
 /// <summary>Sends drones to some work: as many as it needs if it has none, then all, then the rest back.</summary>
 public abstract class DronesButton : OrderButton
 {
-    private bool _hasBegunWork;
-
-    /// <summary>From none, a double click goes on to all.</summary>
-    public override bool UndoesLastClick => !_hasBegunWork || Item is null || Holds(Item);
-
     protected override bool Holds(ITarget item) => FindNumOfDrones(item) == Args.PlayerCruiser.Status.NumOfDrones.Value;
-
-    protected override void Give(ITarget item) => _hasBegunWork = FindNumOfDrones(item) is null or 0;
 
     protected abstract int? FindNumOfDrones(ITarget item);
 }
@@ -113,18 +106,12 @@ public sealed class RepairButtonController : DronesButton
 
     protected override int? FindNumOfDrones(ITarget item) => Args.PlayerCruiser.Status.GetRepairDrones(item).Value;
 
-    protected override void Give(ITarget item)
-    {
-        base.Give(item);
-        FactoryProvider.Orders.ToggleRepair(item);
-    }
+    protected override void Give(ITarget item) => FactoryProvider.Orders.ToggleRepair(item);
 }
 
 /// <summary>Makes something the target of all weapons, or lets them choose again.</summary>
 public sealed class ChooseTargetButtonController : OrderButton
 {
-    public override bool UndoesLastClick => true;
-
     protected override bool AppliesTo(ITarget item) => Args.Filters.ChooseTargetButtonVisibilityFilter.IsMatch(item);
 
     protected override bool Holds(ITarget item) =>

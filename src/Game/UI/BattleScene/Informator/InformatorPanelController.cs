@@ -45,8 +45,6 @@ public sealed class InformatorPanelController : SlidingPanel
 /// <summary>Slides the informator's second panel in and out, and looks chosen while that is in.</summary>
 public sealed class ExtendInformatorButtonController : CanvasGroupButton
 {
-    public override bool UndoesLastClick => true;
-
     public void Initialise(SingleSoundPlayer soundPlayer, SlidingPanel extendedPanel)
     {
         Initialise(soundPlayer, Toggle);

@@ -23,8 +23,6 @@ public abstract class SelectBuildableButton<TItem, TKey> : CanvasGroupButton
 
     public required SelectionControls Controls { get; init; }
 
-    public override bool UndoesLastClick => true;
-
     protected static Loadout Loadout => DataProvider.GameModel.PlayerLoadout;
 
     protected abstract ItemFamily Family { get; }

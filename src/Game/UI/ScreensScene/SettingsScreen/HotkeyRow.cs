@@ -42,8 +42,7 @@ public sealed class HotkeyRow : SceneComponent, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        // The rest of a double click would undo its first half.
-        if (pointer.Button != PointerButton.Primary || pointer.IsRestOfDoubleClick)
+        if (pointer.Button != PointerButton.Primary)
             return;
 
         SetEnabled(!Value.IsEnabled);

@@ -166,9 +166,6 @@ public sealed class HullButtonV2 : ItemButton
         SelectCruiserButton.SelectHull(HullKey);
         ItemsPanel.RegisterSelection(this);
         ItemsPanel.ScrollToButton(this);
-
-        // Another hull now lies under the pointer.
-        GameHost.Current.Pointer.IgnoreRestOfDoubleClick();
     }
 
     private void Note(string operation, string message, string more = "") =>
