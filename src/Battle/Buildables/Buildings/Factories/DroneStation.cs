@@ -1,7 +1,5 @@
 using Ironwake.Buildables.Variants;
 using Ironwake.Data.Static;
-using Ironwake.Engine;
-using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.Buildables.Buildings.Factories;
@@ -12,7 +10,6 @@ public sealed class DroneStation(BuildingSettings settings) : DroneProvider(sett
     private const float QuickBuildMultiplier = 0.5f;
 
     private float _variantDronesMultiplier = 1;
-    private float _placementTime;
 
     /// <summary>What a station of this tier gives if it is no variant.</summary>
     public required int NumOfDronesProvided { get; init; }
@@ -38,15 +35,10 @@ public sealed class DroneStation(BuildingSettings settings) : DroneProvider(sett
         base.OnBuildableCompleted();
     }
 
-    protected override void OnEnabled() => _placementTime = GameHost.Current.Clock.RealTime;
-
     protected override void OnSingleClick()
     {
         base.OnSingleClick();
-
-        // The rest of a double click on its slot leaves the menu open for the next station.
-        bool isJustPlaced = GameHost.Current.Clock.RealTime - _placementTime <= Constants.DEFAULT_DOUBLE_CLICK_THRESHOLD_IN_S;
-        if (!isJustPlaced && Faction == FactoryProvider.Role.OwnFaction)
+        if (Faction == FactoryProvider.Role.OwnFaction)
             UIManager?.ShowDroneStationUpgrades(this);
     }
 }
