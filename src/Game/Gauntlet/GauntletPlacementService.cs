@@ -105,14 +105,6 @@ public sealed class GauntletPlacementService : IManagedDisposable
         _ => null,
     };
 
-    /// <summary>The same for the selected building card.</summary>
-    public string? FindPlacementObstacle() => SelectedCard switch
-    {
-        { BuildingKey: not null } card when !CanAfford(card) => "Hud/TooFewCredits",
-        { } card when !HasPlace(card) => "Hud/NoFreeSlot",
-        _ => null,
-    };
-
     public bool TryPlaceSelectedUnit()
     {
         if (SelectedCard is not { UnitKey: { } unit } card || FindLaunchObstacle() is not null)

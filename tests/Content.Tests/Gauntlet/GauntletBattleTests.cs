@@ -77,7 +77,6 @@ public sealed class GauntletBattleTests : HudFixture
         }
 
         Driver.Click("GauntletCard_4");
-        Assert.True(Driver.Sees("Too few credits"));
         FactoryProvider.Orders.PlaceBuilding(Player.SlotAccessor.GetFreeSlots(SlotType.Platform)[0], PrefabFactory.GetBuildingWrapperPrefab(Buildings.Artillery));
         Assert.Empty(MarkedSlots);
         Assert.Empty(Player.BuildingMonitor.AliveBuildings);
@@ -87,7 +86,6 @@ public sealed class GauntletBattleTests : HudFixture
         Driver.Click("SellButton");
         Assert.Equal((150 + 42, 6), (_run.Credits, _run.Deck.Count));
         Assert.Empty(MarkedSlots);
-        Assert.False(Driver.Sees("Too few credits"));
     }
 
     [Fact]

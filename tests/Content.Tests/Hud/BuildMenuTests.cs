@@ -42,10 +42,8 @@ public sealed class BuildMenuTests : HudFixture
         string boat = Keys.Units.AttackBoat.PrefabName;
         Tap(factory);
         Driver.Wait(1);
-        IBuildableButton button = Hud.LeftPanel.BuildMenu.GetUnitButtons(UnitCategory.Naval)[0];
-        button.TriggerClick();
+        Hud.LeftPanel.BuildMenu.GetUnitButtons(UnitCategory.Naval)[0].TriggerClick();
         Assert.Null(factory.UnitWrapper);
-        Assert.Equal("Factory unfinished", ((BuildableButtonController)button).Tile.BuildableName.Text);
 
         RunUntil(() => factory.BuildableState == BuildableState.Completed, seconds: 60);
         Assert.Same(factory, God.UIManager.ShownItem);
@@ -63,7 +61,7 @@ public sealed class BuildMenuTests : HudFixture
 
         Tap(factory);
         Driver.Hold("DeleteButton", 0.6f);
-        Assert.Equal((false, "Hold"), (factory.IsDestroyed, Driver.TextOf("DeleteButton")));
+        Assert.False(factory.IsDestroyed);
         Driver.Hold("DeleteButton", 1.2f);
         Assert.True(factory.IsDestroyed);
         Driver.Wait(1);
@@ -152,7 +150,6 @@ public sealed class BuildMenuTests : HudFixture
 
         Host.ClickOn(artillery.SceneObject);
         Assert.Same(artillery.Buildable, God.UIManager.ShownItem);
-        Assert.Equal("Too few drones", artillery.Tile.BuildableName.Text);
         Assert.Empty(MarkedSlots);
 
         IBuilding station = Build(Player, Keys.Buildings.DroneStation);

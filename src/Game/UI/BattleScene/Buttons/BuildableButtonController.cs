@@ -11,8 +11,8 @@ using Ironwake.Utils.Properties;
 namespace Ironwake.UI.BattleScene.Buttons;
 
 /// <summary>
-/// The button of a building or unit. It is faint while that can't be built, but still takes taps, so that it can say
-/// what is lacking.
+/// The button of a building or unit. It is faint while that can't be built, but still takes taps: they show what it is, and
+/// a voice says what is lacking.
 /// </summary>
 public abstract class BuildableButtonController : ClickablePresentableController, IBuildableButton
 {
@@ -22,7 +22,6 @@ public abstract class BuildableButtonController : ClickablePresentableController
     private CanvasGroup? _canvasGroup;
     private int _fullDroneCost;
     private int? _affordabilityDroneCost;
-    private Refusal _refusal = null!;
 
     public required BuildableTile Tile { get; init; }
 
@@ -76,7 +75,6 @@ public abstract class BuildableButtonController : ClickablePresentableController
         SceneObject.Name = buildable.PrefabName;
         _fullDroneCost = args.PlayerCruiser.FindDronesRequired(buildable);
         Tile.Show(buildable, VariantCatalog.GetSprite(variantIndex));
-        _refusal = new Refusal(Tile.BuildableName);
 
         _shouldBeEnabledFilter = args.Filters.BuildableButtonVisibilityFilter;
         _shouldBeEnabledFilter.PotentialMatchChange += OnPotentialMatchChange;
@@ -93,8 +91,6 @@ public abstract class BuildableButtonController : ClickablePresentableController
             return;
 
         base.OnClicked();
-        if (LacksDrones)
-            SayWhyNot("Hud/TooFewDrones");
         HandleClick();
     }
 
@@ -113,9 +109,6 @@ public abstract class BuildableButtonController : ClickablePresentableController
 
     /// <summary>The cruiser has lost drones that it would take.</summary>
     protected virtual void OnBecameUnaffordable() { }
-
-    /// <param name="key">Of the battle's table.</param>
-    protected void SayWhyNot(string key) => _refusal.Show(key);
 
     protected void OnPotentialMatchChange(object? sender, EventArgs e)
     {

@@ -70,12 +70,7 @@ public sealed class BuildingButtonController : BuildableButtonController, IBegin
         ShowDragging(false);
     }
 
-    protected override void HandleClick()
-    {
-        _clickHandler.HandleClick(IsMatch, _buildingWrapper);
-        if (IsMatch && _clickHandler.UpgradeSource is null && !_cruiser.SlotAccessor.IsSlotAvailableForPlayer(_buildingWrapper.Buildable.SlotSpecification))
-            SayWhyNot("Hud/NoFreeSlot");
-    }
+    protected override void HandleClick() => _clickHandler.HandleClick(IsMatch, _buildingWrapper);
 
     protected override void HandleHover() => UIManager.PeekBuildingDetails(_buildingWrapper.Buildable);
 

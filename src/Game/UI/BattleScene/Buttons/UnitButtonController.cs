@@ -52,12 +52,7 @@ public sealed class UnitButtonController : BuildableButtonController
         CurrentFactory = null;
     }
 
-    protected override void HandleClick()
-    {
-        if (base.IsMatch && !IsMatch)
-            SayWhyNot("Hud/FactoryUnfinished");
-        _clickHandler.HandleClick(IsMatch, _unitWrapper, CurrentFactory!);
-    }
+    protected override void HandleClick() => _clickHandler.HandleClick(IsMatch, _unitWrapper, CurrentFactory!);
 
     protected override void HandleHover() => UIManager.PeekUnitDetails(_unitWrapper.Buildable);
 

@@ -7,7 +7,6 @@ using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Gauntlet;
-using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.UI.GauntletInterstitial;
 using Ironwake.UI.Sound;
 using Ironwake.Utils;
@@ -56,7 +55,6 @@ public sealed class GauntletDeckCardView : SceneComponent, IPointerDown, IDrag, 
     private GauntletBattleArgs _args = null!;
     private int _handIndex;
     private GauntletDeckCard? _boundCard;
-    private Refusal _refusal = null!;
 
     /// <summary>What fades behind a card that can't be paid for. Its picture and price stay readable.</summary>
     public required CanvasGroup Sheet { get; init; }
@@ -86,7 +84,6 @@ public sealed class GauntletDeckCardView : SceneComponent, IPointerDown, IDrag, 
     {
         _args = args;
         _handIndex = handIndex;
-        _refusal = new Refusal(NameLabel);
     }
 
     /// <param name="card">Nothing hides the view.</param>
@@ -108,8 +105,6 @@ public sealed class GauntletDeckCardView : SceneComponent, IPointerDown, IDrag, 
 
         _args.SoundPlayer.PlaySound(SelectedSound);
         _args.Placement.SelectHandCard(_handIndex);
-        if (_args.Placement.FindPlacementObstacle() is { } obstacle)
-            _refusal.Show(obstacle);
     }
 
     public void OnDrag(PointerEvent pointer)
@@ -130,7 +125,6 @@ public sealed class GauntletDeckCardView : SceneComponent, IPointerDown, IDrag, 
     private void Show(GauntletDeckCard card)
     {
         _boundCard = card;
-        _refusal.Withdraw();
         Icon.Sprite = GauntletInterstitialCardButton.ResolveImage(card);
         NameLabel.Text = GauntletInterstitialCardButton.ResolveName(card);
         VariantIcon.Sprite = GauntletInterstitialCardButton.ResolveVariantIcon(card);

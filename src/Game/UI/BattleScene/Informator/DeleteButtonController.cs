@@ -4,7 +4,6 @@ using Ironwake.Cruisers.Orders;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
-using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.UI.Sound;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.PlatformAbstractions.Time;
@@ -35,16 +34,10 @@ public sealed class DeleteButtonController : OrderButton
         base.Initialise(args);
         ShowPress(isHeld: false);
 
-        Refusal tooShort = new(SceneObject.GetRequiredComponentInChildren<Label>());
         LongPressIdentifier press = new(this, TimeIW.Instance, FactoryProvider.UpdaterProvider.PerFrameUpdater, LightUpIntervalS);
         press.LongPressStart += (_, _) => BeginPress();
         press.LongPressInterval += (_, _) => Advance(press.IntervalNumber);
-        press.LongPressEnd += (_, _) =>
-        {
-            if (_doomed is not null)
-                tooShort.Show("Hud/HoldToDelete");
-            ShowPress(isHeld: false);
-        };
+        press.LongPressEnd += (_, _) => ShowPress(isHeld: false);
     }
 
     protected override bool AppliesTo(ITarget item) => Args.Filters.DeleteButtonVisibilityFilter.IsMatch(item);

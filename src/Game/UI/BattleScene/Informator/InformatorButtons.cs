@@ -1,8 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Cruisers.Orders;
 using Ironwake.Engine;
-using Ironwake.Engine.Interface;
-using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.Utils.Factories;
 
 namespace Ironwake.UI.BattleScene.Informator;
@@ -123,24 +121,9 @@ public sealed class ChooseTargetButtonController : OrderButton
 /// <summary>Sends all drones to a building's work, or back.</summary>
 public sealed class ToggleDroneButtonController : DronesButton
 {
-    private Refusal _refusal = null!;
-
-    public override void Initialise(BattleHudArgs args)
-    {
-        base.Initialise(args);
-        _refusal = new Refusal(SceneObject.GetRequiredComponentInChildren<Label>());
-    }
-
     protected override bool AppliesTo(ITarget item) => IsOwn(item) && item is IBuildable { ToggleDroneConsumerFocusCommand.CanExecute: true };
 
     protected override int? FindNumOfDrones(ITarget item) => ((IBuildable)item).DroneConsumer?.NumOfDrones;
 
-    protected override void Give(ITarget item)
-    {
-        base.Give(item);
-        IBuildable buildable = (IBuildable)item;
-        if (buildable.DroneConsumer?.NumOfDronesRequired > Args.PlayerCruiser.Status.NumOfDrones.Value)
-            _refusal.Show("Hud/TooFew");
-        FactoryProvider.Orders.ToggleDroneFocus(buildable);
-    }
+    protected override void Give(ITarget item) => FactoryProvider.Orders.ToggleDroneFocus((IBuildable)item);
 }
