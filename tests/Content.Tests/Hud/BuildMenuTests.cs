@@ -46,7 +46,6 @@ public sealed class BuildMenuTests : HudFixture
         Assert.Null(factory.UnitWrapper);
 
         RunUntil(() => factory.BuildableState == BuildableState.Completed, seconds: 60);
-        Assert.Same(factory, God.UIManager.ShownItem);
         Driver.Click(boat);
         RunUntil(() => Player.UnitMonitor.AliveUnits.Any(unit => unit.Velocity.X != 0), seconds: 60);
 
@@ -140,7 +139,7 @@ public sealed class BuildMenuTests : HudFixture
     }
 
     [Fact]
-    public void AFaintButtonShowsItsBuildingButMarksNoSlotsUntilThereAreDronesEnough()
+    public void AFaintButtonShowsItsBuildingButMarksNoSlots()
     {
         Open();
         Driver.Click("OffenceButton");
@@ -152,12 +151,9 @@ public sealed class BuildMenuTests : HudFixture
         Assert.Same(artillery.Buildable, God.UIManager.ShownItem);
         Assert.Empty(MarkedSlots);
 
-        IBuilding station = Build(Player, Keys.Buildings.DroneStation);
+        Build(Player, Keys.Buildings.DroneStation);
         Assert.Contains("6", Driver.TextOf("SecondDigit"));
-        Assert.NotEmpty(MarkedSlots);
-
-        station.Destroy();
-        Assert.Empty(MarkedSlots);
+        Assert.True(artillery.Enabled);
     }
 
     [Fact]

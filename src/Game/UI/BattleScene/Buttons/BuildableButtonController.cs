@@ -28,7 +28,9 @@ public abstract class BuildableButtonController : ClickablePresentableController
     public IBuildable Buildable { get; private set; } = null!;
 
     /// <summary>Whether it can be built now.</summary>
-    public virtual bool IsMatch => _shouldBeEnabledFilter is AffordableBuildableFilter ? !LacksDrones : _shouldBeEnabledFilter.IsMatch(Buildable);
+    public virtual bool IsMatch => _shouldBeEnabledFilter is AffordableBuildableFilter drones
+        ? drones.IsMatchWithExtraDrones(Buildable, (_affordabilityDroneCost ?? GetFullDroneCost()) - Buildable.NumOfDronesRequired)
+        : _shouldBeEnabledFilter.IsMatch(Buildable);
 
     protected UIManager UIManager { get; private set; } = null!;
 
@@ -37,10 +39,6 @@ public abstract class BuildableButtonController : ClickablePresentableController
     protected override CanvasGroup? CanvasGroup => _canvasGroup;
 
     protected override SoundKey? ClickSound => SoundKeys.UI.Click;
-
-    /// <summary>In the tutorial, which asks for one building after the other, that is no reason.</summary>
-    private bool LacksDrones => _shouldBeEnabledFilter is AffordableBuildableFilter drones
-        && !drones.IsMatchWithExtraDrones(Buildable, (_affordabilityDroneCost ?? GetFullDroneCost()) - Buildable.NumOfDronesRequired);
 
     /// <summary>With what the player's variant adds.</summary>
     public int GetFullDroneCost() => _fullDroneCost;
@@ -104,21 +102,7 @@ public abstract class BuildableButtonController : ClickablePresentableController
 
     protected abstract void HandleHover();
 
-    /// <summary>There are drones enough now, and were not before.</summary>
-    protected virtual void OnBecameAffordable() { }
-
-    /// <summary>The cruiser has lost drones that it would take.</summary>
-    protected virtual void OnBecameUnaffordable() { }
-
-    protected void OnPotentialMatchChange(object? sender, EventArgs e)
-    {
-        bool wasEnabled = Enabled;
-        UpdateEnabled();
-        if (Enabled && !wasEnabled)
-            OnBecameAffordable();
-        else if (wasEnabled && LacksDrones)
-            OnBecameUnaffordable();
-    }
+    protected void OnPotentialMatchChange(object? sender, EventArgs e) => UpdateEnabled();
 
     protected void UpdateEnabled()
     {

@@ -20,7 +20,6 @@ public sealed class BuildingButtonController : BuildableButtonController, IBegin
 
     private IBuildableWrapper<IBuilding> _buildingWrapper = null!;
     private BuildingClickHandler _clickHandler = null!;
-    private Cruiser _cruiser = null!;
 
     /// <summary>Follows the pointer, facing as the building will. All buttons may share one.</summary>
     public required Image ClickAndDragIcon { get; init; }
@@ -31,7 +30,6 @@ public sealed class BuildingButtonController : BuildableButtonController, IBegin
     {
         _buildingWrapper = building;
         _clickHandler = clickHandler;
-        _cruiser = args.PlayerCruiser;
         ClickAndDragIcon.Transform.LocalRotation = new Rotation(0, IsMirrored: !args.PlayerCruiser.IsOnTheLeft());
         Initialise(args, building.Buildable, PlayerVariants.IndexOf(building.Buildable));
     }
@@ -73,20 +71,6 @@ public sealed class BuildingButtonController : BuildableButtonController, IBegin
     protected override void HandleClick() => _clickHandler.HandleClick(IsMatch, _buildingWrapper);
 
     protected override void HandleHover() => UIManager.PeekBuildingDetails(_buildingWrapper.Buildable);
-
-    /// <summary>Its button looks chosen since the tap that came too early, so it must not take another.</summary>
-    protected override void OnBecameAffordable()
-    {
-        if (IsPresented && _clickHandler.UpgradeSource is null && UIManager.ShownItem == Buildable)
-            UIManager.SelectBuildingFromMenu(_buildingWrapper);
-    }
-
-    /// <summary>Slots that stay marked would take no building.</summary>
-    protected override void OnBecameUnaffordable()
-    {
-        if (IsPresented && _cruiser.SelectedBuildingPrefab == _buildingWrapper)
-            UIManager.HideSlotsIfCannotAfford();
-    }
 
     private void ShowDragging(bool isDragging)
     {

@@ -55,11 +55,4 @@ public sealed class UnitButtonController : BuildableButtonController
     protected override void HandleClick() => _clickHandler.HandleClick(IsMatch, _unitWrapper, CurrentFactory!);
 
     protected override void HandleHover() => UIManager.PeekUnitDetails(_unitWrapper.Buildable);
-
-    /// <summary>A tap that came too early was refused. Its button must not go on looking chosen beside an idle factory.</summary>
-    protected override void OnBecameAffordable()
-    {
-        if (IsPresented && CurrentFactory is { UnitWrapper: null } factory && UIManager.ShownItem == Buildable)
-            UIManager.SelectBuilding(factory);
-    }
 }
