@@ -32,7 +32,9 @@ internal static class BuildMenuLayout
 
         RectTransform selector = root.AddRect("SelectorPanel");
         RectTransform row = selector.AddRow("Menus", Gap, Anchor.TopLeft).Pin(Anchor.BottomLeft, Vector2.Zero);
-        RectTransform menus = row.AddRow("Open", 0);
+
+        // It darkens the glittering water behind what can't be built, whose name is still to be read.
+        Image menus = row.AddBox("Open", Theme.Silhouette.WithAlpha(0.5f)).AsRow(gap: 0).Fitted();
         SelectorPanelController selectorPanel = selector.SceneObject.AddComponent(new SelectorPanelController
         {
             Settings = selector.SlideFromBelow(Anchor.BottomLeft, new Vector2(Margin, Margin + CategorySize + Gap), BuildTileSize),

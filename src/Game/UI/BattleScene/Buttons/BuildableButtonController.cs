@@ -16,8 +16,6 @@ namespace Ironwake.UI.BattleScene.Buttons;
 /// </summary>
 public abstract class BuildableButtonController : ClickablePresentableController, IBuildableButton
 {
-    private const float FaintOpacity = 0.6f;
-
     private IBroadcastingFilter<IBuildable> _shouldBeEnabledFilter = null!;
     private CanvasGroup? _canvasGroup;
     private int _fullDroneCost;
@@ -78,9 +76,6 @@ public abstract class BuildableButtonController : ClickablePresentableController
         _shouldBeEnabledFilter.PotentialMatchChange += OnPotentialMatchChange;
         ClearUpgradeDroneCosts();
     }
-
-    /// <summary>Less faint than other buttons: the water glitters behind it, and its name is to be read.</summary>
-    protected override void ShowDisabledState() => SetAlpha(FaintOpacity);
 
     /// <summary>A menu that slides away takes no more clicks, not even the release of the press that has closed it.</summary>
     protected override void OnClicked()
