@@ -107,22 +107,6 @@ public sealed class BuildMenuTests : HudFixture
     }
 
     [Fact]
-    public void SlotsStayMarkedWhenWhatThePlayerLooksAtIsLost()
-    {
-        Open();
-        IBuilding other = Build(Player, Keys.Buildings.AirTurret);
-        Driver.Click("DefenceButton");
-        Driver.Click(Keys.Buildings.ShipTurret.PrefabName);
-        Tap(other);
-        Assert.Same(other, God.UIManager.ShownItem);
-
-        other.Destroy();
-
-        Assert.Null(God.UIManager.ShownItem);
-        Assert.NotEmpty(MarkedSlots);
-    }
-
-    [Fact]
     public void ADoubleClickOnASlotLeavesTheMenuOpenForTheNextStation()
     {
         Unlock(Keys.Buildings.DroneStation4);

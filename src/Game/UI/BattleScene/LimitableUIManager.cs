@@ -1,4 +1,3 @@
-using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
@@ -34,12 +33,6 @@ public sealed class LimitableUIManager(UIManagerPermissions permissions) : UIMan
     {
         if (permissions.CanShowItemDetails)
             base.ShowCruiserDetails(cruiser);
-    }
-
-    protected override void OnShownItemDestroyed(object? sender, DestroyedEventArgs e)
-    {
-        if (permissions.CanDismissItemDetails)
-            base.OnShownItemDestroyed(sender, e);
     }
 }
 

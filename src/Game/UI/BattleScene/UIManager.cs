@@ -157,9 +157,6 @@ public class UIManager : IBattleSelection
         _buildMenu?.HideCurrentlyShownMenu();
     }
 
-    /// <summary>The player may be about to place a building, so its slots stay marked.</summary>
-    protected virtual void OnShownItemDestroyed(object? sender, DestroyedEventArgs e) => Select(null);
-
     private static void UnhighlightSlots(ICruiser? cruiser)
     {
         if (cruiser.Exists())
@@ -196,4 +193,6 @@ public class UIManager : IBattleSelection
                 break;
         }
     }
+
+    private void OnShownItemDestroyed(object? sender, DestroyedEventArgs e) => HideItemDetails();
 }
