@@ -87,25 +87,6 @@ public sealed class ReadoutTests : HudFixture
         Assert.Equal(promised, Driver.TextOf("BuildingDetails"));
     }
 
-    [Fact]
-    public void AFactorysUnitsAreShownAsItWillMakeThem()
-    {
-        const int RobustNavalFactory = 350;
-        Game.AddVariant(RobustNavalFactory);
-        Game.PlayerLoadout.AddSelectedVariant(RobustNavalFactory);
-        Open();
-        Factory factory = (Factory)Build(Player, Keys.Buildings.NavalFactory);
-
-        God.UIManager.ShowFactoryUnits(factory);
-        Driver.Click(Keys.Units.AttackBoat.PrefabName);
-        Driver.WaitFor("UnitDetails");
-        string promised = Driver.TextOf("UnitDetails");
-        RunUntil(() => factory.UnitUnderConstruction is not null, 10);
-        God.UIManager.ShowUnitDetails(factory.UnitUnderConstruction!);
-
-        Assert.Equal(promised, Driver.TextOf("UnitDetails"));
-    }
-
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -89,7 +89,6 @@ public class UIManager : IBattleSelection
         if (factory.ParentCruiser != _playerCruiser)
             return;
 
-        _detailsManager?.Factory = factory;
         UnhighlightSlots(_playerCruiser);
         _buildMenu?.ShowUnitsMenu(factory);
         _uiSoundPlayer?.PlaySound(factory.SelectedSound);

@@ -40,9 +40,6 @@ public interface IFactory : IBuilding
 
     AudioClipWrapper? UnitSelectedSound { get; }
 
-    /// <summary>The variant in which it would make a unit, by its place in the catalogue, or -1.</summary>
-    int FindVariantOf(IUnit template);
-
     /// <summary>Whether it has no room for the next unit of the chosen kind while the ship lies where it is.</summary>
     bool IsBlockedBy(IUnit ship);
 
@@ -100,9 +97,6 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
 
     public IObservableValue<bool> IsUnitPaused => _isUnitPaused;
 
-    /// <summary>What it hands on to units that are no variants.</summary>
-    private string? InheritedVariantType => FactoryProvider.Rules.FactoriesPassOnVariant ? VariantType : null;
-
     public override void Activate(BuildingActivationArgs activationArgs)
     {
         base.Activate(activationArgs);
@@ -113,9 +107,6 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
             _spaceSpawnDecider,
             new PopulationLimitSpawnDecider(activationArgs.ParentCruiser.UnitMonitor, Constants.POPULATION_LIMIT));
     }
-
-    public int FindVariantOf(IUnit template) =>
-        CruiserSpecificFactories.VariantChooser.ChooseUnitVariant(template.PrefabName, InheritedVariantType);
 
     public bool IsBlockedBy(IUnit ship) =>
         UnitCategory == ship.Category && UnitWrapper is { } next && _spaceSpawnDecider.IsInTheWay(ship, next.Buildable);
@@ -173,7 +164,7 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
         unit.Transform.Position = _unitSpawnPositionFinder.FindSpawnPosition(unit);
         unit.Activate(new BuildableActivationArgs(ParentCruiser!, EnemyCruiser!, CruiserSpecificFactories)
         {
-            FactoryVariantType = InheritedVariantType,
+            FactoryVariantType = FactoryProvider.Rules.FactoriesPassOnVariant ? VariantType : null,
         });
 
         UnitUnderConstruction = unit;

@@ -143,11 +143,6 @@ public sealed class BuildableTile
     {
         BuildableName.Text = buildable.Name;
         BuildableImage.Sprite = buildable.Sprite;
-        ShowVariant(variantIcon);
-    }
-
-    public void ShowVariant(Sprite? variantIcon)
-    {
         UpgradeIcon.Sprite = variantIcon;
         UpgradeIcon.IsEnabled = variantIcon is not null;
     }

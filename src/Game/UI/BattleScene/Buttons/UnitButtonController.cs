@@ -1,7 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
-using Ironwake.Data;
 using Ironwake.UI.Common.BuildableDetails;
 
 namespace Ironwake.UI.BattleScene.Buttons;
@@ -40,8 +39,6 @@ public sealed class UnitButtonController : BuildableButtonController
     public override void OnPresenting(object? activationParameter)
     {
         CurrentFactory = activationParameter as IFactory;
-        if (CurrentFactory is not null)
-            Tile.ShowVariant(VariantCatalog.GetSprite(CurrentFactory.FindVariantOf(_unitWrapper.Buildable)));
         UpdateEnabled();
         base.OnPresenting(activationParameter);
     }

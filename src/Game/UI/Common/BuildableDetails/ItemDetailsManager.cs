@@ -1,6 +1,5 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
-using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
@@ -30,9 +29,6 @@ public sealed class ItemDetailsManager
     /// <summary>Knows the variants of templates, where those are cards.</summary>
     public IVariantChooser? CardVariants { get; set; }
 
-    /// <summary>The one whose units are on offer.</summary>
-    public IFactory? Factory { get; set; }
-
     public void ShowDetails(IBuilding building) => Show(
         _informatorPanel.BuildingDetails,
         building,
@@ -41,9 +37,7 @@ public sealed class ItemDetailsManager
     public void ShowDetails(IUnit unit) => Show(
         _informatorPanel.UnitDetails,
         unit,
-        unit.IsInScene
-            ? unit.VariantIndex
-            : CardVariants?.ChooseUnitVariant(unit.PrefabName, null) ?? Factory?.FindVariantOf(unit) ?? PlayerVariants.IndexOf(unit));
+        unit.IsInScene ? unit.VariantIndex : CardVariants?.ChooseUnitVariant(unit.PrefabName, null) ?? PlayerVariants.IndexOf(unit));
 
     public void ShowDetails(ICruiser cruiser) => Show(_informatorPanel.CruiserDetails, cruiser, variantIndex: -1);
 
