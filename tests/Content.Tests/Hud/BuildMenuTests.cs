@@ -208,7 +208,7 @@ public sealed class BuildMenuTests : HudFixture
     }
 
     [Fact]
-    public void KeysAndPlacesAgreeAgainAfterALookAtAStationsUpgrades()
+    public void KeysAndPlacesAgreeAfterALookAtAStationsUpgradesWhichStayInFront()
     {
         Unlock(Keys.Buildings.DroneStation4, Keys.Buildings.DroneStation8);
         Open();
@@ -219,9 +219,8 @@ public sealed class BuildMenuTests : HudFixture
         Driver.Click("FactoryButton");
         Driver.WaitFor(Keys.Buildings.NavalFactory.PrefabName);
 
-        Assert.Equal(
-            [0, 1, 2, 3, 4],
-            Hud.LeftPanel.BuildMenu.GetBuildingButtons(BuildingCategory.Factory).Select(button => ((BuildingButtonController)button).SceneObject.SiblingIndex));
+        Driver.Press(Game.Hotkeys.DroneStation);
+        Assert.Equal(Keys.Buildings.DroneStation4.PrefabName, (God.UIManager.ShownItem as IBuilding)?.PrefabName);
     }
 
     [Fact]

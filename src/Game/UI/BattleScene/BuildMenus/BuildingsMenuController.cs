@@ -17,10 +17,11 @@ public sealed class BuildingsMenuController : BuildablesMenuController<BuildingB
     private BuildingClickHandler _clickHandler = null!;
     private IBuildingCategoryButton _categoryButton = null!;
 
+    /// <summary>Upgrades that were on offer stay in front.</summary>
     public override IReadOnlyList<IBuildableButton> BuildableButtons =>
-        _clickHandler.UpgradeSource is null ? Buttons : [.. ButtonsBySize.Where(button => button.IsVisible)];
+        [.. AllButtons.Where(button => button.IsVisible).OrderBy(button => button.SceneObject.SiblingIndex)];
 
-    private IEnumerable<BuildingButtonController> ButtonsBySize => Buttons.Concat(_upgradeOnlyButtons).OrderBy(DronesProvidedBy);
+    private IEnumerable<BuildingButtonController> AllButtons => Buttons.Concat(_upgradeOnlyButtons);
 
     public void Initialise(
         BattleHudArgs args,
@@ -75,11 +76,10 @@ public sealed class BuildingsMenuController : BuildablesMenuController<BuildingB
         }
 
         _upgradeOnlyButtons.Clear();
-        foreach ((int place, BuildingButtonController button) in Buttons.Index())
+        foreach (BuildingButtonController button in Buttons)
         {
             button.ClearUpgradeDroneCosts();
             button.IsVisible = true;
-            button.SceneObject.SiblingIndex = place;
         }
     }
 
@@ -99,7 +99,7 @@ public sealed class BuildingsMenuController : BuildablesMenuController<BuildingB
     private void ApplyDroneStationUpgradeFilter(DroneStation source)
     {
         int place = 0;
-        foreach (BuildingButtonController button in ButtonsBySize)
+        foreach (BuildingButtonController button in AllButtons.OrderBy(DronesProvidedBy))
         {
             button.IsVisible = DroneStationUpgrade.IsHigherTier(source.NumOfDronesProvided, DronesProvidedBy(button));
             if (!button.IsVisible)
