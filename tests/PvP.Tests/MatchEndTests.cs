@@ -2,7 +2,6 @@ using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Static;
-using Ironwake.Engine.Interface.Driving;
 using Ironwake.Engine.Network;
 using Ironwake.PostBattleScreen;
 using Ironwake.PvP.Ending;
@@ -92,25 +91,6 @@ public sealed class MatchEndTests : DuelFixture
         (string host, string guest) = Finish();
         Assert.StartsWith(winner, host);
         Assert.Equal(loser, guest);
-    }
-
-    [Fact]
-    public void WhoeverWouldLoseRatingAndFeeIsAskedBeforeGivingUp()
-    {
-        Begin();
-        Run(Long);
-
-        Guest.Do(game =>
-        {
-            ScreenDriver player = new(game.Host);
-            player.Click("MainMenuButton");
-            player.Click("EndGameButton");
-            Assert.True(player.Sees("It counts as a defeat and costs you rating. You have paid 10 coins to fight here, and won't see that again."));
-            Assert.False(God.CompletionHandler.IsCompleted);
-
-            player.Click("GiveUpButton");
-            Assert.True(God.CompletionHandler.IsCompleted);
-        });
     }
 
     [Fact]

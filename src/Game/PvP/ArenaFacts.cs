@@ -36,8 +36,6 @@ public static class ArenaFacts
         return shortfall is null;
     }
 
-    public static bool HasFee(int index) => Find(index) is { CostCoins: > 0 } or { CostCredits: > 0 };
-
     /// <summary>The arena's fee in words.</summary>
     public static string DescribeFee(int index)
     {

@@ -1,4 +1,3 @@
-using Ironwake.PvP.Matchplay;
 using Ironwake.PvP.Popups;
 using Ironwake.Utils.Localisation;
 
@@ -30,16 +29,6 @@ public static class MatchmakingMessages
     public static string JoinFailed(Exception failure) => string.Format(Get("Matchmaking/JoinFailed"), PopupTexts.Describe(failure));
 
     public static string HostFee(string fee) => string.Format(Get("Matchmaking/HostFee"), fee);
-
-    /// <summary>What giving up a match costs the player; nothing where it is free.</summary>
-    /// <param name="paidArena">The one whose fee has been charged already.</param>
-    public static string? DescribeLoss(bool costsRating, Map? paidArena)
-    {
-        List<string> losses = costsRating ? [Get("Matchmaking/LosesRating")] : [];
-        if (paidArena is { } arena && ArenaFacts.HasFee((int)arena))
-            losses.Add(string.Format(Get("Matchmaking/LosesFee"), ArenaFacts.DescribeFee((int)arena)));
-        return losses.Count == 0 ? null : string.Join(' ', losses);
-    }
 
     private static string Get(string key) => LocTableCache.CommonTable.GetString(key);
 }

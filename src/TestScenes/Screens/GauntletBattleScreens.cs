@@ -28,10 +28,10 @@ internal sealed class GauntletBattleScreens : ScreenFamily
             GauntletDeckManager.SwapIntoOpeningHand(DataProvider.GameModel.GauntletRun!, GauntletConstants.VisibleHandSize, 0);
             ui.PlacementService.SelectHandCard(0);
         }),
-        Screen("GauntletBattle/Abandoning", async stage =>
+        Screen("GauntletBattle/Menu", async stage =>
         {
             await StartAsync(stage, round: 1);
-            await stage.ClickAsync("MainMenuButton", "EndGameButton");
+            await stage.ClickAsync("MainMenuButton");
         }),
         Screen("GauntletBattle/Crates", async stage =>
         {

@@ -1,13 +1,11 @@
 using Ironwake.Content.Layouts.Battle.Hud;
 using Ironwake.Content.Layouts.Screens;
 using Ironwake.Data;
-using Ironwake.PvP;
 using Ironwake.PvP.Battle;
 using Ironwake.PvP.Ending;
 using Ironwake.PvP.Matchplay;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Scenes.Test.Screens.Gallery;
-using Ironwake.UI.BattleScene.MainMenu;
 using Ironwake.Utils.Debugging;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
@@ -37,13 +35,6 @@ internal sealed class OnlineBattleScreens : ScreenFamily
             ];
             for (int i = 0; i < moods.Length; i++)
                 captains.LeftAnimator.CallAfter(i, moods[i]);
-        }),
-        Screen("OnlineBattle/Surrender", async stage =>
-        {
-            await StartAsync(stage);
-            ModalMenuController menu = BattleSceneGod.Instance!.Hud.RightPanelInitialiser.ModalMenu;
-            menu.ShowMenu();
-            menu.AskBeforeGivingUp(() => MatchmakingMessages.DescribeLoss(costsRating: true, Map.RioBattlesport));
         }),
         .. NewAndFull("OnlineBattle/Victory", stage => ShowResultsAsync(stage, panel => panel.SimulatePvPWin())),
         Screen("OnlineBattle/Defeat", stage => ShowResultsAsync(stage, panel =>

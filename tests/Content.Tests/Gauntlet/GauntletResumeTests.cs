@@ -5,7 +5,6 @@ using Ironwake.Data.Models;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
-using Ironwake.Engine.Input;
 using Ironwake.Gauntlet;
 using Ironwake.Scenes;
 using Ironwake.Scenes.BattleScene;
@@ -87,16 +86,10 @@ public sealed class GauntletResumeTests : MenusFixture
     }
 
     [Fact]
-    public void ARunEndsOnceThePlayerHasSaidSoTwiceAndLeavesTheCampaignAlone()
+    public void AnAbandonedRunEndsAndLeavesTheCampaignAlone()
     {
         Player.Click("MainMenuButton");
         Player.ClickText("Abandon run");
-        Player.Press(KeyCode.Escape);
-        Assert.True(StoredRun.RunInProgress && !Player.Shows("GiveUpButton"));
-
-        Player.Click("MainMenuButton");
-        Player.ClickText("Abandon run");
-        Player.Click("GiveUpButton");
         WaitForScene(SceneNames.SCREENS_SCENE);
         Player.WaitFor("GauntletButton");
 

@@ -28,7 +28,7 @@ public sealed class RandomPlayerTests : MenusFixture
     /// <summary>The first of these that is offered leads on. Where there is none, Escape does.</summary>
     private static readonly string[] WaysHome =
     [
-        "GiveUpButton", "EndGameButton", "SkipTutorialButton", "SaveAndQuitButton", "OkButton",
+        "EndGameButton", "SkipTutorialButton", "SaveAndQuitButton", "OkButton",
         "HomeButton", "ContinueButton", "NextButton", "Shade", "PerkBox0",
     ];
 

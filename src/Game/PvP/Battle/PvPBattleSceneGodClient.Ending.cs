@@ -1,6 +1,5 @@
 using Ironwake.Buildables;
 using Ironwake.Cruisers;
-using Ironwake.Data;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.PostBattleScreen;
@@ -23,9 +22,6 @@ public sealed partial class PvPBattleSceneGodClient
     public bool WasLeftMatch { get; private set; }
 
     protected override IBattleCompletionHandler Completion => CompletionHandler;
-
-    /// <summary>The arena whose fee has been charged.</summary>
-    private static Map? PaidArena => PvPBattleSceneGodTunnel.IsCost ? (Map)DataProvider.GameModel.GameMap : null;
 
     protected override void OnEnabled()
     {
@@ -75,10 +71,6 @@ public sealed partial class PvPBattleSceneGodClient
         CameraComponents.CruiserDeathCameraFocuser.FocusOnLosingCruiser((Cruiser)e.DestroyedTarget);
         Log.Information($"Left Destruction Score: {_record.Left.DestructionScore.Value} Right Destruction Score: {_record.Right.DestructionScore.Value}");
     }
-
-    private string? DescribeLoss() => CompletionHandler.IsCompleted
-        ? null
-        : MatchmakingMessages.DescribeLoss(CompletionHandler.CountsForRating, PaidArena);
 
     private void GiveUp()
     {

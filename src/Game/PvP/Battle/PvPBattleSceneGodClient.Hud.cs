@@ -20,7 +20,7 @@ public sealed partial class PvPBattleSceneGodClient
     private void SetUpHud()
     {
         BattleHudArgs args = CreateHudArgs(Present(_record.GetPlayer(Team)), Present(_record.Opponent), giveUp: _ => GiveUp());
-        Hud.Initialise(args with { CanChangeSpeed = false, DescribeLoss = DescribeLoss });
+        Hud.Initialise(args with { CanChangeSpeed = false });
         OnlineHud.HecklePanel.Initialise(args.UISoundPlayer, UIManager, Hud.ItemDetails, args.Background, Heckles.SendHeckle);
         OnlineHud.Captains.Watch(PlayerCruiser);
         OnlineHud.Captains.Watch(EnemyCruiser);

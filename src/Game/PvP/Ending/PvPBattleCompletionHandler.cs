@@ -30,9 +30,6 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
 
     public bool IsCompleted { get; private set; }
 
-    /// <summary>Whether the battle moves the player's rating.</summary>
-    public bool CountsForRating => ranking.ShouldCountForRanked;
-
     /// <summary>Game time since the set-up began.</summary>
     public float BattleTimeInS => GameHost.Current.Clock.Time - _registeredTime;
 

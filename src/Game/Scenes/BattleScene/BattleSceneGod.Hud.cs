@@ -5,7 +5,6 @@ using Ironwake.Engine;
 using Ironwake.Scenes.BattleScene.Sandbox;
 using Ironwake.UI.BattleScene;
 using Ironwake.Utils.BattleScene.Lifetime;
-using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Scenes.BattleScene;
 
@@ -26,16 +25,10 @@ public sealed partial class BattleSceneGod
         {
             // A boss isn't to be had for a single missile.
             WithheldBuilding = AICruiser.IsCruiser ? null : StaticPrefabKeys.Buildings.NukeLauncher,
-            DescribeLoss = DescribeLoss,
         });
 
         _ = new LifetimeManager(SceneObject.AddComponent<LifetimeEventBroadcaster>(), Hud.RightPanel.MainMenuManager);
         if (!ApplicationModel.IsTutorial && !DesignerSandbox.IsActive)
             Hud.Currency.Initialise();
     }
-
-    /// <summary>Whoever gives up a round of the Gauntlet gives up the run.</summary>
-    private string? DescribeLoss() => ApplicationModel.Mode == GameMode.Gauntlet && !CompletionHandler.IsDecided
-        ? LocTableCache.BattleSceneTable.GetString("Gauntlet/LosesRun")
-        : null;
 }

@@ -49,9 +49,6 @@ public sealed record BattleHudArgs
     /// <summary>Ends the battle as lost. It is told whether the player wants to fight it again.</summary>
     public required Action<bool> GiveUp { get; init; }
 
-    /// <summary>Says what giving up would cost at this moment. Nothing where the player needn't be asked.</summary>
-    public Func<string?> DescribeLoss { get; init; } = () => null;
-
     /// <summary>False where time isn't the player's to command: there are no speed buttons, and the menu stops nothing.</summary>
     public bool CanChangeSpeed { get; init; } = true;
 }

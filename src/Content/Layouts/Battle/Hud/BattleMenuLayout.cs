@@ -8,7 +8,7 @@ using static Ironwake.Content.Layouts.Battle.Hud.HudTheme;
 
 namespace Ironwake.Content.Layouts.Battle.Hud;
 
-/// <summary>The menu within a battle: a dialog with its buttons and the bonuses in force, one with settings, and one that asks before giving up.</summary>
+/// <summary>The menu within a battle: a dialog with its buttons and the bonuses in force, and one with settings.</summary>
 internal static class BattleMenuLayout
 {
     private const float ButtonsWidth = 340;
@@ -28,7 +28,6 @@ internal static class BattleMenuLayout
             ButtonsPanel = AddButtons(menu, row.AddColumn("Buttons").Sized(ButtonsWidth, 0)),
             PauseBonusStats = BonusListLayout.AddTo(row).Sized(0, ListHeight).Growing(),
             SettingsPanel = AddSettings(new Dialog(canvas, "SettingsPage", SettingsWidth)),
-            GiveUpPanel = AddQuestion(new Dialog(canvas, "GiveUpPage")),
         });
     }
 
@@ -45,18 +44,6 @@ internal static class BattleMenuLayout
 
         CanvasGroupButton Add(string id, string icon, bool isPrimary = false) =>
             column.AddPanelButton(new CanvasGroupButton(), id, Text($"Menu/{id}"), icon, isPrimary);
-    }
-
-    private static GiveUpPanel AddQuestion(Dialog dialog)
-    {
-        dialog.AddTitle(Text("Menu/GiveUp"));
-        return dialog.Root.AddComponent(new GiveUpPanel
-        {
-            Loss = dialog.Body.AddText("Loss", Theme.Speech),
-            GiveUpButton = dialog.Actions.AddPanelButton(new CanvasGroupButton(), "GiveUpButton", Text("Menu/EndGameButton"), "Flag"),
-            StayButton = dialog.ClosesWith(
-                dialog.Actions.AddPanelButton(new CanvasGroupButton(), "StayButton", Text("Menu/StayButton"), "Play", isPrimary: true)),
-        });
     }
 
     private static InGameSettingsPanel AddSettings(Dialog dialog)

@@ -23,8 +23,6 @@ public sealed class ModalMenuController : SceneComponent, IModalMenu
 
     public required InGameSettingsPanel SettingsPanel { get; init; }
 
-    public required GiveUpPanel GiveUpPanel { get; init; }
-
     public PauseBonusStatsController? PauseBonusStats { get; init; }
 
     public IBroadcastingProperty<bool> IsVisible { get; }
@@ -34,24 +32,9 @@ public sealed class ModalMenuController : SceneComponent, IModalMenu
     {
         _hullBoosts = args.PlayerCruiser.Boosts;
         _speed = speed;
-        ButtonsPanel.Initialise(args.UISoundPlayer, ApplicationModel.Mode, mainMenuManager, endGame: TryGiveUp);
+        ButtonsPanel.Initialise(args.UISoundPlayer, ApplicationModel.Mode, mainMenuManager);
         SettingsPanel.Initialise(args.UISoundPlayer, mainMenuManager, DataProvider.SettingsManager);
-        GiveUpPanel.Initialise(args.UISoundPlayer, mainMenuManager);
-        if (ApplicationModel.Mode == GameMode.Gauntlet)
-        {
-            NameAbandonment(ButtonsPanel.EndGameButton);
-            NameAbandonment(GiveUpPanel.GiveUpButton);
-        }
-
         HideMenu();
-
-        void TryGiveUp()
-        {
-            if (args.DescribeLoss() is null)
-                mainMenuManager.QuitGame();
-            else
-                AskBeforeGivingUp(args.DescribeLoss);
-        }
     }
 
     public void ShowMenu()
@@ -59,7 +42,6 @@ public sealed class ModalMenuController : SceneComponent, IModalMenu
         SceneObject.IsActive = true;
         ButtonsPanel.Show();
         SettingsPanel.Hide();
-        GiveUpPanel.Hide();
         PauseBonusStats?.Refresh(BattleBonusAggregator.Aggregate(
             _hullBoosts, ApplicationModel.Mode == GameMode.Gauntlet ? DataProvider.GameModel.GauntletRun : null));
 
@@ -83,16 +65,6 @@ public sealed class ModalMenuController : SceneComponent, IModalMenu
         ButtonsPanel.Hide();
         SettingsPanel.Show();
     }
-
-    public void AskBeforeGivingUp(Func<string?> describeLoss)
-    {
-        ButtonsPanel.Hide();
-        GiveUpPanel.Ask(describeLoss);
-    }
-
-    /// <summary>In the Gauntlet a battle that is given up ends the whole run.</summary>
-    private static void NameAbandonment(CanvasGroupButton button) =>
-        button.SceneObject.GetComponentInChildren<LocalisedText>(includeInactive: true)!.Key = "Gauntlet/AbandonRun";
 }
 
 /// <summary>What is seen of the menu within a battle.</summary>
@@ -120,46 +92,20 @@ public sealed class MainMenuButtonsPanel : Panel
 
     public required CanvasGroupButton SettingsButton { get; init; }
 
-    public void Initialise(SingleSoundPlayer soundPlayer, GameMode mode, IMainMenuManager mainMenuManager, Action endGame)
+    public void Initialise(SingleSoundPlayer soundPlayer, GameMode mode, IMainMenuManager mainMenuManager)
     {
-        EndGameButton.Initialise(soundPlayer, endGame);
+        EndGameButton.Initialise(soundPlayer, mainMenuManager.QuitGame);
         SkipTutorialButton.Initialise(soundPlayer, mainMenuManager.QuitGame);
         ResumeButton.Initialise(soundPlayer, mainMenuManager.DismissMenu);
         RetryButton.Initialise(soundPlayer, mainMenuManager.RetryLevel);
         SettingsButton.Initialise(soundPlayer, mainMenuManager.ShowSettings);
 
+        // Whoever gives up a round of the Gauntlet gives up the run.
+        if (mode == GameMode.Gauntlet)
+            EndGameButton.SceneObject.GetComponentInChildren<LocalisedText>(includeInactive: true)!.Key = "Gauntlet/AbandonRun";
+
         (mode == GameMode.Tutorial ? EndGameButton : SkipTutorialButton).DestroySelf();
         if (mode is GameMode.Tutorial or GameMode.Gauntlet or GameMode.PvP_1VS1)
             RetryButton.DestroySelf();
     }
-}
-
-/// <summary>Asks before a battle is given up that costs more than the battle.</summary>
-public sealed class GiveUpPanel : Panel
-{
-    private Func<string?> _describeLoss = () => null;
-
-    public required Label Loss { get; init; }
-
-    public required CanvasGroupButton GiveUpButton { get; init; }
-
-    public required CanvasGroupButton StayButton { get; init; }
-
-    public void Initialise(SingleSoundPlayer soundPlayer, IMainMenuManager mainMenuManager)
-    {
-        GiveUpButton.Initialise(soundPlayer, mainMenuManager.QuitGame);
-        StayButton.Initialise(soundPlayer, mainMenuManager.DismissMenu);
-    }
-
-    public void Ask(Func<string?> describeLoss)
-    {
-        _describeLoss = describeLoss;
-        ShowLoss();
-        Show();
-    }
-
-    /// <summary>An online battle goes on meanwhile, and its fee may fall due.</summary>
-    protected override void OnFrame() => ShowLoss();
-
-    private void ShowLoss() => Loss.Text = _describeLoss() ?? Loss.Text;
 }
