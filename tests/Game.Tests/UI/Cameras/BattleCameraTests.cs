@@ -142,24 +142,6 @@ public sealed class BattleCameraTests : HostFixture
     }
 
     [Fact]
-    public void AnOrderMovesTheCameraThoughThePointerRestsAtTheEdge()
-    {
-        float home = X;
-        for (int i = 0; i < 2; i++)
-        {
-            Host.MovePointer(new Vector2(1, 500));
-            Advance(FramesToArrive);
-            Assert.True(X < home - 1);
-
-            _components.CameraFocuser.FocusOnLeftCruiser();
-            Advance(FramesToArrive);
-            Assert.Equal(home, X, 0.1f);
-            Host.MovePointer(Middle);
-            Advance(1);
-        }
-    }
-
-    [Fact]
     public void AWindowOfAnotherSizeKeepsTheViewThatWasScrolledTo()
     {
         Host.MovePointer(new Vector2(1, 500));

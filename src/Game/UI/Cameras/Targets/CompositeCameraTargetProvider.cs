@@ -16,7 +16,6 @@ public class CompositeCameraTargetProvider
     {
         _defaultTargetProvider = defaultTargetProvider;
         ActiveTargetProvider = defaultTargetProvider;
-        defaultTargetProvider.TargetChanged += OnOrdered;
         foreach (UserInputCameraTargetProvider provider in targetProviders)
         {
             provider.UserInputStarted += OnUserInputStarted;
@@ -41,13 +40,6 @@ public class CompositeCameraTargetProvider
     }
 
     private void OnTargetChanged(object? sender, EventArgs e) => TargetChanged?.Invoke(sender, e);
-
-    /// <summary>A pointer that rests at the screen's edge doesn't hold the camera back. To scroll again it must leave the edge first.</summary>
-    private void OnOrdered(object? sender, EventArgs e)
-    {
-        if (ActiveTargetProvider.Priority == CameraTargetPriorities.EdgeScrolling)
-            ActiveTargetProvider = _defaultTargetProvider;
-    }
 
     private void OnUserInputStarted(object? sender, EventArgs e)
     {
@@ -148,10 +140,5 @@ public class StaticCameraTargetProvider(int priority) : UserInputCameraTargetPro
 {
     public override int Priority { get; } = priority;
 
-    /// <remarks>Each time is new input: the same order may have to fetch the camera back.</remarks>
-    public virtual void SetTarget(CameraTarget? target)
-    {
-        UserInputEnd();
-        Target = target;
-    }
+    public virtual void SetTarget(CameraTarget? target) => Target = target;
 }
