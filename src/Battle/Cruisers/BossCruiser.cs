@@ -5,7 +5,6 @@ using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Buildables.Variants;
 using Ironwake.Data.Settings;
-using Ironwake.Effects;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Utils.Factories;
@@ -49,13 +48,6 @@ public abstract class BossCruiser<TUnit>(HullSettings settings) : Cruiser(settin
         // The hull's picture is for screens and for the wreck, and a cruiser's health is shown by the battle's panel.
         Unit.HealthBar.SceneObject.IsActive = false;
         SceneObject.GetRequiredComponent<SpriteRenderer>().IsEnabled = false;
-    }
-
-    /// <summary>The hull's picture shows the ship unfolded.</summary>
-    public override void ShapeWreck(CruiserDeathExplosion wreck)
-    {
-        if (!Unit.HasUnfurled)
-            wreck.CopyPose(Unit.Silhouette);
     }
 
     /// <summary>It is the ship that takes the hits.</summary>

@@ -2,7 +2,6 @@ using System.Numerics;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Static;
-using Ironwake.Effects;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Physics;
@@ -81,9 +80,6 @@ public partial class Cruiser
         Rect bounds = GetCameraFocusBounds().Union(_renderer.Bounds);
         return highlightArgsFactory.CreateForInStageObject(bounds.Centre, bounds.Size);
     }
-
-    /// <summary>Lets the wreck look as the cruiser did in its last moment.</summary>
-    public virtual void ShapeWreck(CruiserDeathExplosion wreck) => wreck.ApplyBodykitWreck(BodykitId);
 
     private void InitialiseLook()
     {

@@ -34,8 +34,8 @@ public sealed class CruiserDeathManager
         // The skin may still be loading now; by then it is known.
         void OnDestroyed(object? sender, DestroyedEventArgs e)
         {
+            explosion.ApplyBodykitWreck(cruiser.BodykitId);
             death.Activate(new Vector3(e.DestroyedTarget.Position, 0));
-            cruiser.ShapeWreck(explosion);
         }
 
         cruiser.Destroyed += OnDestroyed;

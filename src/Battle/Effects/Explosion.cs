@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Effects.ParticleSystems;
-using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.PlatformAbstractions;
@@ -101,21 +100,6 @@ public class CruiserDeathExplosion : ExplosionController
                 continue;
             for (int i = 0; i < WreckRenderers.Count; i++)
                 WreckRenderers[i].Sprite = wreck.Sprites[i];
-        }
-    }
-
-    /// <summary>Makes the wreck, which is shown already, of these parts as they stand now.</summary>
-    public void CopyPose(IEnumerable<SpriteRenderer> parts)
-    {
-        SpriteRenderer whole = WreckRenderers[0];
-        whole.IsEnabled = false;
-        foreach (SpriteRenderer part in parts)
-        {
-            SceneObject piece = whole.SceneObject.AddChild("Piece");
-            piece.Transform.Position = part.Transform.Position;
-            piece.Transform.Rotation = part.Transform.Rotation;
-            piece.Transform.LocalScale = new Vector3(part.Transform.Scale, 1);
-            piece.AddComponent(new SpriteRenderer { Sprite = part.Sprite, Tint = whole.Tint, SortingLayer = whole.SortingLayer });
         }
     }
 }

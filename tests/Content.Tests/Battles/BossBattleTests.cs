@@ -3,8 +3,6 @@ using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static.Strategies;
-using Ironwake.Effects;
-using Ironwake.Engine.Drawing;
 using Ironwake.Scenes.BattleScene;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 
@@ -54,19 +52,5 @@ public sealed class BossBattleTests : BattleFixture
         Start(GameMode.Skirmish, 1);
 
         Assert.Equal((20_000, 1), (Enemy.MaxHealth, BattleSceneGod.DifficultyDestructionScoreMultiplier));
-    }
-
-    [Fact]
-    public void ADerivozaThatIsKilledWhileItLurksDoesNotRiseAsAWreck()
-    {
-        Start(DerivozaLevel);
-        Run(1);
-
-        Enemy.Destroy();
-        Run(0.1f);
-
-        List<SpriteRenderer> wreck = Host.Scenes.Active.Find<CruiserDeathExplosion>()!.SceneObject.GetComponentsInChildren<SpriteRenderer>();
-        float top = wreck.Where(piece => piece is { IsEnabled: true, Sprite: not null }).Max(piece => piece.Bounds.Max.Y);
-        Assert.InRange(top, 0, wreck[0].Bounds.Max.Y / 2);
     }
 }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ironwake.Effects;
 using Ironwake.Engine;
-using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Sound;
 using Ironwake.UI.Sound;
 using Ironwake.Utils.Factories;
@@ -32,9 +31,6 @@ public abstract class UnfurlingShipController(ShipSettings settings) : ShipContr
 
     /// <summary>True from the end of an unfolding to the beginning of the next.</summary>
     public bool HasUnfurled { get; private set; }
-
-    /// <summary>The pictures of its parts, without the lights.</summary>
-    public IEnumerable<SpriteRenderer> Silhouette => InGameRenderers.Where(renderer => renderer.Blend != BlendMode.Additive);
 
     protected IBroadcastingAnimation UnfurlAnimation { get; private set; } = null!;
 
