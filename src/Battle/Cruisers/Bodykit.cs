@@ -20,13 +20,8 @@ public sealed class Bodykit : Prefab
 /// <summary>Finds the skins that the two cruisers wear.</summary>
 public static class BodykitChooser
 {
-    /// <summary>What the loadout wears fits its own hull only, and a skirmish may be fought in another.</summary>
-    public static int FindPlayerBodykit(GameModel game, GameMode mode) => mode switch
-    {
-        GameMode.Gauntlet when game.GauntletRun is { } run => run.PlayerBodykitIndex,
-        GameMode.Skirmish when game.Skirmish is { } skirmish && !skirmish.PlayerCruiser.Equals(game.PlayerLoadout.Hull) => BodykitData.None,
-        _ => game.PlayerLoadout.SelectedBodykit,
-    };
+    public static int FindPlayerBodykit(GameModel game, GameMode mode) =>
+        mode == GameMode.Gauntlet && game.GauntletRun is { } run ? run.PlayerBodykitIndex : game.PlayerLoadout.SelectedBodykit;
 
     /// <summary>The computer dresses up for coin battles only.</summary>
     public static int FindAIBodykit(GameModel game, GameMode mode) =>

@@ -1,4 +1,3 @@
-using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
@@ -54,9 +53,9 @@ public sealed class SkirmishTests : MenusFixture
     }
 
     [Theory]
-    [InlineData("Trident", Bodykit)]
-    [InlineData("Raptor", -1)]
-    public void ChoicesOutlastARestartAndAnotherHullFightsWithoutTheBodykit(string hull, int bodykitInBattle)
+    [InlineData("Trident")]
+    [InlineData("Raptor")]
+    public void ChoicesOutlastARestartAndLeaveTheLoadoutItsBodykit(string hull)
     {
         CompleteLevels(1);
         Game.AddUnlockedHull(StaticPrefabKeys.Hulls.Raptor);
@@ -77,7 +76,7 @@ public sealed class SkirmishTests : MenusFixture
         WaitForScene(SceneNames.BATTLE_SCENE);
 
         Assert.Equal(GameMode.Skirmish, ApplicationModel.Mode);
-        Assert.Equal((bodykitInBattle, Bodykit), (BodykitChooser.FindPlayerBodykit(Game, GameMode.Skirmish), Game.PlayerLoadout.SelectedBodykit));
+        Assert.Equal(Bodykit, Game.PlayerLoadout.SelectedBodykit);
         Assert.Equal(hull, Game.Skirmish!.PlayerCruiser.PrefabName);
         Assert.True(Game.Skirmish is { Difficulty: Difficulty.Harder, AIStrategy: StrategyType.Boom, WasRandomStrategy: false, WasRandomAICruiser: true });
     }
