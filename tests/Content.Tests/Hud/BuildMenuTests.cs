@@ -99,7 +99,6 @@ public sealed class BuildMenuTests : HudFixture
         Vector2 marker = Host.Drawing.MainCamera!.WorldToScreen(MarkerOf(slot).Transform.Position2D);
 
         Host.DragPointer(marker with { Y = Host.Screen.Size.Y / 4 }, marker);
-        Host.ClickAt(marker, PointerButton.Secondary);
         Assert.True(slot.IsFree);
 
         Host.DragPointer(marker, marker + new Vector2(15, 0));

@@ -7,7 +7,6 @@ using Ironwake.Cruisers.Orders;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
-using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Tutorial.Highlighting;
 using Ironwake.UI;
@@ -141,9 +140,9 @@ public class Slot : SceneComponent, IClickableEmitter, IHighlightable, IPointerC
     public HighlightArgs CreateHighlightArgs(HighlightArgsFactory highlightArgsFactory) =>
         highlightArgsFactory.CreateForInStageObject(_slotImage.Transform.Position2D, _size);
 
-    public void OnPointerClick(PointerEvent pointer) => OnChosen(pointer);
+    public void OnPointerClick(PointerEvent pointer) => OnChosen();
 
-    public void OnDrop(PointerEvent pointer) => OnChosen(pointer);
+    public void OnDrop(PointerEvent pointer) => OnChosen();
 
     public void OnPointerEnter(PointerEvent pointer)
     {
@@ -208,12 +207,8 @@ public class Slot : SceneComponent, IClickableEmitter, IHighlightable, IPointerC
         _buildingPlacementBeacon = _slotImage.GetChild("BuildingPlacementBeacon");
     }
 
-    private void OnChosen(PointerEvent pointer)
+    private void OnChosen()
     {
-        // The other buttons call such a plan off in many games.
-        if (pointer.Button != PointerButton.Primary)
-            return;
-
         if (IsVisible && IsFree && _parentCruiser.SelectedBuildingPrefab is { } building)
             FactoryProvider.Orders.PlaceBuilding(this, building);
 
