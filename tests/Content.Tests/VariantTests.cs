@@ -56,7 +56,8 @@ public sealed class VariantTests : BuildingFixture
                 if (barrel != barrels[0])
                     continue;
 
-                VariantTypeTemplate kind = StaticData.GetVariantTemplate(variant.VariantNameStringKeyBase, variant.Parent.ToString());
+                (string Type, string Parent) key = (variant.VariantNameStringKeyBase, variant.Parent.Value.ToString());
+                VariantTypeTemplate kind = StaticData.VariantsInBattle.GetValueOrDefault(key) ?? StaticData.GetVariantTemplate(key.Type, key.Parent);
                 float burst = kind.BurstSizeMultiplier ?? 1;
                 float promise = burst * (kind.FireRateMultiplier ?? 1) * (kind.DamageMultiplier ?? 1);
                 if (burst > 1)

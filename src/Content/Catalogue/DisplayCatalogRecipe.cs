@@ -101,7 +101,8 @@ public static class DisplayCatalogRecipe
             VariantTypes.Refined when isUltra => VariantTypes.UltraRefined,
             _ => type,
         };
-        return StaticData.GetVariantTemplate(kind, parent.PrefabName);
+        return StaticData.VariantsInBattle.GetValueOrDefault((kind, parent.PrefabName))
+            ?? StaticData.GetVariantTemplate(kind, parent.PrefabName);
     }
 
     private static IEnumerable<UISprite> FindInterfacePictures()

@@ -33,6 +33,13 @@ public static partial class StaticData
         private set;
     }
 
+    /// <summary>What replaces some of the templates when a variant's values in battle are worked out.</summary>
+    public static IReadOnlyDictionary<(string Type, string BuildableName), VariantTypeTemplate> VariantsInBattle
+    {
+        get => Built(field);
+        private set;
+    }
+
     private static ShopTable Shop { get => Built(field); set; }
 
     public static string GetCaptainSpriteFilename(int captainId) =>
@@ -81,15 +88,18 @@ public static partial class StaticData
     {
         VariantTable table = ContentRows.Read<VariantTable>(Catalogue, "Variants");
         VariantTemplates = table.Kinds;
-        VariantOverrides =
-            (from exception in table.Exceptions
-             from parent in exception.Parents
-             select (Key: (exception.Kind, parent.ToString()), exception.Changes)).ToDictionary(pair => pair.Key, pair => pair.Changes);
+        VariantOverrides = FindByBuildable(table.Exceptions);
+        VariantsInBattle = FindByBuildable(table.InBattle);
         Variants =
         [
             .. table.Variants.Select(row =>
                 new VariantData(row.Index, row.Kind, row.Parent) { VariantCredits = Shop.VariantCosts.GetValueOrDefault(row.Kind) }),
         ];
+
+        static Dictionary<(string, string), VariantTypeTemplate> FindByBuildable(IEnumerable<VariantExceptionRow> exceptions) =>
+            (from exception in exceptions
+             from parent in exception.Parents
+             select (Key: (exception.Kind, parent.ToString()), exception.Changes)).ToDictionary(pair => pair.Key, pair => pair.Changes);
     }
 
     /// <param name="HeckleCost">The price of every taunt.</param>
@@ -108,6 +118,7 @@ public static partial class StaticData
     private sealed record VariantTable(
         IReadOnlyDictionary<string, VariantTypeTemplate> Kinds,
         IReadOnlyList<VariantExceptionRow> Exceptions,
+        IReadOnlyList<VariantExceptionRow> InBattle,
         IReadOnlyList<VariantRow> Variants) : IJsonOnDeserialized
     {
         void IJsonOnDeserialized.OnDeserialized()

@@ -51,10 +51,14 @@ public sealed record VariantTypeTemplate(string Name, string? IconName = null)
 
     public float? BurstSizeMultiplier { get; init; }
 
+    public float? VfxScaleMultiplier { get; init; }
+
     public float? AccuracyMultiplier { get; init; }
 
     /// <summary>Whether every shot goes where it is aimed.</summary>
     public bool PerfectAccuracy { get; init; }
+
+    public float? ShieldSizeMultiplier { get; init; }
 
     public float? ShieldRechargeRateMultiplier { get; init; }
 
