@@ -111,9 +111,8 @@ public class BomberController(AircraftSettings settings) : AircraftController(se
 
     protected override void OnBoostChanged()
     {
-        // The run goes on in its direction: turning towards a target just passed would spoil the next one.
         if (_isAtCruisingHeight)
-            FlyTowards(_bomberMovementController.TargetVelocity.X);
+            SwitchToBomberMovement();
     }
 
     protected override void CleanUp()
