@@ -26,8 +26,7 @@ public sealed class ScreenShake : SceneComponent
         if (_timeLeft <= 0)
             return;
         _timeLeft -= GameHost.Current.Clock.DeltaTime;
-        float strength = MathF.Max(_timeLeft, 0) / ShakeDurationInS;
-        Tilt(LookRandom.Range(-ShakeAmountInDegrees, ShakeAmountInDegrees) * strength);
+        Tilt(_timeLeft > 0 ? LookRandom.Range(-ShakeAmountInDegrees, ShakeAmountInDegrees) : 0);
     }
 
     protected override void OnDisabled() => Tilt(0);
