@@ -58,21 +58,6 @@ internal sealed class FighterScenes() : SceneFamily("Aircraft/Fighters")
             .Within(2, "the fighter pursues", god => god.Fighter.Target is not null)
             .Throughout(25, "it keeps to its zone", god => god.Fighter.Position.X < god.SafeZone.MaxX + TurningRoomInM),
 
-        Scene("FleeingTarget", stage =>
-            {
-                PlaceFighter(stage, -20, 12);
-                stage.Place(Units.TestAircraft, x: -8, y: 12);
-                stage.Place(Units.TestAircraft, x: 9, y: 12);
-                return new TargetingTestsGod
-                {
-                    FighterPatrolPoints = stage.Route((-26, 12), (-14, 12)),
-                    TargetPatrolPoints = stage.Route((40, 12), (30, 12)),
-                };
-            })
-            .Within(2, "the fighter pursues the first", god => god.Fighter.Target == god.Targets[0])
-            .Within(20, "it lets go of it for the one that it comes past", god =>
-                god.Fighter.Target == god.Targets[1] && !god.Targets[0].IsDestroyed),
-
         Scene("Targeting", stage =>
             {
                 PlaceFighter(stage, -24, 10);

@@ -76,9 +76,8 @@ public class FighterController(AircraftSettings settings) : AircraftController(s
         SetUpTargetDetection();
     }
 
-    protected virtual ManualDetectorProvider CreateDetector(
-        TargetDetectorFactory detectors, ITransform transform, float rangeInM) =>
-        detectors.CreateEnemyAircraftTargetDetector(transform, rangeInM, RangeCalculator);
+    protected virtual ManualDetectorProvider CreateDetector(TargetDetectorFactory detectors, ITransform transform) =>
+        detectors.CreateEnemyAircraftTargetDetector(transform, EnemyFollowDetectionRangeInM, RangeCalculator);
 
     protected override void Fly()
     {
@@ -122,25 +121,15 @@ public class FighterController(AircraftSettings settings) : AircraftController(s
         _barrelController.InitialiseAsync(args).Forget($"Arming {this}");
     }
 
-    /// <summary>Prey that has got away is let go for an enemy at the wing.</summary>
     private void SetUpTargetDetection()
     {
-        TargetRankerFactory rankers = FactoryProvider.Targets.RankerFactory;
-        RankedTargetTracker shootable = TrackPrey(
-            _barrelController.TurretStats.RangeInM, rankers.CreateBoostedRanker(rankers.EqualTargetRanker, rankBoost: 1));
-        RankedTargetTracker visible = TrackPrey(EnemyFollowDetectionRangeInM, rankers.EqualTargetRanker);
-        Own(new TargetProcessor(Own(new CompositeTracker(shootable, visible)))).AddTargetConsumer(this);
-    }
-
-    private RankedTargetTracker TrackPrey(float rangeInM, ITargetRanker ranker)
-    {
-        ManualDetectorProvider detector = Own(
-            CreateDetector(CruiserSpecificFactories.Targets.DetectorFactory, ((ITarget)this).Transform, rangeInM));
+        ManualDetectorProvider detector = Own(CreateDetector(CruiserSpecificFactories.Targets.DetectorFactory, ((ITarget)this).Transform));
         RangedTargetFinder finder = Own(
             new RangedTargetFinder(detector.TargetDetector, new FactionAndTargetTypeFilter(Helper.GetOppositeFaction(Faction), Prey)));
         ReachableTargetFinder worthwhile = Own(
             new ReachableTargetFinder(finder, TargetHitRules.IsWorthAShot, FactoryProvider.UpdaterProvider.VerySlowUpdater));
-        return Own(new RankedTargetTracker(worthwhile, ranker));
+        RankedTargetTracker tracker = Own(new RankedTargetTracker(worthwhile, FactoryProvider.Targets.RankerFactory.EqualTargetRanker));
+        Own(new TargetProcessor(tracker)).AddTargetConsumer(this);
     }
 
     private TLink Own<TLink>(TLink link) where TLink : IManagedDisposable
@@ -174,7 +163,6 @@ public sealed class MissileFighterController(AircraftSettings settings) : Fighte
 
     protected override IReadOnlyList<TargetType> Prey => [TargetType.Aircraft, TargetType.Ships];
 
-    protected override ManualDetectorProvider CreateDetector(
-        TargetDetectorFactory detectors, ITransform transform, float rangeInM) =>
-        detectors.CreateEnemyShipAndAircraftTargetDetector(transform, rangeInM, RangeCalculator);
+    protected override ManualDetectorProvider CreateDetector(TargetDetectorFactory detectors, ITransform transform) =>
+        detectors.CreateEnemyShipAndAircraftTargetDetector(transform, EnemyFollowDetectionRangeInM, RangeCalculator);
 }
