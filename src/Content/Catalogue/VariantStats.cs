@@ -48,8 +48,10 @@ internal static class VariantStats
 
         if (row is ShieldBuildingRow { Shield.Settings: ShieldSettings shield })
         {
-            // A barrier and its shield are one wall. A generator that is built badly holds a weak shield.
-            float shieldHealth = parent == ParentBuildable.GrapheneBarrier ? health : kind.ShieldHealthMultiplier ?? MathF.Min(1, health);
+            // All hits on a barrier go to its shield, which has no armour. A generator that is built badly holds a weak shield.
+            float shieldHealth = parent == ParentBuildable.GrapheneBarrier
+                ? health / (1 - stats.AoeDamageReduction)
+                : kind.ShieldHealthMultiplier ?? MathF.Min(1, health);
             stats = stats with
             {
                 ShieldHealth = Increase(shield.MaxHealth, shieldHealth),

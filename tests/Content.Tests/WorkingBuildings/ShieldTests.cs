@@ -128,16 +128,6 @@ public sealed class ShieldTests : BuildingFixture
         Assert.Equal((true, false), (usual.IsDestroyed, tougher.IsDestroyed));
     }
 
-    [Fact]
-    public void AnArmouredBarrierWithstandsBlasts()
-    {
-        ChooseVariant(Buildings.GrapheneBarrier, new StatVariant { AoeDamageReduction = 0.5f });
-        Shield shield = Build<GrapheneBarrier>(Player, Buildings.GrapheneBarrier).Shield;
-
-        shield.TakeDamage(100, Enemy, isAoeDamage: true);
-        Assert.Equal(shield.MaxHealth - 50, shield.Health, 0.01f);
-    }
-
     /// <summary>No building of the key tables is of this kind, so it borrows the barrier's row.</summary>
     [Fact]
     public void ASectorGeneratorsShieldBreaksAndReturnsWithoutHarmToIt()

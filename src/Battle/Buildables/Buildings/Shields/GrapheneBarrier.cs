@@ -21,9 +21,8 @@ public sealed class GrapheneBarrier(BuildingSettings settings) : ShieldBuilding<
     {
         base.OnBuildableCompleted();
 
-        // All hits go to the shield, so a hull that makes its buildings tougher must reach that too, and so must armour.
+        // All hits go to the shield, so a hull that makes its buildings tougher must reach that too.
         Shield.MultiplyCapacity(HealthBoostable.BoostMultiplier);
-        Shield.BlastDamageMultiplier = AoeDamageReductionMultiplier;
     }
 
     protected override void EndLife()

@@ -68,12 +68,6 @@ public sealed class GrapheneSectorShieldController(ShieldSettings settings) : Se
 
     public event EventHandler? ShieldDamaged;
 
-    /// <summary>The share of a blast's damage that takes effect.</summary>
-    public float BlastDamageMultiplier
-    {
-        set => AoeDamageReductionMultiplier = value;
-    }
-
     public void SetShieldHealth(float amount) => HealthTracker.SetHealth(amount);
 
     protected override void OnHealthGone()
