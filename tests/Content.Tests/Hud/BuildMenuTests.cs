@@ -247,25 +247,6 @@ public sealed class BuildMenuTests : HudFixture
     }
 
     [Fact]
-    public void ADoubleClickOnAHalfBuiltBoatCallsTheDronesToo()
-    {
-        Open();
-        IFactory factory = Assert.IsAssignableFrom<IFactory>(Build(Player, Keys.Buildings.NavalFactory));
-        IBuildableWrapper<IBuilding> turret = PrefabFactory.GetBuildingWrapperPrefab(Keys.Buildings.ShipTurret);
-        Player.ConstructBuilding(turret, Player.SlotAccessor.GetFreeSlot(turret.Buildable.SlotSpecification));
-        factory.StartBuildingUnit(PrefabFactory.GetUnitWrapperPrefab(Keys.Units.AttackBoat));
-        RunUntil(() => factory.UnitUnderConstruction is not null, seconds: 10);
-        Player.BuildingMonitor.AliveBuildings[^1].ToggleDroneConsumerFocusCommand.Execute();
-        Assert.Equal(0, factory.DroneConsumer!.NumOfDrones);
-
-        Driver.Wait(SettlingTimeInS);
-        Driver.Click(factory.UnitUnderConstruction!.StageObject);
-        Host.ClickAt(Host.Input.PointerPosition);
-
-        Assert.Equal(4, factory.DroneConsumer.NumOfDrones);
-    }
-
-    [Fact]
     public void ABlockedFactoryIsMarkedAndItsMenuStillShowsWhatWasChosen()
     {
         Open();

@@ -212,13 +212,11 @@ public abstract class Unit(UnitSettings settings) : Buildable<BuildableActivatio
 
     protected override void OnSingleClick() => UIManager?.ShowUnitDetails(this);
 
-    /// <summary>Sends drones to the player's half-built unit, or back. Of the enemy's, only a boss can be made the target.</summary>
+    /// <summary>An enemy boss can be made the target; other units can't.</summary>
     protected override void OnDoubleClick()
     {
         if (Faction != FactoryProvider.Role.OwnFaction)
             FactoryProvider.Orders.ToggleTarget(this);
-        else if (ToggleDroneConsumerFocusCommand.CanExecute)
-            FactoryProvider.Orders.ToggleDroneFocus(this);
     }
 
     protected override void OnGone() => _engineAudioSource?.DisposeManagedState();
