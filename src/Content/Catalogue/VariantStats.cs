@@ -2,6 +2,7 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Shields;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Buildables.Variants;
+using Ironwake.Content.Recipes.Aircraft;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Buildings;
 using Ironwake.Content.Recipes.Weapons;
@@ -40,7 +41,7 @@ internal static class VariantStats
             BoostMultiplier = kind.BoostMultiplier ?? 1,
             DronesProvidedMultiplier = kind.DronesProvidedMultiplier ?? 1,
             ShieldSizeMultiplier = kind.ShieldSizeMultiplier ?? 1,
-            UnitVelocityMultiplier = kind.VelocityMultiplier ?? 1,
+            UnitVelocityMultiplier = row is AircraftRow ? 1 : kind.VelocityMultiplier ?? 1,
             IsImmuneWhileBuilding = kind.ImmuneWhileBuilding,
             DamageReduction = kind.DamageReduction ?? 0,
             AoeDamageReduction = kind.AoeDamageReduction ?? 0,

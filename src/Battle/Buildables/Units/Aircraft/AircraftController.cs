@@ -42,8 +42,8 @@ public abstract partial class AircraftController(AircraftSettings settings)
     private ITarget? _kamikazeTarget;
     private IMovementController? _activeMovementController;
 
-    // No two aircraft are quite as fast, so that they don't fly in one heap.
-    private float _velocityFuzz = 1;
+    // No two aircraft are quite as fast, so that they don't fly in one heap. Variants change nothing about it.
+    private float _fuzzedMaxVelocityInMPerS;
 
     public override UnitCategory Category => UnitCategory.Aircraft;
 
@@ -51,7 +51,7 @@ public abstract partial class AircraftController(AircraftSettings settings)
 
     public override Vector2 Velocity => ActiveMovementController.Velocity;
 
-    public float EffectiveMaxVelocityInMPerS => _velocityBoostable.BoostMultiplier * _velocityFuzz * MaxVelocityInMPerS;
+    public float EffectiveMaxVelocityInMPerS => _velocityBoostable.BoostMultiplier * _fuzzedMaxVelocityInMPerS;
 
     public float VelocityInMPerS => EffectiveMaxVelocityInMPerS;
 
@@ -113,7 +113,8 @@ public abstract partial class AircraftController(AircraftSettings settings)
     public override void Initialise(IBattleSelection uiManager)
     {
         base.Initialise(uiManager);
-        _velocityFuzz = RandomGenerator.Randomise(1, MAX_VELOCITY_FUZZING_PROPORTION, ChangeDirection.Both);
+        _fuzzedMaxVelocityInMPerS = RandomGenerator.Randomise(
+            settings.MaxVelocityInMPerS, MAX_VELOCITY_FUZZING_PROPORTION, ChangeDirection.Both);
     }
 
     public override void Activate(ICruiser parentCruiser, ICruiser enemyCruiser, CruiserSpecificFactories cruiserSpecificFactories)
