@@ -2,12 +2,10 @@ using System.Numerics;
 using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
-using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.UI;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
-using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.PlatformAbstractions.Audio;
 
 namespace Ironwake.Buildables.Buildings;
@@ -73,16 +71,10 @@ public sealed class BuildingActivationArgs(
 /// <summary>Something that stands on a cruiser's slot. What it does when it is complete, its kinds decide.</summary>
 public abstract class Building(BuildingSettings settings) : Buildable<BuildingActivationArgs>(settings), IBuilding
 {
-    /// <summary>The explosion of a building with this diagonal has its template's own size.</summary>
-    private const float UsualDiagonalInM = 3.6f;
-
     private IDoubleClickHandler<IBuilding>? _doubleClickHandler;
     private int _protectorCount;
 
     public AudioClipWrapper? PlacementSound { get; set; }
-
-    /// <summary>What it goes up in when it is shot to pieces. Taken down, it just goes.</summary>
-    public ExplosionType? DeathExplosion { get; set; }
 
     public override TargetType TargetType => TargetType.Buildings;
 
@@ -153,18 +145,6 @@ public abstract class Building(BuildingSettings settings) : Buildable<BuildingAc
     {
         base.OnDoubleClick();
         _doubleClickHandler?.OnDoubleClick(this);
-    }
-
-    protected override void OnTakeDamage()
-    {
-        if (IsDestroyed)
-            ShowDeathExplosion();
-    }
-
-    protected virtual void ShowDeathExplosion()
-    {
-        if (DeathExplosion is { } explosion)
-            PrefabFactory.ShowExplosion(explosion, new Vector3(Position, 0), Size.Length() / UsualDiagonalInM);
     }
 
     protected virtual void HangOn(Slot slot) => SetWrapperParent(slot.SceneObject);

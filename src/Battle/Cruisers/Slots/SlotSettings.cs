@@ -28,7 +28,7 @@ public sealed record SlotSettings
     public float AngleInDegrees { get; init; }
 
     /// <summary>What is seen when a building is lost here.</summary>
-    public ExplosionType Explosion { get; init; } = ExplosionType.Explosion150;
+    public ExplosionType Explosion { get; init; } = ExplosionType.BombExplosion;
 }
 
 /// <summary>The kinds of building place on a hull.</summary>

@@ -30,7 +30,6 @@ public static class BuildableRecipe
         tree.Body.AddChild("PuzzleRootPoint", row.Foot);
         tree.Body.AddBuildingSmoke(FindSmokePlace(row));
         WaitingSign.AddTo(tree.Body, building, row.Silhouette.Area.Centre);
-        building.DeathExplosion = row.DeathExplosion;
         building.PlacementSound = new AudioClipWrapper(Sounds.Find(row.PlacementSound));
         return tree;
     }

@@ -1,6 +1,5 @@
 using System.Text.Json.Serialization;
 using Ironwake.Buildables.Buildings;
-using Ironwake.Data.Static;
 
 namespace Ironwake.Content.Recipes.Buildables;
 
@@ -11,9 +10,6 @@ public abstract record BuildingRow : BuildableRow
 
     /// <summary>Heard when the player places it: folder and name.</summary>
     public string PlacementSound { get; init; } = "Placement/light";
-
-    /// <summary>What it goes up in when it is shot to pieces; it is scaled to the building.</summary>
-    public ExplosionType DeathExplosion { get; init; } = ExplosionType.BombExplosion;
 
     [JsonIgnore]
     public abstract override BuildingSettings CommonSettings { get; }
