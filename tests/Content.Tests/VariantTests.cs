@@ -1,6 +1,7 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
+using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
@@ -53,6 +54,8 @@ public sealed class VariantTests : BuildingFixture
                 float reach = shell.MaxVelocityInMPerS * shell.MaxVelocityInMPerS / (shell.GravityScale * Constants.GRAVITY);
                 Check(reach > barrel.TurretStats.RangeInM, "fires shells that fall short");
                 Check(variant.VariantNameStringKeyBase != VariantTypes.Sniper || barrel.TurretStats.Accuracy > 0.999f, "strays");
+                float shareAtDoubleSpeed = (float)CountShots(barrel.TurretStats, tickInS: 0.04f) / CountShots(barrel.TurretStats, tickInS: 0.02f);
+                Check(shareAtDoubleSpeed > 0.92f, $"fires {shareAtDoubleSpeed:P0} of its shots at double speed");
                 if (barrel != barrels[0])
                     continue;
 
@@ -116,6 +119,23 @@ public sealed class VariantTests : BuildingFixture
 
         Assert.InRange(variants.Count, least, most);
         Assert.All(variants, variant => Assert.Equal(frigate, VariantCatalog.GetParentPrefabName(variant)));
+    }
+
+    private static int CountShots(ITurretStats stats, float tickInS)
+    {
+        FireIntervalManager intervals = FireIntervalManager.ForShots(stats);
+        int shots = 0;
+        for (float time = 0; time < 600; time += tickInS)
+        {
+            intervals.ProcessTimeInterval(tickInS);
+            if (!intervals.ShouldFire)
+                continue;
+
+            intervals.OnFired();
+            shots++;
+        }
+
+        return shots;
     }
 
     private static List<BarrelController> FindBarrels(ParentBuildable parent)

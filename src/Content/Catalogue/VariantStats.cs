@@ -24,8 +24,8 @@ internal static class VariantStats
 
     private const float SlowestNewBurstPerS = 4;
 
-    /// <summary>No variant's bursts are quicker than those of the quickest guns.</summary>
-    private const float FastestBurstPerS = 17;
+    /// <summary>Between quicker shots there would be more time at double speed, where ticks are longer.</summary>
+    private const float FastestBurstPerS = 13;
 
     public static StatVariant Derive(VariantTypeTemplate kind, ParentBuildable parent, BuildableRow row)
     {
@@ -123,7 +123,8 @@ internal static class VariantStats
         };
 
         // What can't be fired faster hits harder.
-        StatVariant possible = wanted with { BurstFireRate = Math.Min(wanted.BurstFireRate, (int)(FastestBurstPerS - burst.BurstFireRatePerS)) };
+        int fastestIncrease = (int)MathF.Max(0, FastestBurstPerS - burst.BurstFireRatePerS);
+        StatVariant possible = wanted with { BurstFireRate = Math.Min(wanted.BurstFireRate, fastestIncrease) };
         float shortfall = burst.With(wanted).CreateStats().MeanFireRatePerS / burst.With(possible).CreateStats().MeanFireRatePerS;
         possible = possible with { DamageMultiplier = stats.DamageMultiplier * shortfall };
         return kind.BurstSizeMultiplier is null ? possible : possible.WithWorthwhileReload(kind, burst);

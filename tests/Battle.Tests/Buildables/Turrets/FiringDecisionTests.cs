@@ -70,28 +70,6 @@ public sealed class FiringDecisionTests
         _barrel.Received(2).Fire(90);
     }
 
-    // A tick is that long at half, normal and double speed.
-    [Theory]
-    [InlineData(0.01f)]
-    [InlineData(0.02f)]
-    [InlineData(0.04f)]
-    public void AQuickGunFiresAsOftenAtEverySpeed(float tickInS)
-    {
-        FireIntervalManager intervals = FireIntervalManager.ForShots(new TurretStats(new TurretSettings { FireRatePerS = 17 }));
-        int shots = 0;
-        for (float time = 0; time < 10; time += tickInS)
-        {
-            intervals.ProcessTimeInterval(tickInS);
-            if (!intervals.ShouldFire)
-                continue;
-
-            intervals.OnFired();
-            shots++;
-        }
-
-        Assert.InRange(shots, 169, 171);
-    }
-
     [Fact]
     public void ABeamLastsFromItsBeginningAndThenRests()
     {

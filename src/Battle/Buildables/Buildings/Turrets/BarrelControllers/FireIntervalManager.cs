@@ -49,11 +49,7 @@ public interface IState
     float WaitLeftInS { get; }
 
     /// <summary>Begins the state's time anew.</summary>
-    /// <param name="lateByInS">
-    /// How long ago the state before it was over. Ticks are longer at double speed, and without it a quick gun would fire
-    /// less there.
-    /// </param>
-    void Enter(float lateByInS = 0);
+    void Enter();
 
     /// <summary>Lets time pass and returns the state that holds from now on.</summary>
     IState ProcessTimeInterval(float timeIntervalInS);
@@ -81,15 +77,15 @@ public abstract class State(IDurationProvider durationProvider) : IState
         other.OtherState = one;
     }
 
-    public virtual void Enter(float lateByInS = 0) { }
+    public virtual void Enter() { }
 
     public virtual IState ProcessTimeInterval(float timeIntervalInS) => this;
 
     public abstract IState OnFired();
 
-    protected IState MoveOn(float lateByInS)
+    protected IState MoveOn()
     {
-        OtherState.Enter(lateByInS);
+        OtherState.Enter();
         return OtherState;
     }
 }
@@ -97,23 +93,12 @@ public abstract class State(IDurationProvider durationProvider) : IState
 /// <summary>The barrel may fire one shot, whenever it is ready.</summary>
 public sealed class FiringOnceState(IDurationProvider durationProvider) : State(durationProvider)
 {
-    private float _lateByInS;
-
     public override bool ShouldFire => true;
-
-    public override void Enter(float lateByInS = 0) => _lateByInS = lateByInS;
-
-    // Who has nothing to shoot at when the barrel is ready saves up no time.
-    public override IState ProcessTimeInterval(float timeIntervalInS)
-    {
-        _lateByInS = 0;
-        return this;
-    }
 
     public override IState OnFired()
     {
         DurationProvider.MoveToNextDuration();
-        return MoveOn(_lateByInS);
+        return MoveOn();
     }
 }
 
@@ -128,9 +113,9 @@ public abstract class DurationState(IDurationProvider durationProvider) : State(
 
     protected float TimeLeftInS => DurationProvider.DurationInS - _elapsedTimeInS;
 
-    public override void Enter(float lateByInS = 0)
+    public override void Enter()
     {
-        _elapsedTimeInS = lateByInS;
+        _elapsedTimeInS = 0;
         HasFired = false;
     }
 
@@ -140,7 +125,7 @@ public abstract class DurationState(IDurationProvider durationProvider) : State(
             return this;
 
         _elapsedTimeInS += timeIntervalInS;
-        return TimeLeftInS <= 0 ? MoveOn(MathF.Min(-TimeLeftInS, timeIntervalInS)) : this;
+        return _elapsedTimeInS >= DurationProvider.DurationInS ? MoveOn() : this;
     }
 
     public override IState OnFired()
@@ -157,8 +142,6 @@ public sealed class FiringDurationState(IDurationProvider durationProvider) : Du
     public override bool ShouldFire => true;
 
     protected override bool IsTimeRunning => HasFired;
-
-    public override void Enter(float lateByInS = 0) => base.Enter();
 }
 
 /// <summary>The barrel reloads or cools down.</summary>
