@@ -43,11 +43,13 @@ public sealed record ProjectileStats : IDamageStats, IProjectileFlightStats
     /// <summary>The size of the explosion; 1 is that of its template.</summary>
     public float VfxScaleMultiplier { get; init; } = 1;
 
-    public float InitialVelocityInMPerS => MaxVelocityInMPerS * InitialVelocityMultiplier;
+    /// <summary>Variants don't change it.</summary>
+    public float InitialVelocityInMPerS { get => field > 0 ? field : MaxVelocityInMPerS * InitialVelocityMultiplier; private init; }
 
     /// <summary>The same projectile from the weapon of a building or unit variant.</summary>
     public ProjectileStats WithVariant(StatVariant variant) => this with
     {
+        InitialVelocityInMPerS = InitialVelocityInMPerS,
         InitialVelocityMultiplier = AtLeast(InitialVelocityMultiplier + variant.InitialVelocity),
         Damage = AtLeast(Damage * variant.DamageMultiplier),
         MaxVelocityInMPerS = AtLeast(MaxVelocityInMPerS + variant.MaxVelocity),

@@ -82,13 +82,12 @@ internal static class VariantStats
     {
         float range = MathF.Max(kind.RangeMultiplier ?? 1, weapons.Max(weapon => FindLeastRangeMultiplier(weapon.Turret)));
         float growth = MathF.Max(1, range);
-        float fastestShell = weapons.Max(weapon => weapon.ProjectileStats.GravityScale > 0 ? weapon.ProjectileStats.MaxVelocityInMPerS : 0);
         return stats with
         {
             RangeMultiplier = range,
 
-            // How far a shell flies grows with the square of its speed.
-            MaxVelocity = Increase(fastestShell, MathF.Sqrt(growth)),
+            // The less gravity pulls at a shell, the farther it flies.
+            GravityScale = Increase(weapons.Max(weapon => weapon.ProjectileStats.GravityScale), 1 / growth),
             DetectionRange = Increase(weapons.Max(weapon => weapon.ProjectileStats.DetectionRangeInM), growth),
         };
     }

@@ -70,8 +70,8 @@ public sealed class GauntletPerks(GauntletRunModel run) : IPerks
             BurstSize = byOwner.Burst is { } burst ? GauntletPerkCatalog.GetStackedBurstBonus(run, burst) : 0,
             RangeMultiplier = range,
 
-            // A falling shell's reach grows with the square of its speed.
-            MaxVelocity = projectile.GravityScale > 0 ? (MathF.Sqrt(range) - 1) * projectile.MaxVelocityInMPerS : 0,
+            // The less gravity pulls at a shell, the farther it flies.
+            GravityScale = (1 / range - 1) * projectile.GravityScale,
         };
     }
 

@@ -102,12 +102,12 @@ public sealed class ProjectileTests : ProjectileFixture
     }
 
     [Fact]
-    public void AVariantChangesTheLaunchSpeedWithTheFullSpeed()
+    public void AVariantChangesTheFullSpeedButNotTheLaunchSpeed()
     {
         ProjectileStats stats = new() { Damage = 50, MaxVelocityInMPerS = 30, VfxScaleMultiplier = 2 };
 
         ProjectileStats changed = stats.WithVariant(new StatVariant { DamageMultiplier = 1.5f, MaxVelocity = 10 });
-        Assert.Equal((75f, 40f, 40f, 2f), (changed.Damage, changed.MaxVelocityInMPerS, changed.InitialVelocityInMPerS, changed.VfxScaleMultiplier));
+        Assert.Equal((75f, 40f, 30f, 2f), (changed.Damage, changed.MaxVelocityInMPerS, changed.InitialVelocityInMPerS, changed.VfxScaleMultiplier));
         Assert.Equal(0.1f, stats.WithVariant(new StatVariant { MaxVelocity = -100 }).MaxVelocityInMPerS);
     }
 }

@@ -45,8 +45,8 @@ public sealed class GunneryTests : TurretFixture
         new Vector2(velocityX, 0));
 
     [Fact]
-    public void AVariantWithFasterShellsHitsAllTheSame() => AssertHits(
-        () => new GravityAffectedBarrelWrapper(), gravityScale: 1, new Vector2(40, 0), Vector2.Zero, new StatVariant { MaxVelocity = 10 });
+    public void AVariantWithLighterShellsHitsAllTheSame() => AssertHits(
+        () => new GravityAffectedBarrelWrapper(), gravityScale: 1, new Vector2(40, 0), Vector2.Zero, new StatVariant { GravityScale = -0.3f });
 
     [Fact]
     public void AGunThatIsDestroyedEarlierInATickSitsThatTickOut()
