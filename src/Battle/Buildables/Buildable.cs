@@ -197,8 +197,6 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
         OnUpdate();
     }
 
-    public virtual void Rearm() { }
-
     /// <summary>Runs in every frame while it is in the battle, whatever its state.</summary>
     protected virtual void OnUpdate() { }
 

@@ -78,9 +78,6 @@ public interface IBuildable : ITarget, IComparableItem, IClickableEmitter
 
     /// <summary>Makes a placement cheaper or dearer. Call it before the construction starts.</summary>
     void ApplyDroneCostMultiplier(float multiplier);
-
-    /// <summary>Arms the weapons of something complete anew, with the perks that its side has by now.</summary>
-    void Rearm();
 }
 
 /// <summary>Something that screens show with picture, name and description.</summary>

@@ -18,34 +18,17 @@ public sealed class GauntletPerks(GauntletRunModel run) : IPerks
 
     public float ShieldCapacityMultiplier => Of(GauntletPerkType.ShieldCapacity);
 
-    /// <summary>Takes a perk out of a crate. All that the player has in the battle gains by it at once.</summary>
+    /// <summary>Takes a perk out of a crate. It improves the hull at once, and else what the player sets up from now on.</summary>
     public static void TakeInBattle(GauntletRunModel run, GauntletPerkOffer perk, Cruiser cruiser)
     {
-        GauntletRunModel runBefore = new();
-        runBefore.Perks.AddRange(run.Perks);
+        GauntletPerks perks = new(run);
+        (float health, float shieldRecharge) = (perks.Of(GauntletPerkType.CruiserHP), perks.Of(GauntletPerkType.ShieldRechargeRate));
         GauntletLootBoxSystem.ApplyPerkChoice(run, perk);
-        (GauntletPerks before, GauntletPerks now) = (new(runBefore), new(run));
-
-        cruiser.MultiplyMaxHealth(now.Of(GauntletPerkType.CruiserHP) / before.Of(GauntletPerkType.CruiserHP));
-        cruiser.CruiserSpecificFactories.GlobalBoostProviders.ShieldRechargeRateBoostProviders
-            .Add(new BoostProvider(now.Of(GauntletPerkType.ShieldRechargeRate) / before.Of(GauntletPerkType.ShieldRechargeRate)));
-        foreach (IBuildable own in (IBuildable[])[.. cruiser.BuildingMonitor.AliveBuildings, .. cruiser.UnitMonitor.AliveUnits])
-        {
-            ((Target)own).MultiplyMaxHealth(now.GetHealthMultiplier(own) / before.GetHealthMultiplier(own));
-            own.StageObject.GetComponentInChildren<Shield>(includeInactive: true)
-                ?.MultiplyCapacity(now.ShieldCapacityMultiplier / before.ShieldCapacityMultiplier);
-            if (ImprovesWeapons(own, perk.PerkType))
-                own.Rearm();
-        }
+        Improve(cruiser, perks.Of(GauntletPerkType.CruiserHP) / health, perks.Of(GauntletPerkType.ShieldRechargeRate) / shieldRecharge);
     }
 
     /// <summary>Once, before the battle begins.</summary>
-    public void ApplyTo(Cruiser cruiser)
-    {
-        cruiser.OverrideMaxHealthAndFill(cruiser.MaxHealth * Of(GauntletPerkType.CruiserHP));
-        cruiser.CruiserSpecificFactories.GlobalBoostProviders.ShieldRechargeRateBoostProviders
-            .Add(new BoostProvider(Of(GauntletPerkType.ShieldRechargeRate)));
-    }
+    public void ApplyTo(Cruiser cruiser) => Improve(cruiser, Of(GauntletPerkType.CruiserHP), Of(GauntletPerkType.ShieldRechargeRate));
 
     public float GetHealthMultiplier(IBuildable buildable)
     {
@@ -75,8 +58,11 @@ public sealed class GauntletPerks(GauntletRunModel run) : IPerks
         };
     }
 
-    private static bool ImprovesWeapons(IBuildable owner, GauntletPerkType perk) =>
-        FindPerks(owner).Contains(perk) || Enum.GetValues<ShotKind>().Any(shot => FindPerks(shot).Contains(perk));
+    private static void Improve(Cruiser cruiser, float health, float shieldRecharge)
+    {
+        cruiser.MultiplyMaxHealth(health);
+        cruiser.CruiserSpecificFactories.GlobalBoostProviders.ShieldRechargeRateBoostProviders.Add(new BoostProvider(shieldRecharge));
+    }
 
     private static WeaponPerks FindPerks(IBuildable owner) => owner switch
     {
@@ -102,8 +88,5 @@ public sealed class GauntletPerks(GauntletRunModel run) : IPerks
     private float Of(GauntletPerkType? perk) => perk is { } type ? GauntletPerkCatalog.GetStackedMultiplier(run, type) : 1;
 
     private readonly record struct WeaponPerks(
-        GauntletPerkType? Damage, GauntletPerkType? FireRate, GauntletPerkType? Burst = null, GauntletPerkType? Range = null)
-    {
-        public bool Contains(GauntletPerkType perk) => perk == Damage || perk == FireRate || perk == Burst || perk == Range;
-    }
+        GauntletPerkType? Damage, GauntletPerkType? FireRate, GauntletPerkType? Burst = null, GauntletPerkType? Range = null);
 }

@@ -289,7 +289,7 @@ public sealed class GauntletBattleTests : HudFixture
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void PerksActOnThePlayersSideAloneAlsoOnWhatStoodBefore(bool comeOutOfCrates)
+    public void PerksActOnThePlayersSideAlone(bool comeOutOfCrates)
     {
         GauntletPerkOffer[] perks = [.. GauntletPerkCatalog.AllPerkTypes.Select(perk => new GauntletPerkOffer(perk, GauntletGrade.Legendary))];
         _run.Round = 15;
@@ -298,29 +298,20 @@ public sealed class GauntletBattleTests : HudFixture
         Begin();
         float hullHealth = PrefabFactory.GetCruiserPrefab(Hulls.Trident).MaxHealth;
         Player.TakeDamage(Player.MaxHealth / 2, null);
-
-        Func<Cruiser, IBuildable>[] kinds =
-        [
-            cruiser => Build(cruiser, Buildings.ShipTurret),
-            cruiser => Build(cruiser, Buildings.SamSite),
-            cruiser => Build(cruiser, Buildings.Artillery),
-            cruiser => Build(cruiser, Buildings.MissilePod),
-            cruiser => ReadyUnits.Launch(PrefabFactory.GetUnitWrapperPrefab(Units.AttackBoat).Buildable, cruiser.Position, cruiser),
-        ];
-        (IBuildable Own, IBuildable Plain)[] armed = [.. kinds.Select(create => (create(Player), create(Enemy)))];
-        ShieldGenerator own = (ShieldGenerator)Build(Player, Buildings.ShieldGenerator);
-        ShieldGenerator plain = (ShieldGenerator)Build(Enemy, Buildings.ShieldGenerator);
         if (comeOutOfCrates)
             Array.ForEach(perks, perk => GauntletLootBoxSystem.ApplyChoice(_run, GauntletLootBoxOffer.CreatePerk(perk), Player));
-
         Assert.Equal((1.5f * hullHealth, 0.75f * hullHealth), (Player.MaxHealth, Player.Health));
 
         // Health, damage, rate of fire, range, and more shots in a burst; a single shot is a burst of one.
-        Assert.Equal([1.5f, 2.25f, 2.25f, 1.5f, 1], Compare(armed[0]));
-        Assert.Equal([1.5f, 2.25f, 2.25f, 1.5f, 1], Compare(armed[1]));
-        Assert.Equal([1.5f, 2.25f, 2.25f, 1, 1], Compare(armed[2]));
-        Assert.Equal([1.5f, 2.25f, 2.25f, 1, 1], Compare(armed[3]));
-        Assert.Equal([1.5f, 2.25f, 2.25f, 1, 1], Compare(armed[4]));
+        Assert.Equal([1.5f, 2.25f, 2.25f, 1.5f, 1], Compare(cruiser => Build(cruiser, Buildings.ShipTurret)));
+        Assert.Equal([1.5f, 2.25f, 2.25f, 1.5f, 1], Compare(cruiser => Build(cruiser, Buildings.SamSite)));
+        Assert.Equal([1.5f, 2.25f, 2.25f, 1, 1], Compare(cruiser => Build(cruiser, Buildings.Artillery)));
+        Assert.Equal([1.5f, 2.25f, 2.25f, 1, 1], Compare(cruiser => Build(cruiser, Buildings.MissilePod)));
+        Assert.Equal([1.5f, 2.25f, 2.25f, 1, 1], Compare(cruiser =>
+            ReadyUnits.Launch(PrefabFactory.GetUnitWrapperPrefab(Units.AttackBoat).Buildable, cruiser.Position, cruiser)));
+
+        ShieldGenerator own = (ShieldGenerator)Build(Player, Buildings.ShieldGenerator);
+        ShieldGenerator plain = (ShieldGenerator)Build(Enemy, Buildings.ShieldGenerator);
         Assert.Equal(
             [2.25f, 1.5f, 1.5f],
             Ratios([own.Health, own.Shield.Health, own.Shield.Stats.ShieldRechargeRatePerS], [plain.Health, plain.Shield.Health, plain.Shield.Stats.ShieldRechargeRatePerS]));
@@ -399,11 +390,11 @@ public sealed class GauntletBattleTests : HudFixture
     private static float[] Measure(IBuildable armed) =>
         [armed.Health, BarrelOf(armed).ProjectileStats.Damage, BarrelOf(armed).TurretStats.FireRatePerS, BarrelOf(armed).TurretStats.RangeInM];
 
-    private static float[] Compare((IBuildable Own, IBuildable Plain) armed) =>
-    [
-        .. Ratios(Measure(armed.Own), Measure(armed.Plain)),
-        BarrelOf(armed.Own).TurretStats.BurstSize - BarrelOf(armed.Plain).TurretStats.BurstSize,
-    ];
+    private float[] Compare(Func<Cruiser, IBuildable> create)
+    {
+        (IBuildable own, IBuildable plain) = (create(Player), create(Enemy));
+        return [.. Ratios(Measure(own), Measure(plain)), BarrelOf(own).TurretStats.BurstSize - BarrelOf(plain).TurretStats.BurstSize];
+    }
 
     private void Begin()
     {

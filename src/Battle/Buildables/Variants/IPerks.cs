@@ -2,10 +2,7 @@ using Ironwake.Projectiles;
 
 namespace Ironwake.Buildables.Variants;
 
-/// <summary>
-/// What a side has earned on top of its variants. A building or unit asks as its life begins, and whenever its weapons
-/// are armed.
-/// </summary>
+/// <summary>What a side has earned on top of its variants. A building or unit asks once, as its life begins.</summary>
 public interface IPerks
 {
     float RepairSpeedMultiplier { get; }

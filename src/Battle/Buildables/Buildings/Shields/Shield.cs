@@ -150,8 +150,7 @@ public abstract class Shield : Target
     public void MultiplyCapacity(float multiplier)
     {
         SetMaxHealth(MaxHealth * multiplier);
-        if (!IsDestroyed)
-            HealthTracker.SetHealth(Health * multiplier);
+        HealthTracker.SetHealth(Health * multiplier);
     }
 
     /// <summary>Goes with its carrier.</summary>

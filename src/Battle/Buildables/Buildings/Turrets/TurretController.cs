@@ -26,29 +26,9 @@ public class TurretController(BuildingSettings settings) : Building(settings)
         _barrelAnimation = GetComponent<IAnimationInitialiser>()?.CreateAnimation();
     }
 
-    public override void Rearm()
-    {
-        Disarm();
-        Arm();
-    }
-
     protected override void OnBuildableCompleted()
     {
         base.OnBuildableCompleted();
-        Arm();
-    }
-
-    protected override void EndLife()
-    {
-        base.EndLife();
-        Disarm();
-    }
-
-    protected override IReadOnlyList<SpriteRenderer> GetInGameRenderers() =>
-        [.. _barrelWrappers.SelectMany(barrelWrapper => barrelWrapper.Renderers), .. base.GetInGameRenderers()];
-
-    private void Arm()
-    {
         foreach (IBarrelWrapper barrelWrapper in _barrelWrappers)
         {
             // The weapon looks as far as its range says by then.
@@ -58,11 +38,15 @@ public class TurretController(BuildingSettings settings) : Building(settings)
         }
     }
 
-    private void Disarm()
+    protected override void EndLife()
     {
+        base.EndLife();
         foreach (IBarrelWrapper barrelWrapper in _barrelWrappers)
             barrelWrapper.DisposeManagedState();
     }
+
+    protected override IReadOnlyList<SpriteRenderer> GetInGameRenderers() =>
+        [.. _barrelWrappers.SelectMany(barrelWrapper => barrelWrapper.Renderers), .. base.GetInGameRenderers()];
 }
 
 /// <summary>A turret that launches rockets, which the opponent watches out for.</summary>

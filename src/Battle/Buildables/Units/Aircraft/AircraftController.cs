@@ -152,15 +152,6 @@ public abstract partial class AircraftController(AircraftSettings settings)
             DisarmWeapons();
     }
 
-    public override void Rearm()
-    {
-        if (IsInKamikazeMode)
-            return;
-
-        DisarmWeapons();
-        ArmWeapons();
-    }
-
     /// <summary>A route that is flown again and again, with something to do whenever its first point is passed.</summary>
     protected static IList<IPatrolPoint> ProcessPatrolPoints(
         IReadOnlyList<Vector2> patrolPositions, Action onFirstPatrolPointReached) =>

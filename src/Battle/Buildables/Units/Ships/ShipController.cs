@@ -104,16 +104,6 @@ public partial class ShipController(ShipSettings settings) : Unit(settings), ISh
         OptimalArmamentRangeInM *= MathF.Min(1, statVariant.RangeMultiplier);
     }
 
-    public override void Rearm()
-    {
-        foreach (BarrelWrapper turret in ActiveTurrets)
-        {
-            turret.DisposeManagedState();
-            turret.ApplyVariantStats(this);
-            turret.Initialise(this, CruiserSpecificFactories);
-        }
-    }
-
     /// <summary>Ends its fighting and its decisions for this life. It keeps its speed.</summary>
     public virtual void DisableMovement()
     {
