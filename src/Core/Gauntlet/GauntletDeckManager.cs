@@ -67,22 +67,16 @@ public static class GauntletDeckManager
     public static void PrepareRoundStart(GauntletRunModel run, SeededRandom random) => ShuffleOverflow(run, random);
 
     /// <summary>Fills up a deck that is smaller than a hand with the buildings of the first deck that it lacks.</summary>
-    public static void ApplyStarterFill(GauntletRunModel run) => FillToMinimumHandSize(run, isWanted: _ => true);
-
-    /// <summary>The same with some of them.</summary>
-    public static void FillToMinimumHandSize(GauntletRunModel run, Predicate<GauntletDeckCard> isWanted)
+    public static void ApplyStarterFill(GauntletRunModel run)
     {
         foreach (BuildingKey building in GauntletConstants.StarterDeckBuildings)
         {
-            GauntletDeckCard card = new(building) { WasGiven = true };
-            if (run.Deck.Count < HandSize && !HasBuilding(run, building) && isWanted(card))
-                AddCard(run, card);
+            if (run.Deck.Count < HandSize && !HasBuilding(run, building))
+                AddCard(run, new GauntletDeckCard(building) { WasGiven = true });
         }
     }
 
-    /// <summary>Adds the boats of the first deck.</summary>
-    public static void DealBoats(GauntletRunModel run) =>
-        run.Deck.AddRange(GauntletConstants.StarterDeckUnits.Select(unit => new GauntletDeckCard(unit) { WasGiven = true }));
+    public static void FillToMinimumHandSize(GauntletRunModel run) => ApplyStarterFill(run);
 
     private static bool IsInDeck(GauntletRunModel run, int deckIndex) => deckIndex >= 0 && deckIndex < run.Deck.Count;
 }

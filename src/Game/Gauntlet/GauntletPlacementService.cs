@@ -41,8 +41,6 @@ public sealed class GauntletPlacementService : IManagedDisposable
         _variants = variants;
         _unitSpawner = new GauntletUnitSpawner(playerCruiser);
         playerCruiser.BuildingStarted += OnBuildingStarted;
-        foreach (Slot slot in playerCruiser.SlotAccessor.GetEverySlot())
-            slot.Building.ValueChanged += OnSlotChanged;
         GauntletEconomy.WalletChanged += OnWalletChanged;
     }
 
@@ -90,11 +88,8 @@ public sealed class GauntletPlacementService : IManagedDisposable
     /// <summary>Lets go of the card once the player has tapped something else, or nothing.</summary>
     public void FollowInformator()
     {
-        if (SelectedHandIndex == NoSelection || _uiManager.ShownItem == _shownTemplate)
-            return;
-
-        Select(NoSelection);
-        ArrangeHand();
+        if (SelectedHandIndex != NoSelection && _uiManager.ShownItem != _shownTemplate)
+            Deselect();
     }
 
     /// <summary>Why the selected unit card can't be launched now, as a key of the battle's table. Nothing if it can.</summary>
@@ -124,40 +119,9 @@ public sealed class GauntletPlacementService : IManagedDisposable
         return true;
     }
 
-    /// <summary>
-    /// Takes cards that fit nowhere out of the hand as long as others wait behind it; all else keeps its place under the player's
-    /// pointer. Whoever has no card for now could only watch, and is dealt buildings of the first deck, or its boats for this
-    /// battle if those fit nowhere either. Nothing moves while a card is selected.
-    /// </summary>
-    public void ArrangeHand()
-    {
-        if (SelectedHandIndex == NoSelection)
-        {
-            if (!HasCardForNow())
-            {
-                // The others replace what is lost.
-                GauntletDeckManager.FillToMinimumHandSize(_run, HasPlace);
-                GauntletDeckManager.ApplyStarterFill(_run);
-            }
-
-            if (!HasCardForNow())
-                GauntletDeckManager.DealBoats(_run);
-            for (int i = 0; GauntletDeckManager.IsInHand(_run, i); i++)
-            {
-                if (!HasPlace(_run.Deck[i]))
-                    GauntletDeckManager.SwapIntoOpeningHand(_run, FindWaitingCardWithPlace(), i);
-            }
-        }
-
-        Changed?.Invoke(this, EventArgs.Empty);
-    }
-
-    /// <summary>Leaves the deck alone from here on: once the round is decided, it is the next one's.</summary>
     public void DisposeManagedState()
     {
         _playerCruiser.BuildingStarted -= OnBuildingStarted;
-        foreach (Slot slot in _playerCruiser.SlotAccessor.GetEverySlot())
-            slot.Building.ValueChanged -= OnSlotChanged;
         GauntletEconomy.WalletChanged -= OnWalletChanged;
     }
 
@@ -193,27 +157,18 @@ public sealed class GauntletPlacementService : IManagedDisposable
     {
         _run.Credits += credits;
         GauntletDeckManager.ConsumeCard(_run, SelectedHandIndex);
+
+        // Whoever has no card left could only watch.
+        if (_run.Deck.Count == 0)
+            GauntletDeckManager.FillToMinimumHandSize(_run);
         ClearSelection();
-        ArrangeHand();
     }
-
-    private bool HasPlace(GauntletDeckCard card) => card.BuildingKey is not { } building
-        || _playerCruiser.SlotAccessor.IsSlotAvailableForPlayer(PrefabFactory.GetBuildingWrapperPrefab(building).Buildable.SlotSpecification);
-
-    /// <summary>An aircraft doesn't count: a bomber may be kept for the boss.</summary>
-    private bool HasCardForNow() => _run.Deck.Exists(card => card.UnitKey?.UnitCategory != UnitCategory.Aircraft && HasPlace(card));
-
-    private int FindWaitingCardWithPlace() =>
-        _run.Deck.FindIndex(Math.Min(GauntletConstants.VisibleHandSize, _run.Deck.Count), HasPlace);
 
     private void OnBuildingStarted(object? sender, BuildingStartedEventArgs e)
     {
         if (SelectedCard is { IsBuilding: true } card && card.PrefabName == e.StartedBuilding.PrefabName)
             ConsumeSelectedCard(-Math.Min(_run.Credits, GetPlacementCost(card)));
     }
-
-    /// <summary>A slot is free only when the wreck on it is gone, a little after the building.</summary>
-    private void OnSlotChanged(object? sender, EventArgs e) => ArrangeHand();
 
     /// <summary>A card that the player holds while saving up for it shows its slots as soon as it can be paid for.</summary>
     private void OnWalletChanged(object? sender, EventArgs e)

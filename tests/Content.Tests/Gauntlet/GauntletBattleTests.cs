@@ -107,59 +107,6 @@ public sealed class GauntletBattleTests : HudFixture
     }
 
     [Fact]
-    public void WhoeverKeepsABomberForTheBossHasOtherCardsMeanwhile()
-    {
-        _run.Deck.Clear();
-        _run.Deck.AddRange([new GauntletDeckCard(Units.Bomber), new GauntletDeckCard(Buildings.AirTurret)]);
-        Begin();
-        foreach (Slot _ in Player.SlotAccessor.GetFreeSlots(SlotType.Utility))
-            Build(Player, Buildings.DroneStation);
-        Driver.PlaceCard(1);
-        Assert.Equal(
-            [Units.Bomber, Buildings.AirTurret, Buildings.ShipTurret, Buildings.Artillery, Buildings.CreditGenerator2], _run.Deck.Select(card => card.Key));
-    }
-
-    [Fact]
-    public void CardsWithoutASlotGiveWayAndAFullHullStillHasBoatsToSend()
-    {
-        _run.Deck.Clear();
-        _run.Deck.AddRange(Enumerable.Repeat(new GauntletDeckCard(Buildings.Artillery), 7));
-        _run.Credits = 1000;
-        Begin();
-        for (int i = 0; i < 20 && _run.Deck[0].IsBuilding; i++)
-            Driver.PlaceCard(0);
-        Assert.Equal([Units.AttackBoat, Units.AttackBoat], _run.Deck.Take(2).Select(card => card.Key));
-
-        _run.AdvanceRound();
-        Assert.DoesNotContain(_run.Deck, card => !card.IsBuilding);
-    }
-
-    [Fact]
-    public void ACardReturnsToTheHandWithItsSlotButNotOnceTheRoundIsDecided()
-    {
-        _run.Deck.Clear();
-        _run.Deck.AddRange([.. Enumerable.Repeat(new GauntletDeckCard(Buildings.Artillery), 7), new GauntletDeckCard(Buildings.DroneStation)]);
-        _run.Credits = 1000;
-        Begin();
-        IBuilding[] stations = [.. Player.SlotAccessor.GetFreeSlots(SlotType.Utility).Select(_ => Build(Player, Buildings.DroneStation))];
-        Driver.PlaceCard(0);
-        Driver.PlaceCard(0);
-        Assert.Equal([false, false, true, true, true], _run.Deck.Take(5).Select(card => card.IsBuilding));
-
-        stations[0].Destroy();
-        Driver.Wait(2);
-        Assert.Equal(Buildings.DroneStation, _run.Deck[2].BuildingKey);
-
-        Driver.PlaceCard(2);
-        Enemy.MakeDamagable();
-        Enemy.Destroy();
-        GauntletDeckCard[] deck = [.. _run.Deck];
-        stations[1].Destroy();
-        Driver.Wait(2);
-        Assert.Equal(deck, _run.Deck);
-    }
-
-    [Fact]
     public void ShipsAreLaunchedOnTheWaterUntilThereAreTen()
     {
         _run.Deck.InsertRange(0, Enumerable.Repeat(new GauntletDeckCard(Units.AttackBoat), 11));

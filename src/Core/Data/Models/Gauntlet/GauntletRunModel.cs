@@ -134,9 +134,6 @@ public sealed class GauntletRunModel : ISavedModel
         GauntletEconomy.ApplyEndOfRoundIncome(this);
         Round++;
         CachedEpm = GauntletEnemyScale.GetEnemyPowerMultiplier(Round);
-
-        // Boats are dealt for one battle only.
-        Deck.RemoveAll(card => card is { WasGiven: true, IsBuilding: false });
         GauntletDeckManager.ApplyStarterFill(this);
         RestoreFullHullHealth();
         GauntletEconomy.SnapshotRoundStartWallet(this);

@@ -49,7 +49,7 @@ public sealed class GauntletBattleUiController : SceneComponent
         Loot.Initialise(args);
 
         args.Placement.Changed += (_, _) => RefreshAll();
-        Loot.Completed += (_, _) => args.Placement.ArrangeHand();
+        Loot.Completed += (_, _) => RefreshAll();
         args.Director.BossRevealed += (_, _) => args.SoundPlayer.PlaySound(BossSound);
         RefreshAll();
         IsEnabled = true;
@@ -63,7 +63,6 @@ public sealed class GauntletBattleUiController : SceneComponent
 
         IsEnabled = false;
         PlacementService.ClearSelection();
-        PlacementService.DisposeManagedState();
         BuildPanel.SceneObject.IsActive = false;
         Loot.Close();
     }
