@@ -92,17 +92,9 @@ public sealed class GauntletPlacementService : IManagedDisposable
             Deselect();
     }
 
-    /// <summary>Why the selected unit card can't be launched now, as a key of the battle's table. Nothing if it can.</summary>
-    public string? FindLaunchObstacle() => SelectedCard switch
-    {
-        { UnitKey: not null } card when !CanAfford(card) => "Gauntlet/TooFewCredits",
-        { UnitKey: { } unit } when !_unitSpawner.CanSpawnUnit(unit) => "Gauntlet/NoBerth",
-        _ => null,
-    };
-
     public bool TryPlaceSelectedUnit()
     {
-        if (SelectedCard is not { UnitKey: { } unit } card || FindLaunchObstacle() is not null)
+        if (SelectedCard is not { UnitKey: { } unit } card || !CanAfford(card) || !_unitSpawner.CanSpawnUnit(unit))
             return false;
 
         _unitSpawner.Spawn(unit);

@@ -125,12 +125,8 @@ public sealed class GauntletBattleTests : HudFixture
         }
 
         Assert.Equal((10, 940, 0), (Player.UnitMonitor.AliveUnits.Count, _run.Credits, Ui.PlacementService.SelectedHandIndex));
-        Assert.True(Driver.Sees("No berth for another of its kind"));
 
         boat.Destroy();
-        Driver.Wait(1);
-        Assert.True(Driver.Sees("Drop it behind your cruiser"));
-
         Driver.Click("RightCruiserButton");
         Driver.Wait(SettlingTimeInS);
         Driver.Click("GauntletCard_0");

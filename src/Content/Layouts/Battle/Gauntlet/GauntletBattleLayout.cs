@@ -28,11 +28,9 @@ internal static class GauntletBattleLayout
         hud.RightPanelInitialiser.Informator.BuildingDetails.AdaptToGauntlet();
         hud.RightPanelInitialiser.Informator.UnitDetails.AdaptToGauntlet();
 
-        SceneObject dragZone = AddDragZone(root);
         return root.SceneObject.AddComponent(new GauntletBattleUiController
         {
-            DragZone = dragZone,
-            DragZoneText = dragZone.GetComponentInChildren<LocalisedText>(includeInactive: true)!,
+            DragZone = AddDragZone(root),
             BuildPanel = HandLayout.AddTo(root),
             SellButton = AddSellButton(hud.RightPanelInitialiser.Informator.Buttons),
             Timeline = AddTimeline(hud.TopPanelInitialiser.Right.Health),

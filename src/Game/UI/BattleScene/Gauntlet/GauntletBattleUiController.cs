@@ -1,7 +1,6 @@
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Engine;
-using Ironwake.Engine.Interface;
 using Ironwake.Gauntlet;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.UI.Cameras;
@@ -24,10 +23,8 @@ public sealed class GauntletBattleUiController : SceneComponent
 
     public required GauntletUnitDropPoint UnitDropPoint { get; init; }
 
-    /// <summary>Says where a unit card goes, or why it can't be launched yet. It catches no pointer.</summary>
+    /// <summary>Says where a unit card goes. It catches no pointer.</summary>
     public required SceneObject DragZone { get; init; }
-
-    public required LocalisedText DragZoneText { get; init; }
 
     public required GauntletTimeline Timeline { get; init; }
 
@@ -75,7 +72,6 @@ public sealed class GauntletBattleUiController : SceneComponent
         if (!Loot.PickupBlocked)
             BattleDirector.Tick(TimeIW.Instance.DeltaTime);
         Timeline.Refresh();
-        RefreshDragZone();
     }
 
     private void RefreshAll()
@@ -83,19 +79,7 @@ public sealed class GauntletBattleUiController : SceneComponent
         BuildPanel.Refresh();
         SellButton.Refresh();
         UnitDropPoint.Refresh();
-        RefreshDragZone();
-    }
-
-    // There is room again as soon as a unit is lost, which nobody reports here.
-    private void RefreshDragZone()
-    {
         DragZone.IsActive = PlacementService.SelectedCard is { IsBuilding: false };
-        if (!DragZone.IsActive)
-            return;
-
-        string key = PlacementService.FindLaunchObstacle() ?? "Gauntlet/DragZone";
-        if (DragZoneText.Key != key)
-            DragZoneText.Key = key;
     }
 }
 
