@@ -85,7 +85,7 @@ public sealed class GauntletPlacementService : IManagedDisposable
         Deselect();
     }
 
-    /// <summary>Lets go of the card once the player has tapped something else, or nothing.</summary>
+    /// <summary>Lets go of the card once the player has tapped something else, which the button beside it would seem to sell.</summary>
     public void FollowInformator()
     {
         if (SelectedHandIndex != NoSelection && _uiManager.ShownItem != _shownTemplate)
@@ -162,13 +162,7 @@ public sealed class GauntletPlacementService : IManagedDisposable
             ConsumeSelectedCard(-Math.Min(_run.Credits, GetPlacementCost(card)));
     }
 
-    /// <summary>A card that the player holds while saving up for it shows its slots as soon as it can be paid for.</summary>
-    private void OnWalletChanged(object? sender, EventArgs e)
-    {
-        if (_playerCruiser.SelectedBuildingPrefab is null && SelectedCard?.BuildingKey is { } building && CanPlace(building))
-            _uiManager.SelectBuildingFromMenu(PrefabFactory.GetBuildingWrapperPrefab(building));
-        Changed?.Invoke(this, EventArgs.Empty);
-    }
+    private void OnWalletChanged(object? sender, EventArgs e) => Changed?.Invoke(this, EventArgs.Empty);
 }
 
 /// <summary>Launches the player's unit cards from far astern, as long as there is room for them.</summary>

@@ -82,6 +82,7 @@ public sealed class GauntletBattleTests : HudFixture
         Assert.Empty(Player.BuildingMonitor.AliveBuildings);
 
         GauntletEconomy.GrantCredits(_run, 100);
+        Driver.Click("GauntletCard_4");
         Assert.NotEmpty(MarkedSlots);
         Driver.Click("SellButton");
         Assert.Equal((150 + 42, 6), (_run.Credits, _run.Deck.Count));
