@@ -100,14 +100,12 @@ public sealed class WeaponTargetTests : HostFixture
         _enemyCruiser.UnitMonitor.AliveUnits.Returns([ship]);
         ITargetProcessorFactory processors = CreateFactories().ProcessorFactory;
         Weapon bomber = new();
-        Weapon cannon = new();
-        processors.StaticTargetProcessor.AddTargetConsumer(cannon);
         processors.OffensiveBuildableTargetProcessor.AddTargetConsumer(_weapon);
         processors.BomberTargetProcessor.AddTargetConsumer(bomber);
-        Assert.Equal((ship, null, ship), (_weapon.Target, bomber.Target, cannon.Target));
+        Assert.Equal((ship, null), (_weapon.Target, bomber.Target));
 
         processors.NotifyGauntletBossRevealed();
-        Assert.Equal((_enemyCruiser, _enemyCruiser), (bomber.Target, cannon.Target));
+        Assert.Same(_enemyCruiser, bomber.Target);
         ship.Die();
         _enemyCruiser.UnitMonitor.UnitDestroyed += Raise.EventWith(new UnitDestroyedEventArgs(ship));
         Assert.Same(_enemyCruiser, _weapon.Target);

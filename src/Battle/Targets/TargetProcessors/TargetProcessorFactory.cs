@@ -14,7 +14,7 @@ public interface ITargetProcessorFactory
     /// <summary>For weapons that reach across the whole battle.</summary>
     ITargetProcessor OffensiveBuildableTargetProcessor { get; }
 
-    /// <summary>For weapons that only attack the enemy cruiser, or ships as long as that hides.</summary>
+    /// <summary>For weapons that only attack the enemy cruiser.</summary>
     ITargetProcessor StaticTargetProcessor { get; }
 
     /// <summary>Lets the weapons attack the boss of a Gauntlet battle, who has hidden until now.</summary>
@@ -27,20 +27,16 @@ public interface ITargetProcessorFactory
 /// </summary>
 public sealed class TargetProcessorFactory : ITargetProcessorFactory
 {
-    private readonly ICruiser _enemyCruiser;
     private readonly GlobalTargetFinder _globalTargetFinder;
-
-    /// <summary>Offers the boss of a Gauntlet battle before all ships, once it shows itself.</summary>
-    private readonly UserChosenTargetManager _boss = new();
     private bool _isEnemyCruiserHidden;
 
     public TargetProcessorFactory(ICruiser enemyCruiser, IRankedTargetTracker userChosenTargetTracker)
     {
-        _enemyCruiser = enemyCruiser;
         _globalTargetFinder = new GlobalTargetFinder(enemyCruiser);
         RankedTargetTracker bomberTracker = new(_globalTargetFinder, new BomberTargetRanker());
         RankedTargetTracker offensiveTracker = new(_globalTargetFinder, new OffensiveBuildableTargetRanker());
         BomberTargetProcessor = new TargetProcessor(new CompositeTracker(userChosenTargetTracker, bomberTracker));
+        StaticTargetProcessor = new StaticTargetProcessor(enemyCruiser);
 
         _isEnemyCruiserHidden = ApplicationModel.Mode == GameMode.Gauntlet && !enemyCruiser.IsPlayerCruiser;
         if (_isEnemyCruiserHidden)
@@ -49,13 +45,11 @@ public sealed class TargetProcessorFactory : ITargetProcessorFactory
             RankedTargetTracker shipTracker = new(shipFinder, new OffensiveBuildableTargetRanker());
             OffensiveBuildableTargetProcessor =
                 new TargetProcessor(new CompositeTracker(userChosenTargetTracker, shipTracker, offensiveTracker));
-            StaticTargetProcessor = new TargetProcessor(new CompositeTracker(_boss, shipTracker));
             shipFinder.EmitAliveShips();
             return;
         }
 
         OffensiveBuildableTargetProcessor = new TargetProcessor(new CompositeTracker(userChosenTargetTracker, offensiveTracker));
-        StaticTargetProcessor = new StaticTargetProcessor(enemyCruiser);
         _globalTargetFinder.EmitCruiserAsGlobalTarget();
     }
 
@@ -71,7 +65,6 @@ public sealed class TargetProcessorFactory : ITargetProcessorFactory
             return;
 
         _isEnemyCruiserHidden = false;
-        _boss.Target = _enemyCruiser;
         _globalTargetFinder.EmitCruiserAsGlobalTarget();
     }
 }
