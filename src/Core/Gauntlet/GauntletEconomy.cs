@@ -78,9 +78,7 @@ public static class GauntletEconomy
     public static float GetCardDroneSeconds(GauntletDeckCard card) =>
         GetCardCatalogEntry(card) is { } entry ? Math.Max(1, entry.BuildTimeInS * entry.DronesRequired) : FallbackDroneSeconds;
 
-    /// <summary>An ultra refined card turns out to be a refined one, and so is worth no more.</summary>
-    public static GauntletGrade GetCardGrade(GauntletDeckCard card) =>
-        GauntletVariantRules.GetGrade(card.Variant == GauntletVariantType.UltraRefined ? GauntletVariantType.Refined : card.Variant);
+    public static GauntletGrade GetCardGrade(GauntletDeckCard card) => GauntletVariantRules.GetGrade(card.Variant);
 
     public static int ComputeBuyPrice(float droneSeconds, GauntletGrade grade) =>
         (int)Math.Round((1 + SurchargePerGrade * (int)grade) * Math.Max(1, droneSeconds));

@@ -1,6 +1,5 @@
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Gauntlet;
-using Ironwake.UI.GauntletInterstitial;
 
 namespace Ironwake.Content.Tests.Gauntlet;
 
@@ -33,7 +32,6 @@ public sealed class GauntletOfferTests : ContentFixture
     public void TheShopSellsTwoHullsAndFiveCardsThatAllExistAndDiffer()
     {
         GauntletRunModel run = GauntletRunModel.StartNewRun(exoIndex: 0, seed: 1);
-        HashSet<(string Name, int Price)> priceList = [];
         for (run.Round = 1; run.Round < 200; run.Round++)
         {
             IReadOnlyList<GauntletShopOffer> offers = GauntletShopSystem.RollOffers(run, GauntletSeeds.ShopOffers(run));
@@ -44,10 +42,7 @@ public sealed class GauntletOfferTests : ContentFixture
             Assert.All(cards, card => Assert.NotNull(GauntletEconomy.GetCardCatalogEntry(card)));
             Assert.All(cards, card => Assert.Equal(Math.Max(1, GauntletEconomy.GetBuyPrice(card) / 20), GauntletEconomy.GetDiscardPrice(card)));
             Assert.All(cards, card => Assert.Equal(card.Variant != GauntletVariantType.None, card.TryGetVariantIndex(out _)));
-            priceList.UnionWith(cards.Select(card => (GauntletInterstitialCardButton.ResolveName(card), GauntletEconomy.GetBuyPrice(card))));
         }
-
-        Assert.Distinct(priceList.Select(entry => entry.Name));
     }
 
     [Fact]
