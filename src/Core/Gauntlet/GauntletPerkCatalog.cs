@@ -74,12 +74,9 @@ public static class GauntletPerkCatalog
             GauntletPerkType perk = random.Pick(pool);
             pool.Remove(perk);
             if (CanPickPerk(run, perk))
-                yield return new GauntletPerkOffer(perk, GauntletRarityRoller.RollGrade(round, random, GetLowestGrade(perk)));
+                yield return new GauntletPerkOffer(perk, GauntletRarityRoller.RollGrade(round, random));
         }
     }
-
-    /// <summary>A common perk would add no shot to a burst, so none is offered.</summary>
-    private static GauntletGrade GetLowestGrade(GauntletPerkType perk) => IsBurstPerk(perk) ? GauntletGrade.Rare : GauntletGrade.Common;
 
     private static IEnumerable<GauntletGrade> GradesOwned(GauntletRunModel? run, GauntletPerkType perk) =>
         run?.Perks.Where(owned => owned.PerkType == perk).Select(owned => owned.Grade) ?? [];

@@ -53,10 +53,6 @@ public static class GauntletRandomBuildableGrant
         return GauntletVariantRules.RollCard(drop.Key, GauntletVariantRules.GetGrade(drop.Variant), GauntletSeeds.RandomBuildableVariant(run));
     }
 
-    /// <summary>The offer of this perk is as rare as the card that it would bring now. Others stay as they are.</summary>
-    public static GauntletPerkOffer Rate(GauntletPerkOffer offer, GauntletRunModel run) =>
-        offer.PerkType == GauntletPerkType.RandomBuildable ? offer with { Grade = GauntletEconomy.GetCardGrade(Roll(run)) } : offer;
-
     public static GauntletDeckCard Grant(GauntletRunModel run)
     {
         GauntletDeckCard card = Roll(run);

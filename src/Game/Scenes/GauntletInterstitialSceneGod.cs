@@ -168,10 +168,7 @@ public sealed class GauntletInterstitialSceneGod : SceneComponent
     }
 
     private static IReadOnlyList<GauntletPerkOffer> RollPerks(GauntletRunModel run) =>
-    [
-        .. GauntletPerkCatalog.GeneratePerkOffers(run.Round, GauntletSeeds.PerkOffers(run), run)
-            .Select(offer => GauntletRandomBuildableGrant.Rate(offer, run)),
-    ];
+        GauntletPerkCatalog.GeneratePerkOffers(run.Round, GauntletSeeds.PerkOffers(run), run);
 
     private static IReadOnlyList<GauntletShopOffer> RollShop(GauntletRunModel run) =>
         GauntletShopSystem.RollOffers(run, GauntletSeeds.ShopOffers(run));
