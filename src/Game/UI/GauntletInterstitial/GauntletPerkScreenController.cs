@@ -75,8 +75,6 @@ public sealed class GauntletPerkScreenController : SceneComponent
         OwnedPerks.Refresh(BattleBonusAggregator.Aggregate(hullBoosts: null, source));
         if (ShowAllOwnedRowsForTesting)
             OwnedPerks.ShowAllRows();
-
-        OwnedPerksLayout.Apply(PendingOffer?.PerkType);
     }
 
     private void OnNextClicked()
@@ -159,25 +157,12 @@ public sealed class GauntletPerkBoxView : SceneComponent
     }
 }
 
-/// <summary>The scrolling column of the perks that the player owns. It lights the row of the one that they are about to take.</summary>
+/// <summary>The scrolling column of the perks that the player owns.</summary>
 public sealed class GauntletOwnedPerkListLayout : SceneComponent
 {
     public required ScrollView ScrollRect { get; init; }
 
-    public required IReadOnlyDictionary<BattleBonusStatId, ButtonFace> Rows { get; init; }
-
     public void ResetScroll() => ScrollRect.NormalisedPosition = Anchor.TopLeft;
-
-    /// <summary>Moves the list no further than it takes to show that perk's row, if it has one.</summary>
-    public void Apply(GauntletPerkType? pending)
-    {
-        ButtonFace? lit = pending is { } perk && BattleBonusAggregator.TryMapPerkType(perk, out BattleBonusStatId stat, out _) ? Rows[stat] : null;
-        foreach (ButtonFace row in Rows.Values)
-            row.IsSelected = row == lit;
-
-        if (lit is { SceneObject.IsActive: true })
-            ScrollRect.Reveal(lit.RectTransform);
-    }
 }
 
 /// <summary>Says what a perk improves, and by how much.</summary>

@@ -15,23 +15,25 @@ internal static class BonusListLayout
         RectTransform root = parent.AddRect("Bonuses").AsColumn(Theme.SmallGap);
         root.AddText("Heading", Text("Menu/Bonuses"), Theme.Caption.Minor());
         Label none = root.AddText("None", Text("Menu/NoBonuses"), Theme.Body.Minor());
-        RectTransform list = root.AddScrollList("List").Growing().Content!;
-
         return root.SceneObject.AddComponent(new PauseBonusStatsController
         {
-            Rows = Enum.GetValues<BattleBonusStatId>().ToDictionary(stat => stat, AddRow),
+            Rows = AddRows(root.AddScrollList("List").Growing().Content!),
             EmptyNotice = none.SceneObject,
         });
+    }
+
+    /// <summary>Returns the label of each row's value.</summary>
+    public static IReadOnlyDictionary<BattleBonusStatId, Label> AddRows(RectTransform list)
+    {
+        return Enum.GetValues<BattleBonusStatId>().ToDictionary(stat => stat, AddRow);
 
         Label AddRow(BattleBonusStatId stat)
         {
-            StatRow row = new(list, $"StatContainer({stat})", NameOf(stat), IconOf(stat));
+            StatRow row = new(list, $"StatContainer({stat})", TextKey.Common(GauntletPerkPresentation.LabelKeyPrefix + stat), IconOf(stat));
             row.Root.Hidden();
             return row.AddValue();
         }
     }
-
-    public static TextKey NameOf(BattleBonusStatId stat) => TextKey.Common(GauntletPerkPresentation.LabelKeyPrefix + stat);
 
     public static string IconOf(BattleBonusStatId stat) => stat switch
     {

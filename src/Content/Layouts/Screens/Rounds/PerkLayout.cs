@@ -93,28 +93,12 @@ internal sealed class PerkLayout
     private static (PauseBonusStatsController Owned, GauntletOwnedPerkListLayout List) AddOwnedList(RectTransform side)
     {
         Image panel = side.AddPanel("OwnedPerks").At(0, 0, Theme.SideColumnWidth, BoxSize.Y + Theme.Gap)
-            .AsColumn(Theme.Gap, new Edges(Theme.Gap, Theme.SmallGap, Theme.PanelPadding, Theme.Gap));
-        RectTransform words = panel.AddRect("Words").AsColumn(Theme.Gap, new Edges(Theme.Gap, 0)).Fitted();
-        words.AddText("Heading", "UI/Rounds/YourPerks", Theme.Heading);
-        Label none = words.AddText("None", "UI/Rounds/NoPerks", Theme.Body.Minor());
+            .AsColumn(Theme.Gap, new Edges(Theme.PanelPadding, Theme.SmallGap, Theme.PanelPadding, Theme.Gap));
+        panel.AddText("Heading", "UI/Rounds/YourPerks", Theme.Heading);
+        Label none = panel.AddText("None", "UI/Rounds/NoPerks", Theme.Body.Minor());
         ScrollView list = panel.AddScrollList("List").Growing();
-
-        Dictionary<BattleBonusStatId, Label> values = [];
-        Dictionary<BattleBonusStatId, ButtonFace> rows = [];
-        foreach (BattleBonusStatId stat in Enum.GetValues<BattleBonusStatId>())
-        {
-            // It has a button's chosen look, but takes no clicks.
-            ButtonFace row = rows[stat] = list.Content!
-                .AddButtonFace($"StatContainer({stat})", ButtonLooks.ListRow, new Vector2(0, Theme.ListRowHeight))
-                .AsRow(Theme.Gap, new Edges(Theme.Gap, 0)).Hidden();
-            row.Background!.TakesHits = false;
-            row.AddFace(row.AddIcon(BonusListLayout.IconOf(stat), Theme.TinyIconSize));
-            row.AddFace(row.AddText("Label", BonusListLayout.NameOf(stat), Theme.Body.Shrinking()).Sized(0, Theme.ListRowHeight).Growing());
-            row.AddFace(values[stat] = row.AddText("Value", Theme.Value with { Wraps = false }));
-        }
-
         return (
-            panel.SceneObject.AddComponent(new PauseBonusStatsController { Rows = values, EmptyNotice = none.SceneObject }),
-            panel.SceneObject.AddComponent(new GauntletOwnedPerkListLayout { ScrollRect = list, Rows = rows }));
+            panel.SceneObject.AddComponent(new PauseBonusStatsController { Rows = BonusListLayout.AddRows(list.Content!), EmptyNotice = none.SceneObject }),
+            panel.SceneObject.AddComponent(new GauntletOwnedPerkListLayout { ScrollRect = list }));
     }
 }
