@@ -38,7 +38,7 @@ public sealed class BattleBonusTests : HostFixture
             new(GauntletPerkType.CoinsNow, GauntletGrade.Epic),
             new(GauntletPerkType.RandomBuildable, GauntletGrade.Epic),
         ]);
-        BoostStats[] hull = [new(BoostType.FireRateDefense, 1.25f), new(BoostType.AccuracyAllBuilding, 1), new(BoostType.BuildRateShip, 1.5f)];
+        BoostStats[] hull = [new(BoostType.FireRateDefense, 1.25f), new(BoostType.BuildRateShip, 1)];
 
         Assert.Equal(["TurretFireRate +50%", "TurretBurstSize +1", "CreditsPerRound +$12"], Describe(hull, run));
 

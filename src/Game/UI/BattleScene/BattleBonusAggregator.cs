@@ -17,8 +17,7 @@ public static class BattleBonusAggregator
         Dictionary<BattleBonusStatId, BattleBonusValue> bonuses = [];
         foreach (BoostStats boost in hullBoosts ?? [])
         {
-            // The cards of a run stand at once, however fast its hull builds.
-            if (TryMapBoostType(boost.BoostType, out BattleBonusStatId stat) && !(run is not null && IsBuildRate(stat)))
+            if (TryMapBoostType(boost.BoostType, out BattleBonusStatId stat))
                 Multiply(bonuses, stat, boost.BoostAmount);
         }
 
@@ -54,8 +53,6 @@ public static class BattleBonusAggregator
         isBurst = GauntletPerkCatalog.IsBurstPerk(perk) || GauntletPerkCatalog.IsWalletPerk(perk);
         return Enum.TryParse(Enum.GetName(perk), out stat);
     }
-
-    private static bool IsBuildRate(BattleBonusStatId stat) => stat is >= BattleBonusStatId.BuildRateAircraft and <= BattleBonusStatId.BuildRateUltra;
 
     private static void AddPerks(Dictionary<BattleBonusStatId, BattleBonusValue> bonuses, GauntletRunModel run)
     {

@@ -25,8 +25,6 @@ internal static class GauntletBattleLayout
         RectTransform root = buildMenu.Parent!.GetRequiredComponent<Canvas>().AddRect("GauntletElements").Stretch();
         root.SceneObject.SiblingIndex = buildMenu.SiblingIndex;
         hud.Currency.SceneObject.GetComponentInChildren<ToolTipTrigger>(includeInactive: true)!.Key = "Hud/ToolTips/RunWallet";
-        hud.RightPanelInitialiser.Informator.BuildingDetails.AdaptToGauntlet();
-        hud.RightPanelInitialiser.Informator.UnitDetails.AdaptToGauntlet();
 
         return root.SceneObject.AddComponent(new GauntletBattleUiController
         {

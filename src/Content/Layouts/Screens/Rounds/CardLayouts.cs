@@ -18,7 +18,6 @@ namespace Ironwake.Content.Layouts.Screens.Rounds;
 internal static class CardLayouts
 {
     private const float PriceHeight = 36;
-    private const float VariantDescriptionHeight = 52;
     private const int DeckRows = 2;
 
     /// <summary>Seven offers side by side, each with its price.</summary>
@@ -63,7 +62,7 @@ internal static class CardLayouts
     {
         OfferPanel hull = AddPanel(panels, "HullDetails");
         hull.Subhead.Hidden();
-        CruiserDetailsController details = hull.Root.SceneObject.AddComponent(new CruiserDetailsController
+        return hull.Root.SceneObject.AddComponent(new CruiserDetailsController
         {
             ItemName = hull.Name,
             ItemDescription = hull.Description,
@@ -71,10 +70,6 @@ internal static class CardLayouts
             Paintwork = hull.Disc.AddPaintwork(),
             Stats = hull.AddStats().AddCruiserStats(),
         });
-
-        // The description is that of all battles.
-        hull.Root.AddText("BuildingSpeedNotice", TextKey.Common("UI/Gauntlet/BuildingSpeedNotice"), Theme.Body.Minor());
-        return details;
     }
 
     private static TDetails AddCardDetails<TDetails, TItem>(RectTransform panels, string id, Func<StatsLayout, StatsController<TItem>> addStats)
@@ -82,16 +77,14 @@ internal static class CardLayouts
         where TItem : class, IComparableItem
     {
         OfferPanel panel = AddPanel(panels, id);
-        TDetails details = panel.Root.SceneObject.AddComponent(new TDetails
+        return panel.Root.SceneObject.AddComponent(new TDetails
         {
             ItemName = panel.Name,
             ItemDescription = panel.Description,
             ItemImage = panel.Disc.Picture,
-            VariantDetails = DescribeVariant(panel),
+            VariantDetails = new VariantDetailController { VariantName = panel.Subhead, VariantIcon = panel.AddVariantIcon() },
             Stats = addStats(panel.AddStats()),
         });
-        details.AdaptToGauntlet();
-        return details;
     }
 
     private static OfferPanel AddPanel(RectTransform panels, string id)
@@ -99,14 +92,6 @@ internal static class CardLayouts
         OfferPanel panel = new(panels, id, hasStats: true);
         panel.Root.Colour = Colour.Clear;
         return panel;
-    }
-
-    /// <summary>What the variant changes stands below its name, and only then what the card is.</summary>
-    private static VariantDetailController DescribeVariant(OfferPanel panel)
-    {
-        Label description = panel.Root.AddText("VariantDescription", Theme.Body.FromTop().Shrinking()).Sized(0, VariantDescriptionHeight);
-        description.SceneObject.SiblingIndex = panel.Subhead.SceneObject.SiblingIndex + 1;
-        return new VariantDetailController { VariantName = panel.Subhead, VariantDescription = description, VariantIcon = panel.AddVariantIcon() };
     }
 
     private static GauntletInterstitialCardButton AddCard(ItemTile tile, bool hasPrice = false, bool hasTickBox = false)

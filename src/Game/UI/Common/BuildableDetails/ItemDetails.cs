@@ -76,13 +76,6 @@ public abstract class ItemDetails<TItem> : SceneComponent, IComparableItemDetail
         ApplyItemChrome(Item, NoVariant);
     }
 
-    /// <summary>In the Gauntlet cards stand at once, so what it takes to build them is left out.</summary>
-    public void AdaptToGauntlet()
-    {
-        Stats?.AdaptToGauntlet();
-        VariantDetails?.StandsAtOnce = true;
-    }
-
     public void Hide()
     {
         CleanUp();
@@ -147,7 +140,7 @@ public abstract class ItemDetails<TItem> : SceneComponent, IComparableItemDetail
             ShowText(chrome.VariantName, variant is null ? null : texts.GetString(variant.VariantNameStringKeyBase));
 
         if (chrome.VariantDescription != ItemDescription)
-            ShowText(chrome.VariantDescription, variant is null ? null : chrome.Describe(variant));
+            ShowText(chrome.VariantDescription, variant is null ? null : texts.GetString(variant.VariantDescriptionStringKeyBase));
     }
 }
 
@@ -170,16 +163,6 @@ public sealed class VariantDetailController
     public Label? VariantDescription { get; init; }
 
     public Image? VariantIcon { get; init; }
-
-    /// <summary>Leaves out what a variant takes longer to build.</summary>
-    public bool StandsAtOnce { get; set; }
-
-    public string Describe(VariantData variant)
-    {
-        string key = variant.VariantDescriptionStringKeyBase;
-        string description = LocTableCache.CommonTable.GetString(key);
-        return StandsAtOnce ? LocTableCache.GetCommon($"UI/Gauntlet/{key}", fallback: description) : description;
-    }
 }
 
 /// <summary>Describes a building.</summary>

@@ -27,8 +27,6 @@ public abstract class StatsController<TItem> : SceneComponent where TItem : clas
             InternalShowStatsOfVariantStats(item, statVariant, itemToCompareTo ?? item);
     }
 
-    public virtual void AdaptToGauntlet() { }
-
     protected abstract void InternalShowStats(TItem item, TItem other);
 
     protected virtual void InternalShowStatsOfVariantStats(TItem item, StatVariant statVariant, TItem other) { }
@@ -65,12 +63,6 @@ public abstract class BuildableStatsController<TItem> : StatsController<TItem> w
         ShowFromCatalog((isUnitVariant ? figures.AsUnit() : figures).With(statVariant));
     }
 
-    public override void AdaptToGauntlet()
-    {
-        Drones.SceneObject.IsActive = false;
-        BuildTime.SceneObject.IsActive = false;
-    }
-
     protected virtual BuildableFigures GetFigures(TItem item) => BuildableFigures.Of(item);
 
     protected virtual void ShowFromCatalog(BuildableFigures figures) => Show(figures, figures);
@@ -99,24 +91,7 @@ public abstract class BuildableStatsController<TItem> : StatsController<TItem> w
 }
 
 /// <summary>The rows of a building.</summary>
-public sealed class BuildingStatsController : BuildableStatsController<IBuilding>
-{
-    private bool _isForGauntlet;
-
-    public override void AdaptToGauntlet()
-    {
-        base.AdaptToGauntlet();
-        _isForGauntlet = true;
-    }
-
-    protected override BuildableFigures GetFigures(IBuilding item) => Adapt(base.GetFigures(item));
-
-    protected override void ShowFromCatalog(BuildableFigures figures) => base.ShowFromCatalog(Adapt(figures));
-
-    /// <summary>In the Gauntlet, what shells cruisers shells the ships of the waves too.</summary>
-    private BuildableFigures Adapt(BuildableFigures figures) =>
-        _isForGauntlet && figures.ShipDamage == 0 ? figures with { ShipDamage = figures.CruiserDamage } : figures;
-}
+public sealed class BuildingStatsController : BuildableStatsController<IBuilding>;
 
 /// <summary>The rows of a unit. The display catalogue doesn't know its speed.</summary>
 public sealed class UnitStatsController : BuildableStatsController<IUnit>
