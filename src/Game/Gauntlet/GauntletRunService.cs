@@ -24,7 +24,6 @@ public static class GauntletRunService
         if (wasVictory)
         {
             run.AdvanceRound();
-            run.IsBetweenRounds = true;
         }
         else
         {

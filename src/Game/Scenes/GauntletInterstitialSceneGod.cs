@@ -23,7 +23,6 @@ public sealed class GauntletInterstitialSceneGod : SceneComponent
     private SingleSoundPlayer _soundPlayer = null!;
     private GauntletRewardDirector _rewardDirector = null!;
     private GauntletRunModel? _run;
-    private GauntletInterstitialStep _step;
     private bool _isLeaving;
 
     /// <summary>The card that this visit's perk has brought, until the vendor has shown it.</summary>
@@ -66,17 +65,12 @@ public sealed class GauntletInterstitialSceneGod : SceneComponent
 
     public void ShowStep(GauntletInterstitialStep step)
     {
-        _step = _run is null ? GauntletInterstitialStep.Gate : step;
-        ShowChrome(_step);
+        ShowChrome(_run is null ? GauntletInterstitialStep.Gate : step);
         if (_run is not { } run)
             return;
 
-        if (step > run.InterstitialStep)
-        {
-            run.InterstitialStep = step;
-            Save();
-        }
-
+        run.InterstitialStep = step;
+        Save();
         switch (step)
         {
             case GauntletInterstitialStep.Perk:
@@ -98,13 +92,12 @@ public sealed class GauntletInterstitialSceneGod : SceneComponent
     /// <summary>Begins the next round, unless the opening hand is incomplete.</summary>
     public void ContinueGauntlet()
     {
-        if (_run is null || _previewRun || _isLeaving || _step == GauntletInterstitialStep.Sort && !SortScreen.TryCommitOpening())
+        if (_run is null || _previewRun || _isLeaving || _run.InterstitialStep == GauntletInterstitialStep.Sort && !SortScreen.TryCommitOpening())
             return;
 
         _isLeaving = true;
         _run.RestoreFullHullHealth();
         GauntletDeckManager.PrepareRoundStart(_run, GauntletSeeds.RoundStart(_run));
-        _run.IsBetweenRounds = false;
         DataProvider.SaveGame();
         ApplicationModel.Mode = GameMode.Gauntlet;
         SceneNavigator.GoToScene(SceneNames.BATTLE_SCENE, stopMusic: true);

@@ -92,7 +92,8 @@ public sealed partial class ScreensSceneGod
             return;
 
         Game.GauntletRun = GauntletRunService.StartRunAtRound(exoIndex, round);
-        ResumeGauntlet();
+        ApplicationModel.Mode = GameMode.Gauntlet;
+        LoadBattleScene();
     }
 
     /// <summary>Takes the stored run up where it was left: between two rounds, or at the beginning of one.</summary>

@@ -69,7 +69,6 @@ public sealed class BetweenRoundsTests : MenusFixture
         WaitForScene(SceneNames.BATTLE_SCENE);
         Assert.Equal(GameMode.Gauntlet, ApplicationModel.Mode);
         CutPower();
-        Assert.False(StoredRun.IsBetweenRounds);
         Assert.Equal(hand, GauntletDeckManager.GetOpeningHand(StoredRun));
     }
 

@@ -16,8 +16,8 @@ public sealed class GauntletRunModel : ISavedModel
     /// <summary>Counted from 1.</summary>
     public int Round { get; set; }
 
-    /// <summary>True from a victory until the next battle: a run that is resumed meanwhile goes back to the perks and the shop.</summary>
-    public bool IsBetweenRounds { get; set; }
+    /// <summary>True until this round's battle begins: a run that is resumed before goes back to the perks and the shop.</summary>
+    public bool IsBetweenRounds => _roundStart is null;
 
     /// <summary>How far the player has come on the way to this round. There is no way back.</summary>
     public GauntletInterstitialStep InterstitialStep { get; set; }
@@ -71,13 +71,11 @@ public sealed class GauntletRunModel : ISavedModel
             PlayerBodykitIndex = GauntletConstants.NoBodykitIndex;
 
         if (RunInProgress)
-        {
             Round = Math.Max(1, Round);
 
-            // Nobody may leave the harbour without a card.
-            if (IsBetweenRounds && Deck.Count == 0)
-                GauntletDeckManager.ApplyStarterFill(this);
-        }
+        // Nobody may leave the harbour without a card.
+        if (Deck.Count == 0)
+            GauntletDeckManager.ApplyStarterFill(this);
 
         _roundStart?.Validate();
     }
@@ -120,7 +118,6 @@ public sealed class GauntletRunModel : ISavedModel
         if (_roundStart is not null)
             TakeBelongingsOf(_roundStart);
 
-        IsBetweenRounds = false;
         GauntletEconomy.SnapshotRoundStartWallet(this);
         _roundStart = new GauntletRunModel();
         _roundStart.TakeBelongingsOf(this);
