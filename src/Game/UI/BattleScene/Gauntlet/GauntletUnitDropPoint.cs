@@ -33,14 +33,12 @@ public sealed class GauntletUnitDropPoint : SceneComponent, IPointerClick, IDrop
 
     public void Refresh()
     {
-        // It works while the last launch is still being shown, for whoever sends one boat after another.
-        DropShape.IsEnabled = _args.Placement.SelectedCard is { IsBuilding: false };
-        bool isAvailable = DropShape.IsEnabled && !PlacedFeedback.SceneObject.IsActive;
+        bool isAvailable = _args.Placement.SelectedCard is { IsBuilding: false } && !PlacedFeedback.SceneObject.IsActive;
 
         // The view of the cruiser ends at its stern.
         if (isAvailable && !AvailableRoot.IsActive && !IsInView())
             _args.CameraFocuser.FocusMidLeft();
-        AvailableRoot.IsActive = isAvailable;
+        AvailableRoot.IsActive = DropShape.IsEnabled = isAvailable;
     }
 
     public void OnPointerClick(PointerEvent pointer) => PlaceSelectedUnit(pointer);
