@@ -29,16 +29,17 @@ internal static class GauntletCaptain
     public static void Think(GauntletRunModel run, Cruiser cruiser, GauntletPlacementService placement)
     {
         List<(int Index, GauntletDeckCard Card)> hand = [.. GauntletDeckManager.GetVisibleHand(run).Index()];
-        int useless = hand.FindIndex(held => held.Card.IsBuilding && FindSlot(cruiser, held.Card) is null);
-        if (useless >= 0 && GauntletDeckManager.GetOverflowCount(run) > 0)
+        List<(int Index, GauntletDeckCard Card)> playable = [.. hand.Where(held => !held.Card.IsBuilding || FindSlot(cruiser, held.Card) is not null)];
+
+        // What fits nowhere makes room for the next card, and a whole hand of it for a new hand.
+        if (playable.Count < hand.Count && (playable.Count == 0 || GauntletDeckManager.GetOverflowCount(run) > 0))
         {
-            placement.SelectHandCard(useless);
+            placement.SelectHandCard(hand.Except(playable).First().Index);
             placement.TrySellSelectedHandCard();
             return;
         }
 
-        (int index, GauntletDeckCard? card) = hand
-            .Where(held => !held.Card.IsBuilding || FindSlot(cruiser, held.Card) is not null)
+        (int index, GauntletDeckCard? card) = playable
             .OrderBy(held => Judge(held.Card, cruiser.BuildingMonitor.AliveBuildings))
             .ThenBy(held => GauntletPlacementService.GetPlacementCost(held.Card))
             .FirstOrDefault();
