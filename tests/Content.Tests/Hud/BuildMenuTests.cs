@@ -12,7 +12,6 @@ using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Physics;
 using Ironwake.UI;
-using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.Buttons;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Fetchers;
@@ -223,46 +222,18 @@ public sealed class BuildMenuTests : HudFixture
     }
 
     [Fact]
-    public void WhatHasNoDronesShowsItAndTheHintSaysHowToCallThem()
-    {
-        string hint = LocTableCache.CommonTable.GetString(Hints.ORDER_HAS_TO_WAIT_HINT);
-        Open();
-        Driver.Click("FactoryButton");
-        Driver.Click(Keys.Buildings.DroneStation.PrefabName);
-        Driver.Wait(SettlingTimeInS);
-        Slot[] slots = [.. MarkedSlots.Take(2)];
-        Driver.Click(MarkerOf(slots[0]));
-        Assert.False(Driver.Sees(hint));
-        Driver.Click(MarkerOf(slots[1]));
-        Driver.Wait(SettlingTimeInS);
-        Assert.Equal([false, true], slots.Select(IsMarkedAsWaiting));
-        Assert.True(Driver.Sees(hint));
-
-        Tap(slots[1].Building.Value!);
-        Host.ClickAt(Host.Drawing.MainCamera!.WorldToScreen(slots[1].Building.Value!.Position));
-        Driver.Wait(SettlingTimeInS);
-
-        Assert.Equal([true, false], slots.Select(IsMarkedAsWaiting));
-        Assert.False(Driver.Sees(hint));
-    }
-
-    [Fact]
-    public void ABlockedFactoryIsMarkedAndItsMenuStillShowsWhatWasChosen()
+    public void TheMenuOfABlockedFactoryStillShowsWhatWasChosen()
     {
         Open();
         IFactory factory = Assert.IsAssignableFrom<IFactory>(Build(Player, Keys.Buildings.NavalFactory));
-        Slot slot = Player.SlotAccessor.GetSlot(factory)!;
         factory.StartBuildingUnit(PrefabFactory.GetUnitWrapperPrefab(Keys.Units.AttackBoat));
         RunUntil(() => factory.UnitUnderConstruction is not null, seconds: 10);
-        Host.Advance();
-        Assert.False(IsMarkedAsWaiting(slot));
 
         factory.UnitUnderConstruction!.Destroy();
         factory.PauseBuildingUnit();
         Tap(factory);
         Driver.Wait(1);
 
-        Assert.True(IsMarkedAsWaiting(slot));
         Assert.True(Driver.Shows($"{Keys.Units.AttackBoat.PrefabName}/Disc/Progress"));
     }
 
@@ -418,7 +389,4 @@ public sealed class BuildMenuTests : HudFixture
 
         Assert.True(hidden.Count == 0, string.Join('\n', hidden));
     }
-
-    private static bool IsMarkedAsWaiting(Slot slot) =>
-        ((Building)slot.Building.Value!).SceneObject.GetChild("WaitingSign").GetRequiredComponent<SpriteRenderer>().IsEnabled;
 }

@@ -29,7 +29,6 @@ public static class BuildableRecipe
             tree.Body.Tag = StageObjectTags.OFFENSIVE;
         tree.Body.AddChild("PuzzleRootPoint", row.Foot);
         tree.Body.AddBuildingSmoke(FindSmokePlace(row));
-        WaitingSign.AddTo(tree.Body, building, row.Silhouette.Area.Centre);
         building.PlacementSound = new AudioClipWrapper(Sounds.Find(row.PlacementSound));
         return tree;
     }
