@@ -3,7 +3,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Tutorial.Highlighting;
 using Ironwake.UI;
-using Ironwake.UI.BattleScene;
 using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.Tutorial;
@@ -54,9 +53,6 @@ public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
     public bool IsUnderPointer => IsVisible && Sheet.WorldBounds.Contains(GameHost.Current.Input.PointerPosition);
 
     public bool HasButton => OkButton.Enabled || DoneButton.Enabled;
-
-    /// <summary>All hints go through this one, so that it can bring back those that another has covered.</summary>
-    public IHintDisplayer Hints => field ??= new NonRepeatingHintDisplayer(new HintDisplayer(this));
 
     private RectTransform Sheet => SceneObject.GetRequiredComponent<RectTransform>();
 

@@ -57,7 +57,7 @@ public sealed class TutorialInitialiser : SceneComponent
             new CruiserDamageMonitor(playerCruiser),
             playerCruiser.DroneFocuser,
             gameEndMonitor,
-            ExplanationPanel.Hints);
+            new NonRepeatingHintDisplayer(new HintDisplayer(ExplanationPanel)));
         HighlighterInitialiser.SceneObject.Destroy();
         ModalMainMenuButton.SceneObject.Destroy();
     }

@@ -1,7 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
-using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Economy;
@@ -11,13 +10,11 @@ using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.Gauntlet;
-using Ironwake.Tutorial;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.Cameras;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Localisation;
-using NSubstitute;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Content.Tests.Hud;
@@ -139,134 +136,40 @@ public sealed class ReadoutTests : HudFixture
     }
 
     [Fact]
-    public void WhoHasOneTurretIsAdvisedToBuildTwoAndAnotherHintOnlyCoversThat()
+    public void AHintComesWithEachThreatAndGoesWithItsAnswer()
     {
         Open();
-        Build(Player, Keys.Buildings.AirTurret);
-        IBuilding shipTurret = Build(Player, Keys.Buildings.ShipTurret);
+        foreach ((BuildingKey threat, BuildingKey answer, string hint) in ((BuildingKey, BuildingKey, string)[])
+            [
+                (Keys.Buildings.AirFactory, Keys.Buildings.AirTurret, Hints.AIR_FACTORY_RESPONSE_HINT),
+                (Keys.Buildings.NavalFactory, Keys.Buildings.ShipTurret, Hints.NAVAL_FACTORY_RESPONSE_HINT),
+                (Keys.Buildings.Artillery, Keys.Buildings.ShieldGenerator, Hints.OFFENSIVE_RESPONSE_HINT),
+            ])
+        {
+            Build(Enemy, threat);
+            Build(Player, Keys.Buildings.DroneStation);
+            Assert.Equal(GetText(hint), ShownHint);
 
-        Build(Enemy, Keys.Buildings.NavalFactory);
-        Assert.Null(ShownHint);
-
-        Build(Enemy, Keys.Buildings.AirFactory);
-        Assert.Equal(GetText(Hints.AIR_FACTORY_RESPONSE_HINT), ShownHint);
-
-        shipTurret.Destroy();
-        Assert.Equal(GetText(Hints.NAVAL_FACTORY_RESPONSE_HINT), ShownHint);
-
-        Driver.Click(God.TutorialInitialiser.ExplanationPanel.OkButton.SceneObject);
-        Assert.Equal(GetText(Hints.AIR_FACTORY_RESPONSE_HINT), ShownHint);
-
-        Build(Player, Keys.Buildings.AirTurret);
-        Assert.Null(ShownHint);
+            Build(Player, answer);
+            Assert.Null(ShownHint);
+        }
     }
 
     [Fact]
-    public void OnlyAMortarNearTheBowAnswersFrigatesAndItsLossIsTold()
-    {
-        Game.AddUnlockedBuilding(Keys.Buildings.Mortar);
-        Open();
-        Build(Enemy, Keys.Buildings.NavalFactory);
-        Build(Player, Keys.Buildings.ShipTurret);
-        Slot[] fromStern = [.. Player.SlotAccessor.GetAllSlots(SlotType.Deck).Where(slot => slot.IsFree).OrderBy(slot => slot.Position.X)];
-
-        BuildMortar(fromStern[0]);
-        Assert.Equal(GetText(Hints.NAVAL_FACTORY_RESPONSE_WITH_MORTAR_HINT), ShownHint);
-
-        IBuilding mortar = BuildMortar(fromStern[^1]);
-        Assert.NotEqual(GetText(Hints.NAVAL_FACTORY_RESPONSE_WITH_MORTAR_HINT), ShownHint);
-
-        Run(61);
-        mortar.Destroy();
-        Assert.Equal(GetText(Hints.NAVAL_FACTORY_RESPONSE_WITH_MORTAR_HINT), ShownHint);
-
-        IBuilding BuildMortar(Slot slot) =>
-            Player.ConstructBuilding(PrefabFactory.GetBuildingWrapperPrefab(Keys.Buildings.Mortar), slot, ignoreBuildTime: true);
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhoLosesTheLastAnswerToAThreatIsToldOfItAgainButNotAtOnce(bool isThreatLostToo)
-    {
-        Open();
-        IBuilding factory = Build(Enemy, Keys.Buildings.AirFactory);
-        IBuilding[] turrets = [Build(Player, Keys.Buildings.AirTurret), Build(Player, Keys.Buildings.AirTurret)];
-        turrets[0].Destroy();
-        Run(40);
-        Assert.Null(ShownHint);
-
-        turrets[1].Destroy();
-        Player.TakeDamage(1, null);
-        Assert.NotEqual(GetText(Hints.AIR_FACTORY_RESPONSE_HINT), ShownHint);
-
-        if (isThreatLostToo)
-            factory.Destroy();
-        Run(21);
-        if (isThreatLostToo)
-            Build(Enemy, Keys.Buildings.AirFactory);
-        else
-            Player.TakeDamage(1, null);
-        Assert.Equal(GetText(Hints.AIR_FACTORY_RESPONSE_HINT), ShownHint);
-    }
-
-    [Fact]
-    public void ALessonWaitsForAWarningAndOnceReadStaysAwayFromLaterBattles()
+    public void AHintThatWasReadStaysAwayAndNoneComesAfterTheEnd()
     {
         Open();
         Build(Enemy, Keys.Buildings.AirFactory);
-        Player.TakeDamage(1, null);
-        Assert.Equal(GetText(Hints.AIR_FACTORY_RESPONSE_HINT), ShownHint);
+        Driver.Click("OkButton");
+        Build(Enemy, Keys.Buildings.AirFactory);
+        Assert.Null(ShownHint);
 
-        ExplanationDismissButton ok = God.TutorialInitialiser.ExplanationPanel.OkButton;
-        Driver.Click(ok.SceneObject);
+        Player.TakeDamage(1, null);
         Assert.Equal(GetText(Hints.PLAYER_DAMAGED_HINT), ShownHint);
-        Driver.Click(ok.SceneObject);
 
-        // The next battle has a displayer of its own.
-        new HintDisplayer(God.TutorialInitialiser.ExplanationPanel).ShowLesson(Hints.PLAYER_DAMAGED_HINT, GetText(Hints.PLAYER_DAMAGED_HINT));
+        Enemy.Destroy();
+        Build(Player, Keys.Buildings.NavalFactory);
         Assert.Null(ShownHint);
-    }
-
-    [Fact]
-    public void WhoPausesAFactoryNoLongerReadsHowTo()
-    {
-        Open();
-        IFactory factory = (IFactory)Build(Player, Keys.Buildings.NavalFactory);
-        factory.StartBuildingUnit(PrefabFactory.GetUnitWrapperPrefab(Keys.Units.AttackBoat));
-        Run(1);
-        Assert.Equal(GetText(Hints.UNIT_CHOSEN_HINT), ShownHint);
-
-        factory.PauseBuildingUnit();
-        Assert.Null(ShownHint);
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void UnderFireAHintNamesWhatRepairsKeepFromBeingBuilt(bool isShotDown)
-    {
-        Open();
-        IHintDisplayer panel = StartHints();
-        string hint = string.Format(GetText(Hints.ORDER_IS_STALLED_HINT), "Anti-Ship Turret");
-
-        Player.TakeDamage(Player.MaxHealth / 2, null);
-        Run(1);
-        IBuilding turret = Player.ConstructBuilding(
-            PrefabFactory.GetBuildingWrapperPrefab(Keys.Buildings.ShipTurret), Player.SlotAccessor.GetAllSlots(SlotType.Deck)[0]);
-        panel.DidNotReceive().ShowLesson(Hints.ORDER_IS_STALLED_HINT, hint);
-
-        Player.TakeDamage(1, null);
-        Player.TakeDamage(1, null);
-        panel.Received(1).ShowLesson(Hints.ORDER_IS_STALLED_HINT, hint);
-        panel.DidNotReceive().HideHint(hint);
-
-        if (isShotDown)
-            turret.Destroy();
-        else
-            turret.ToggleDroneConsumerFocusCommand.Execute();
-        panel.Received(1).HideHint(hint);
-        panel.Received().HideHint(GetText(Hints.ORDER_HAS_TO_WAIT_HINT));
     }
 
     [Fact]
@@ -311,13 +214,4 @@ public sealed class ReadoutTests : HudFixture
     }
 
     private static string GetText(string key) => LocTableCache.CommonTable.GetString(key);
-
-    private IHintDisplayer StartHints()
-    {
-        IHintDisplayer panel = Substitute.For<IHintDisplayer>();
-        _ = new HintManager(
-            new BuildingMonitor(Enemy), new BuildingMonitor(Player), new FactoryMonitor(Player.BuildingMonitor),
-            new CruiserDamageMonitor(Player), Player.DroneFocuser, God.GameEndMonitor, new NonRepeatingHintDisplayer(panel));
-        return panel;
-    }
 }

@@ -72,9 +72,6 @@ public sealed class GameModel : ISavedModel
         set => _hasAttemptedTutorial = value;
     }
 
-    /// <summary>The keys of the battle's lessons that the player has read.</summary>
-    public List<string> ReadHints { get; private set; } = [];
-
     public SettingsModel Settings { get; set; } = new();
 
     public HotkeysModel Hotkeys { get; private set; } = new();
@@ -121,7 +118,6 @@ public sealed class GameModel : ISavedModel
         QueueName ??= DefaultQueueName;
         Settings ??= new SettingsModel();
         Hotkeys ??= new HotkeysModel();
-        ReadHints ??= [];
         if (SaveVersion == 0)
             SaveVersion = VersionOfUnversionedSaves;
 

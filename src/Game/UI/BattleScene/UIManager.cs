@@ -21,8 +21,6 @@ namespace Ironwake.UI.BattleScene;
 /// </summary>
 public class UIManager : IBattleSelection
 {
-    private const string PlacementKey = "Steps/Touchdrag";
-
     private ICruiser? _playerCruiser;
     private ICruiser? _enemyCruiser;
     private BuildMenu? _buildMenu;
@@ -30,6 +28,7 @@ public class UIManager : IBattleSelection
     private IPrioritisedSoundPlayer? _soundPlayer;
     private SingleSoundPlayer? _uiSoundPlayer;
     private ExplanationPanel? _explanationPanel;
+    private IHintDisplayer? _hintDisplayer;
     private BuildingCategory _currentBuildingCategory;
 
     /// <summary>What was last tapped, in the battle or in a menu, until it is dismissed or destroyed.</summary>
@@ -43,8 +42,6 @@ public class UIManager : IBattleSelection
             field?.Destroyed += OnShownItemDestroyed;
         }
     }
-
-    private static string PlacementLesson => LocTableCache.TutorialTable.GetString(PlacementKey);
 
     public void Initialise(
         ICruiser playerCruiser,
@@ -62,11 +59,11 @@ public class UIManager : IBattleSelection
         _uiSoundPlayer = uiSoundPlayer;
     }
 
-    /// <summary>The panel will say how to place a building, from when the first one is chosen until it is placed.</summary>
+    /// <summary>The panel will say how to place a building when the first one is chosen.</summary>
     public void SetExplanationPanel(ExplanationPanel explanationPanel)
     {
         _explanationPanel = explanationPanel;
-        _playerCruiser?.BuildingStarted += (_, _) => explanationPanel.Hints.EndLesson(PlacementLesson);
+        _hintDisplayer = new NonRepeatingHintDisplayer(new HintDisplayer(explanationPanel));
     }
 
     public virtual void SelectBuilding(IBuilding building) => Select(building);
@@ -125,7 +122,7 @@ public class UIManager : IBattleSelection
         _playerCruiser.SelectedBuildingPrefab = building;
         ISlotSpecification slots = building.Buildable.SlotSpecification;
         bool isAnySlotFree = _playerCruiser.SlotHighlighter.HighlightAvailableSlots(slots);
-        _explanationPanel?.Hints.ShowLesson(PlacementKey, PlacementLesson);
+        _hintDisplayer?.ShowHint(LocTableCache.TutorialTable.GetString("Steps/Touchdrag"));
         if (isAnySlotFree)
             return;
 
