@@ -1,6 +1,5 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
-using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Input;
 using Ironwake.PvP;
@@ -267,16 +266,10 @@ public sealed class SceneFlowTests : MenusFixture
     }
 
     [Theory]
-    [InlineData(9, false, 5)]
-    [InlineData(9, true, 6)]
-    [InlineData(10, true, 12)]
-    [InlineData(10, true, 6, GameMode.Gauntlet)]
-    public void HintsSuitThePlayerAndTheModeAndAdvancedOnesComeAfterNineLevels(
-        int numOfLevels, bool hasSecondHull, int numOfHints, GameMode mode = GameMode.Campaign)
+    [InlineData(9, 6)]
+    [InlineData(10, 12)]
+    public void AdvancedHintsComeAfterNineLevels(int numOfLevels, int numOfHints)
     {
-        ApplicationModel.Mode = mode;
-        if (hasSecondHull)
-            Game.AddUnlockedHull(StaticPrefabKeys.Hulls.Raptor);
         CompleteLevels(numOfLevels);
         RandomGenerator.Seed(1);
 

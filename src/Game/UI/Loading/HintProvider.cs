@@ -16,20 +16,18 @@ public static class HintProvider
         new("Hints/Factories"),
         new("Hints/BuilderAutomaticRepair"),
         new("Hints/DifficultyIsChangeable"),
-        new("Hints/HowToChangeCruiser", NeedsHulls: true),
-        new("Hints/CheckEnemyCruiser", HoldsInGauntlet: true),
-        new("Hints/BuildingsAreDeletable", "UI/Informator/DemolishButton", HoldsInGauntlet: true),
-        new("Hints/NewCards", HoldsInGauntlet: true, HoldsElsewhere: false),
-        new("Hints/SellingCards", HoldsInGauntlet: true, HoldsElsewhere: false),
+        new("Hints/HowToChangeCruiser"),
+        new("Hints/CheckEnemyCruiser"),
+        new("Hints/BuildingsAreDeletable", "UI/Informator/DemolishButton"),
     ];
 
     private static readonly Hint[] AdvancedHints =
     [
-        new("Hints/CruisersAreUnique", HoldsInGauntlet: true),
+        new("Hints/CruisersAreUnique"),
         new("Hints/ConstructBuildingsSequentially"),
         new("Hints/PauseUnitProduction"),
         new("Hints/Hotkeys", NeedsKeyboard: true),
-        new("Hints/TargetButton", "UI/Informator/TargetButton", HoldsInGauntlet: true),
+        new("Hints/TargetButton", "UI/Informator/TargetButton"),
         new("Hints/BuildersButton", "Common/Builders"),
     ];
 
@@ -37,13 +35,8 @@ public static class HintProvider
     {
         bool isAdvanced = DataProvider.GameModel.NumOfLevelsCompleted > ADVANCED_HINT_LEVEL_REQUIREMENT && RandomGenerator.NextBool;
         bool hasKeyboard = !SystemInfoIW.Instance.IsHandheld;
-        bool hasHulls = DataProvider.GameModel.UnlockedHulls.Count > 1;
-        bool isGauntlet = ApplicationModel.Mode == GameMode.Gauntlet;
-        Hint hint = RandomGenerator.RandomItem(Array.FindAll(
-            isAdvanced ? AdvancedHints : BasicHints,
-            candidate => (hasKeyboard || !candidate.NeedsKeyboard)
-                && (hasHulls || !candidate.NeedsHulls)
-                && (isGauntlet ? candidate.HoldsInGauntlet : candidate.HoldsElsewhere)));
+        Hint hint = RandomGenerator.RandomItem(
+            Array.FindAll(isAdvanced ? AdvancedHints : BasicHints, candidate => hasKeyboard || !candidate.NeedsKeyboard));
 
         LocTable texts = LocTableCache.CommonTable;
         string text = texts.GetString(hint.Key);
@@ -51,11 +44,5 @@ public static class HintProvider
     }
 
     /// <param name="ButtonKey">The key of the button's name that the hint quotes.</param>
-    private sealed record Hint(
-        string Key,
-        string? ButtonKey = null,
-        bool NeedsKeyboard = false,
-        bool NeedsHulls = false,
-        bool HoldsInGauntlet = false,
-        bool HoldsElsewhere = true);
+    private sealed record Hint(string Key, string? ButtonKey = null, bool NeedsKeyboard = false);
 }
