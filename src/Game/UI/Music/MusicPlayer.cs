@@ -1,5 +1,4 @@
 using Ironwake.Data.Static;
-using Ironwake.Engine;
 using Ironwake.UI.Sound;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.PlatformAbstractions.Audio;
@@ -10,15 +9,14 @@ namespace Ironwake.UI.Music;
 public sealed class MusicPlayer(SingleSoundPlayer soundPlayer)
 {
     private SoundKey? _currentKey;
-    private SoundKey? _lastJingle;
     private AudioClipWrapper? _currentMusic;
     private int _generation;
 
     public Task PlayScreensSceneMusic() => PlayMusic(SoundKeys.Music.MainTheme, loop: true);
 
-    public Task PlayVictoryMusic() => PlayJingle(SoundKeys.Music.Victory);
+    public Task PlayVictoryMusic() => PlayMusic(SoundKeys.Music.Victory);
 
-    public Task PlayDefeatMusic() => PlayJingle(SoundKeys.Music.Defeat);
+    public Task PlayDefeatMusic() => PlayMusic(SoundKeys.Music.Defeat);
 
     public Task PlayTrashMusic() => PlayMusic(SoundKeys.Music.TrashTalk);
 
@@ -43,26 +41,6 @@ public sealed class MusicPlayer(SingleSoundPlayer soundPlayer)
 
         _currentMusic = music;
         soundPlayer.PlaySound(music, loop);
-    }
-
-    /// <summary>
-    /// Plays the result's own music, once for all the screens that tell of it. The menus' follows, however long the player
-    /// stays with the figures.
-    /// </summary>
-    private async Task PlayJingle(SoundKey soundKey)
-    {
-        if (soundKey == _lastJingle && _currentKey == SoundKeys.Music.MainTheme)
-            return;
-
-        _lastJingle = soundKey;
-        await PlayMusic(soundKey);
-        if (soundKey != _currentKey || _currentMusic is not { } jingle)
-            return;
-
-        int generation = _generation;
-        await GameHost.Current.Delay(TimeSpan.FromSeconds(jingle.Length));
-        if (generation == _generation)
-            await PlayScreensSceneMusic();
     }
 
     /// <summary>Ends the music, also one that is still being loaded.</summary>

@@ -37,17 +37,11 @@ public sealed class MusicTests : HostFixture
         Advance(5);
         Assert.Equal(("victory", true), (_first.Clip?.Name, _first.IsPlaying));
 
-        // Whoever stays with the results hears the menus' music after the jingle.
+        // All screens that tell of a victory ask for its music.
         Advance(11 * 60);
         _ = player.PlayVictoryMusic();
         Advance(5);
-        Assert.Equal(("main-theme", true), (_first.Clip?.Name, _first.IsPlaying));
-
-        // The next battle has ended the music, and has a result of its own.
-        player.Stop();
-        _ = player.PlayVictoryMusic();
-        Advance(5);
-        Assert.Equal(("victory", true), (_first.Clip?.Name, _first.IsPlaying));
+        Assert.False(_first.IsPlaying);
 
         _ = player.PlayScreensSceneMusic();
         player.Stop();
