@@ -70,22 +70,6 @@ public sealed class BattleTests : BattleFixture
     }
 
     [Fact]
-    public void ASlowMachineShowsTheSinkingToItsEnd()
-    {
-        Start();
-        Enemy.Destroy();
-        Run(1);
-        Host.Clock.SkipRealTime(20);
-
-        Run(GameEndHandler.POST_GAME_WAIT_TIME_IN_S - 2);
-        Assert.False(God.CompletionHandler.IsCompleted);
-
-        Run(2);
-        Assert.True(God.CompletionHandler.IsCompleted);
-        Assert.Empty(Warnings);
-    }
-
-    [Fact]
     public void WhatMissesFallsIntoTheSeaAndLeavesTheBattle()
     {
         Start();

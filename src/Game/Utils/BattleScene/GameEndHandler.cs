@@ -92,7 +92,6 @@ public sealed class GameEndHandler
     private void ScheduleCompletion(Action complete)
     {
         const float FailsafeTimeInS = POST_GAME_WAIT_TIME_IN_S + COMPLETE_FAILSAFE_EXTRA_TIME_IN_S;
-        float completionTime = TimeIW.Instance.TimeSinceGameStartInS + POST_GAME_WAIT_TIME_IN_S;
 
         Log.Information(
             $"[GameEnd] Scheduling completion: timeScale={TimeIW.Instance.TimeScale} " +
@@ -114,13 +113,6 @@ public sealed class GameEndHandler
         {
             if (CompletionHandler.IsCompleted)
                 return;
-
-            // On a slow machine game time runs late, but it runs: the player sees the sinking to its end.
-            if (TimeIW.Instance.TimeScale > 0 && TimeIW.Instance.TimeSinceGameStartInS < completionTime)
-            {
-                RealTimeDeferrer!.Defer(CompleteIfOverdue, COMPLETE_FAILSAFE_EXTRA_TIME_IN_S);
-                return;
-            }
 
             Log.Warning(
                 $"[GameEnd] FAILSAFE: CompleteBattle had not run {FailsafeTimeInS}s (realtime) after cruiser death " +
