@@ -84,13 +84,10 @@ public sealed class ReadoutTests : HudFixture
         Assert.Equal(promised, Driver.TextOf("BuildingDetails"));
     }
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void ABubbleIsTappedAwayOnceAndANewLineGetsItsFullTime(float speed)
+    [Fact]
+    public void ABubbleIsTappedAwayOnceAndANewLineGetsItsFullTime()
     {
         Open();
-        Host.Clock.TimeScale.Set(TimeScale.Game, speed);
         HeckleMessage bubble = Hud.TopPanel.EnemyHeckleMessage;
         int dismissals = 0;
         bubble.ManuallyDismissed += (_, _) => dismissals++;

@@ -55,7 +55,7 @@ public sealed class BattleDialogueManager : SceneComponent
             return;
 
         _pendingLines.Remove(next);
-        _silentAt = now + HeckleMessage.FindStay(next.Entry.DurationS);
+        _silentAt = now + next.Entry.DurationS;
         _bubbles!.Say(next.Entry.Speaker, LocTableCache.BattleDialogueTable, next.Entry.LocKey, next.Entry.DurationS);
     }
 

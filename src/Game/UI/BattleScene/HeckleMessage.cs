@@ -8,7 +8,7 @@ using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.BattleScene;
 
-/// <summary>A captain's speech bubble. It pops in, stays for a while and shrinks away; a tap ends it early.</summary>
+/// <summary>A captain's speech bubble. It pops in, stays for a time of the game and shrinks away; a tap ends it early.</summary>
 public sealed class HeckleMessage : SceneComponent, IPointerClick
 {
     /// <summary>How much larger than it is laid out the bubble is shown.</summary>
@@ -25,11 +25,6 @@ public sealed class HeckleMessage : SceneComponent, IPointerClick
 
     /// <summary>How long a taunt stays, in seconds.</summary>
     public float HideTime { get; init; } = 5;
-
-    /// <summary>
-    /// The game time that a line takes. It stands still in a pause, and at double speed the player reads no faster.
-    /// </summary>
-    public static float FindStay(float timeToReadInS) => timeToReadInS * MathF.Max(1, GameHost.Current.Clock.TimeScale.Value);
 
     public void Initialise()
     {
@@ -58,7 +53,7 @@ public sealed class HeckleMessage : SceneComponent, IPointerClick
         SceneObject.IsActive = true;
         Transform.LocalScale = Vector3.Zero;
         Pop(ShownScale);
-        _pendingHide = CallAfter(FindStay(durationInS), Hide);
+        _pendingHide = CallAfter(durationInS, Hide);
     }
 
     public void Hide() => Pop(0).Then(() => SceneObject.IsActive = false);
