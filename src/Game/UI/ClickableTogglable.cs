@@ -81,12 +81,10 @@ public abstract class ClickableTogglable
         OnClicked();
         if (SelectedFeedbackIcon is not null)
             IsSelected = true;
-        ReportClick();
+        Clicked?.Invoke(this, EventArgs.Empty);
     }
 
     protected abstract void OnClicked();
-
-    protected void ReportClick() => Clicked?.Invoke(this, EventArgs.Empty);
 
     protected virtual void ShowClickedState() => SetAlpha(Alpha.PRESSED);
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
-using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine.Input;
@@ -74,20 +73,6 @@ public sealed class TutorialTests : BattleFixture
                 Fumble(random);
             DoAsTold();
         });
-    }
-
-    [Fact]
-    public void ABuildingCanBeDraggedToItsSlotInALessonToo()
-    {
-        Start(GameMode.Tutorial, 1);
-        for (; God.TutorialInitialiser.TutorialManager.Highlighted is not IBuildableButton; _player.Wait(1))
-            DoAsTold();
-        Slot slot = Player.SlotAccessor.GetFreeSlot(new SlotSpecification(SlotType.Utility, BuildingFunction.Generic, PreferFromFront: true));
-
-        _player.Drag(Buildings.DroneStation.PrefabName, slot.SceneObject.GetChild("SlotImage"));
-
-        Assert.Equal(Buildings.DroneStation.PrefabName, slot.Building.Value?.PrefabName);
-        Play(DoAsTold);
     }
 
     [Fact]

@@ -75,7 +75,7 @@ public sealed partial class MasterTutorialStepsFactory
             new CategoryButtonStep(Say(instruction, categoryButton, keepsMask: true), categoryButton, Battle.BuildingCategoryPermitter),
             new SlidingPanelWaitStep(Silent, BuildMenu.SelectorPanel, PanelState.Shown),
             new BuildingButtonStep(Say(text: null, buildingButton), buildingButton, Battle.BuildingPermitter, building, slot, Battle.SlotPermitter),
-            new SlotStep(Say(text: null, slot), Battle.BuildingPermitter, Battle.SlotPermitter, slot),
+            new SlotStep(Say(text: null, slot), Battle.SlotPermitter, slot),
         ];
     }
 

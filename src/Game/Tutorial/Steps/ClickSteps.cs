@@ -69,7 +69,7 @@ public sealed class CategoryButtonStep(TutorialStepArgs args, IBuildingCategoryB
     }
 }
 
-/// <summary>Lets the player choose one building, for one slot. Both stay permitted for the <see cref="SlotStep"/>.</summary>
+/// <summary>Lets the player choose one building, for one slot. The slot stays permitted for the <see cref="SlotStep"/>.</summary>
 public sealed class BuildingButtonStep(
     TutorialStepArgs args,
     IBuildableButton buildableButton,
@@ -84,16 +84,20 @@ public sealed class BuildingButtonStep(
         buildingPermitter.PermittedBuilding = buildingToAllow;
         highlightableSlotPermitter.PermittedSlot = slotProvider.FindItem();
     }
+
+    protected override void OnCompleted()
+    {
+        buildingPermitter.PermittedBuilding = null;
+        base.OnCompleted();
+    }
 }
 
-/// <summary>Waits for the tap or the drop that places the chosen building.</summary>
-public sealed class SlotStep(
-    TutorialStepArgs args, BuildingNameFilter buildingPermitter, SpecificSlotsFilter highlightableSlotPermitter, SlotProvider slotProvider)
+/// <summary>Waits for the tap that places the chosen building.</summary>
+public sealed class SlotStep(TutorialStepArgs args, SpecificSlotsFilter highlightableSlotPermitter, SlotProvider slotProvider)
     : ExplanationClickStep(args, slotProvider)
 {
     protected override void OnCompleted()
     {
-        buildingPermitter.PermittedBuilding = null;
         highlightableSlotPermitter.PermittedSlot = null;
         base.OnCompleted();
     }

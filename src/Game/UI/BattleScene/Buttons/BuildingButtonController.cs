@@ -12,7 +12,7 @@ using Ironwake.Utils.PlatformAbstractions;
 namespace Ironwake.UI.BattleScene.Buttons;
 
 /// <summary>Chooses a building at the press already, so that the same gesture can drag it onto a slot.</summary>
-public sealed class BuildingButtonController : BuildableButtonController, IBeginDrag, IDrag, IEndDrag
+public sealed class BuildingButtonController : BuildableButtonController, IDrag, IEndDrag
 {
     // The dragged picture floats above the pointer by one such part of the screen's height.
     private const int HandheldLiftDivisor = 20;
@@ -39,13 +39,6 @@ public sealed class BuildingButtonController : BuildableButtonController, IBegin
         base.OnPointerDown(pointer);
         if (pointer.Button == PointerButton.Primary && IsPresented)
             HandleClick();
-    }
-
-    /// <summary>The press has chosen the building as a click does. A lesson that waits for one then lets it onto its slot.</summary>
-    public void OnBeginDrag(PointerEvent pointer)
-    {
-        if (pointer.Button == PointerButton.Primary && IsPresented && Enabled)
-            ReportClick();
     }
 
     public void OnDrag(PointerEvent pointer)
