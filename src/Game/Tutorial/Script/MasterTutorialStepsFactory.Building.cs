@@ -31,7 +31,7 @@ public sealed partial class MasterTutorialStepsFactory
             DroneStation,
             new SlotSpecification(SlotType.Utility, BuildingFunction.Generic, PreferFromFront: true),
             Text("ConstructDroneStation/Prompt", NameOf(DroneStation))),
-        WaitForConstruction(DroneStation, "ConstructBuliding/WaitStep"),
+        WaitForConstruction(DroneStation),
         Explain(Text("ConstructDroneStation/CompletionMessage")),
     ];
 
@@ -79,6 +79,6 @@ public sealed partial class MasterTutorialStepsFactory
         ];
     }
 
-    private BuildableCompletedWaitStep WaitForConstruction(BuildingKey building, string words) =>
-        new(Say(Text(words, NameOf(building))), _lastBuilding);
+    private BuildableCompletedWaitStep WaitForConstruction(BuildingKey building) =>
+        new(Say(Text("ConstructBuliding/WaitStep", NameOf(building))), _lastBuilding);
 }

@@ -30,8 +30,7 @@ public sealed partial class MasterTutorialStepsFactory
         Battle.SingleShipProvider,
         CameraFocuserTarget.AICruiserNavalFactory,
         StaticPrefabKeys.Buildings.ShipTurret,
-        BuildingFunction.AntiShip,
-        "UnitDefence"));
+        BuildingFunction.AntiShip));
 
     private TutorialStep[] CreateEnemyBomberSteps() => CreateDefenceSteps(
         new EnemyUnitArgs(
@@ -40,8 +39,7 @@ public sealed partial class MasterTutorialStepsFactory
             Battle.SingleAircraftProvider,
             CameraFocuserTarget.AICruiser,
             StaticPrefabKeys.Buildings.AirTurret,
-            BuildingFunction.AntiAir,
-            "UnitDefence/Again"),
+            BuildingFunction.AntiAir),
         CreateSpeedBoostSteps);
 
     private TutorialStep[] CreateGameSpeedSteps() =>
@@ -76,7 +74,7 @@ public sealed partial class MasterTutorialStepsFactory
         StartConstructingBuildingStep beginFactory = new(Silent, enemy.FactoryKey, args.AICruiser);
         BuildableToFactoryProvider factory = new(beginFactory);
         string unitName = PrefabFactory.GetUnitWrapperPrefab(enemy.UnitToBuild).Buildable.Name;
-        string unitComing = Text($"{enemy.Words}/EnemyUnitComing", unitName);
+        string unitComing = Text("UnitDefence/EnemyUnitComing", unitName);
         return
         [
             SetSpeed(enemySpeed, BuildSpeed.VeryFast),
@@ -85,14 +83,14 @@ public sealed partial class MasterTutorialStepsFactory
             SetSpeed(enemySpeed, BuildSpeed.InfinitelySlow),
             new StartConstructingUnitStep(Silent, enemy.UnitToBuild, factory),
             .. NavigateTo(enemy.UnitCameraFocusTarget),
-            new ExplanationDismissableStep(Say(Text($"{enemy.Words}/BuildingUnit", WithArticleEnding(unitName)), enemy.UnitBuiltProvider), panel.OkButton),
+            new ExplanationDismissableStep(Say(Text("UnitDefence/BuildingUnit", WithArticleEnding(unitName)), enemy.UnitBuiltProvider), panel.OkButton),
 
             .. NavigateTo(CameraFocuserTarget.PlayerCruiser),
             .. Construct(
                 enemy.DefenceToBuild,
                 new SlotSpecification(SlotType.Deck, enemy.DefenceFunction, PreferFromFront: true),
                 Text("UnitDefence/BuildingDefence", WithArticleEnding(NameOf(enemy.DefenceToBuild)))),
-            WaitForConstruction(enemy.DefenceToBuild, "ConstructBuliding/NextWaitStep"),
+            WaitForConstruction(enemy.DefenceToBuild),
 
             .. NavigateTo(CameraFocuserTarget.MidLeft),
             new MovePanelStep(Silent, panel, leavesTheSky: true),
@@ -102,7 +100,7 @@ public sealed partial class MasterTutorialStepsFactory
             .. createApproach?.Invoke(unitComing) ?? [],
             new TargetDestroyedWaitStep(Say(unitComing), enemy.UnitBuiltProvider),
             new MovePanelStep(Silent, panel, leavesTheSky: false),
-            Explain(Text($"{enemy.Words}/SuccessfulDefense")),
+            Explain(Text("UnitDefence/SuccessfulDefense")),
         ];
     }
 
@@ -122,12 +120,10 @@ public sealed partial class MasterTutorialStepsFactory
 /// <summary>One attack of the tutorial's enemy, and the player's answer to it.</summary>
 /// <param name="UnitCameraFocusTarget">From where the unit is seen while it is built.</param>
 /// <param name="DefenceFunction">What the defence's slot is kept for.</param>
-/// <param name="Words">Where its texts are, for a joke is told only once.</param>
 public sealed record EnemyUnitArgs(
     BuildingKey FactoryKey,
     UnitKey UnitToBuild,
     IItemProvider<IBuildable> UnitBuiltProvider,
     CameraFocuserTarget UnitCameraFocusTarget,
     BuildingKey DefenceToBuild,
-    BuildingFunction DefenceFunction,
-    string Words);
+    BuildingFunction DefenceFunction);
