@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Tutorial.Highlighting;
@@ -7,7 +6,7 @@ using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.Tutorial;
 
-/// <summary>Where the tutorial and the hints speak. It hangs at the upper right, and moves away while it is in the way.</summary>
+/// <summary>Where the tutorial and the hints speak. It hangs in an upper corner.</summary>
 public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
 {
     /// <summary>The heights below count half units of the design.</summary>
@@ -26,28 +25,11 @@ public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
     private const int ExpandedLength = 60;
     private const int LargeLength = 140;
 
-    /// <summary>Around a highlight, in units of the design.</summary>
-    private const float RoomForTheArrow = 130;
-
-    private Vector2 _placeAtTheTop;
-    private HighlightArgs? _highlight;
-
     public required TextDisplayer TextDisplayer { get; init; }
 
     public required ExplanationDismissButton OkButton { get; init; }
 
     public required ExplanationDismissButton DoneButton { get; init; }
-
-    /// <summary>Whether it hangs over the water at the lower right, so that aircraft can be seen coming.</summary>
-    public bool LeavesTheSky
-    {
-        get;
-        set
-        {
-            field = value;
-            FindPlace();
-        }
-    }
 
     /// <summary>Its words let the pointer through.</summary>
     public bool IsUnderPointer => IsVisible && Sheet.WorldBounds.Contains(GameHost.Current.Input.PointerPosition);
@@ -58,7 +40,6 @@ public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
 
     public void Initialise(SingleSoundPlayer soundPlayer)
     {
-        _placeAtTheTop = Sheet.AnchoredPosition;
         TextDisplayer.Initialise(SceneObject);
         foreach (ExplanationDismissButton button in (ReadOnlySpan<ExplanationDismissButton>)[OkButton, DoneButton])
         {
@@ -82,54 +63,23 @@ public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
         SetHeight(height, textBottom);
     }
 
-    /// <summary>It gives way to the highlight, and to the arrow too if there is room for both.</summary>
+    /// <summary>It takes the corner that is further from what there is to see, and keeps it afterwards.</summary>
     public void Highlight(HighlightArgs args)
     {
-        _highlight = args;
-        FindPlace();
-    }
-
-    public void Unhighlight()
-    {
-        _highlight = null;
-        FindPlace();
-    }
-
-    private void FindPlace()
-    {
-        Vector2 usualCorner = LeavesTheSky ? Anchor.BottomRight : Anchor.TopRight;
-        if (_highlight is not { } highlight || !CanKeepClearOf(highlight, RoomForTheArrow) && !CanKeepClearOf(highlight, 0))
-            HangAt(usualCorner);
-    }
-
-    private bool CanKeepClearOf(HighlightArgs highlight, float room)
-    {
-        Rect area = Rect.FromCentre(highlight.CenterPosition, highlight.Size + 2 * room * Transform.Scale);
-        foreach (Vector2 corner in (ReadOnlySpan<Vector2>)[Anchor.TopRight, Anchor.TopLeft, Anchor.BottomRight])
-        {
-            HangAt(corner);
-            if (!Sheet.WorldBounds.Overlaps(area))
-                return true;
-        }
-
-        return false;
-    }
-
-    private void HangAt(Vector2 corner)
-    {
-        float margin = -_placeAtTheTop.X;
+        bool isLeft = args.CenterPosition.X > GameHost.Current.Screen.Size.X / 2;
         RectTransform sheet = Sheet;
-        sheet.AnchorMin = sheet.AnchorMax = sheet.Pivot = corner;
-        sheet.AnchoredPosition = new Vector2(
-            corner.X == Anchor.TopRight.X ? -margin : margin, corner.Y == Anchor.TopRight.Y ? _placeAtTheTop.Y : margin);
+        float margin = MathF.Abs(sheet.AnchoredPosition.X);
+        sheet.AnchorMin = sheet.AnchorMax = sheet.Pivot = isLeft ? Anchor.TopLeft : Anchor.TopRight;
+        sheet.AnchoredPosition = sheet.AnchoredPosition with { X = isLeft ? margin : -margin };
     }
+
+    public void Unhighlight() { }
 
     private void SetHeight(float height, float textBottom)
     {
         Sheet.Height = height * HeightScale;
         RectTransform text = TextDisplayer.SceneObject.GetRequiredComponent<RectTransform>();
         text.OffsetMin = text.OffsetMin with { Y = textBottom * HeightScale };
-        FindPlace();
     }
 }
 

@@ -93,13 +93,11 @@ public sealed partial class MasterTutorialStepsFactory
             WaitForConstruction(enemy.DefenceToBuild),
 
             .. NavigateTo(CameraFocuserTarget.MidLeft),
-            new MovePanelStep(Silent, panel, leavesTheSky: true),
             SetSpeed(enemySpeed, BuildSpeed.VeryFast),
             new BuildableCompletedWaitStep(Silent, enemy.UnitBuiltProvider),
             new StopUnitConstructionStep(Silent, factory),
             .. createApproach?.Invoke(unitComing) ?? [],
             new TargetDestroyedWaitStep(Say(unitComing), enemy.UnitBuiltProvider),
-            new MovePanelStep(Silent, panel, leavesTheSky: false),
             Explain(Text("UnitDefence/SuccessfulDefense")),
         ];
     }

@@ -52,12 +52,6 @@ public enum CameraFocuserTarget
     Overview,
 }
 
-/// <summary>Moves the words down to the water, or back up.</summary>
-public sealed class MovePanelStep(TutorialStepArgs args, ExplanationPanel panel, bool leavesTheSky) : ActionStep(args)
-{
-    protected override void Act() => panel.LeavesTheSky = leavesTheSky;
-}
-
 /// <summary>Closes the informator.</summary>
 public sealed class HideItemDetailsStep(TutorialStepArgs args, UIManager uiManager) : ActionStep(args)
 {
