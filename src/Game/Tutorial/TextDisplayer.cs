@@ -8,7 +8,6 @@ public sealed class TextDisplayer : SceneComponent
 {
     private SceneObject _parent = null!;
     private Label _text = null!;
-    private bool _isWithdrawn;
 
     public event EventHandler? TextChanged;
 
@@ -25,19 +24,6 @@ public sealed class TextDisplayer : SceneComponent
     {
         _parent.IsActive = true;
         _text.Text = text;
-        _isWithdrawn = false;
         TextChanged?.Invoke(this, EventArgs.Empty);
-    }
-
-    /// <summary>The words have been read. The panel goes, unless others follow at once.</summary>
-    public void Withdraw() => _isWithdrawn = true;
-
-    protected override void OnLateFrame()
-    {
-        if (!_isWithdrawn)
-            return;
-
-        _isWithdrawn = false;
-        _parent.IsActive = false;
     }
 }

@@ -45,7 +45,6 @@ public sealed class ExplanationDismissableStep(TutorialStepArgs args, Explanatio
     protected override void OnCompleted()
     {
         dismissButton.Enabled = false;
-        Displayer.Withdraw();
         base.OnCompleted();
     }
 }

@@ -7,8 +7,6 @@ public abstract class TutorialStep(TutorialStepArgs args)
 {
     private Action? _completionCallback;
 
-    protected TextDisplayer Displayer => args.Displayer;
-
     public void Start(Action completionCallback)
     {
         _completionCallback = completionCallback;
