@@ -1,8 +1,6 @@
-using System.Numerics;
 using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Engine;
-using Ironwake.Engine.Interface;
 using Ironwake.Tutorial.Highlighting;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.MainMenu;
@@ -15,12 +13,6 @@ namespace Ironwake.Tutorial;
 /// <summary>Puts the explanation panel to one of its two uses: the tutorial, or hints in a real battle.</summary>
 public sealed class TutorialInitialiser : SceneComponent
 {
-    /// <summary>Below the battle's display, so that a captain's longest words cover a hint for a moment and not the other way round.</summary>
-    private const int HintsOrder = -1;
-
-    /// <summary>How much lower hints hang where the enemy speaks.</summary>
-    private const float RoomForSpeech = 96;
-
     public required TutorialManager TutorialManager { get; init; }
 
     public required ExplanationPanel ExplanationPanel { get; init; }
@@ -44,12 +36,9 @@ public sealed class TutorialInitialiser : SceneComponent
         TutorialManager.StartTutorial();
     }
 
-    public void StartHints(ICruiser playerCruiser, ICruiser aiCruiser, GameEndMonitor gameEndMonitor, bool canEnemySpeak)
+    public void StartHints(ICruiser playerCruiser, ICruiser aiCruiser, GameEndMonitor gameEndMonitor)
     {
-        if (canEnemySpeak)
-            ExplanationPanel.SceneObject.GetRequiredComponent<RectTransform>().AnchoredPosition -= new Vector2(0, RoomForSpeech);
         InitialisePanel();
-        SceneObject.GetRequiredComponent<Canvas>().SortingOrder = HintsOrder;
         _ = new HintManager(
             new BuildingMonitor(aiCruiser),
             new BuildingMonitor(playerCruiser),

@@ -38,7 +38,7 @@ public sealed partial class BattleSceneGod
         }
         else if (SceneHelper.ShowInGameHints)
         {
-            TutorialInitialiser.StartHints(PlayerCruiser, AICruiser, GameEndMonitor, canEnemySpeak: IsRadioUnlocked && Settings.HecklesAllowed);
+            TutorialInitialiser.StartHints(PlayerCruiser, AICruiser, GameEndMonitor);
             UIManager.SetExplanationPanel(TutorialInitialiser.ExplanationPanel);
         }
         else
