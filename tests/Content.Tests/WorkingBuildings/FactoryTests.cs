@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ironwake.Buildables;
-using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Variants;
@@ -71,91 +70,6 @@ public sealed class FactoryTests : BuildingFixture
     }
 
     [Fact]
-    public void AFactoryLendsItsDronesOutUntilThereIsRoomForItsNextUnit()
-    {
-        IUnit[] crowd = CrowdTheSea();
-        Factory factory = Produce();
-        DroneStation station = Place<DroneStation>(Player, Buildings.DroneStation);
-        Run(4);
-        Assert.Equal((4, 0), (factory.NumOfDrones, station.DroneConsumer!.NumOfDrones));
-
-        Run(2);
-        Assert.Equal((0, 4, true), (factory.NumOfDrones, station.DroneConsumer!.NumOfDrones, factory.IsUnitPaused.Value));
-
-        Sink(crowd[0]);
-        Run(1);
-        Assert.Equal((4, false), (factory.NumOfDrones, factory.IsUnitPaused.Value));
-        Assert.NotNull(factory.UnitUnderConstruction);
-    }
-
-    [Fact]
-    public void AFactoryWithoutDronesTakesNoneWhenItHasRoomAgain()
-    {
-        IUnit[] crowd = CrowdTheSea();
-        Factory factory = Produce();
-        DroneStation station = Place<DroneStation>(Player, Buildings.DroneStation);
-        Player.DroneFocuser.ToggleDroneConsumerFocus(station.DroneConsumer!, isTriggeredByPlayer: true);
-        Run(6);
-
-        Sink(crowd[0]);
-        Run(1);
-        Assert.Equal((0, 4), (factory.NumOfDrones, station.DroneConsumer!.NumOfDrones));
-    }
-
-    [Fact]
-    public void WhatThePlayerPutsFirstKeepsTheDronesThatAFactoryLentOut()
-    {
-        IUnit[] crowd = CrowdTheSea();
-        Factory factory = Produce();
-        DroneStation station = Place<DroneStation>(Player, Buildings.DroneStation);
-        Run(6);
-        Player.DroneFocuser.ToggleDroneConsumerFocus(station.DroneConsumer!, isTriggeredByPlayer: true);
-
-        Sink(crowd[0]);
-        Run(1);
-        Assert.Equal((0, 4), (factory.NumOfDrones, station.DroneConsumer!.NumOfDrones));
-
-        station.FinishConstruction();
-        Run(1);
-        Assert.NotNull(factory.UnitUnderConstruction);
-    }
-
-    [Theory]
-    [InlineData(11, false)]
-    [InlineData(13, true)]
-    public void WhatThePlayerPutsFirstKeepsItsDronesAlsoFromASecondFactory(int numOfDrones, bool hasMoreWork)
-    {
-        Player.DroneManager.NumOfDrones = numOfDrones;
-        IUnit[] crowd = CrowdTheSea();
-        Factory[] factories = [Produce(), Produce()];
-        DroneStation station = Place<DroneStation>(Player, Buildings.DroneStation);
-        if (hasMoreWork)
-            Place<IBuilding>(Player, Buildings.MissilePod);
-        Run(12);
-        Player.DroneFocuser.ToggleDroneConsumerFocus(station.DroneConsumer!, isTriggeredByPlayer: true);
-
-        for (int i = 0; i < factories.Length; i++)
-        {
-            Sink(crowd[i]);
-            Run(1);
-            Assert.Equal((4, 1), (station.DroneConsumer!.NumOfDrones, factories.Count(factory => factory.UnitUnderConstruction is not null)));
-        }
-
-        station.FinishConstruction();
-        Run(1);
-        Assert.All(factories, factory => Assert.NotNull(factory.UnitUnderConstruction));
-    }
-
-    [Fact]
-    public void APauseByOrderOutlastsTheWaitForRoom()
-    {
-        Factory factory = Produce();
-        factory.PauseBuildingUnit();
-        Run(10);
-        Assert.Equal((null, true), (factory.UnitUnderConstruction, factory.IsUnitPaused.Value));
-    }
-
-    [Fact]
     public void AnUnfinishedUnitEndsWithItsOrderOrItsFactory()
     {
         Factory factory = Produce();
@@ -204,14 +118,4 @@ public sealed class FactoryTests : BuildingFixture
         factory.StartBuildingUnit(Unit(Units.Bomber));
         return factory;
     }
-
-    /// <summary>Leaves no room for another unit until one of these is sunk.</summary>
-    private IUnit[] CrowdTheSea()
-    {
-        IUnit[] crowd = [.. Enumerable.Range(0, Constants.POPULATION_LIMIT).Select(_ => Substitute.For<IUnit>())];
-        Array.ForEach(crowd, Player.UnitMonitor.RegisterExternalUnit);
-        return crowd;
-    }
-
-    private static void Sink(IUnit unit) => unit.Destroyed += Raise.EventWith(unit, new DestroyedEventArgs(unit));
 }

@@ -10,9 +10,6 @@ public interface IDroneFocuser
 {
     event EventHandler? PlayerTriggeredRepair;
 
-    /// <summary>The work that the player last put first, as long as it has drones.</summary>
-    IDroneConsumer? PlayersChoice { get; }
-
     void ToggleDroneConsumerFocus(IDroneConsumer droneConsumer, bool isTriggeredByPlayer);
 }
 
@@ -22,26 +19,13 @@ public sealed class PlayerCruiserDroneFocuser(DroneManager droneManager, IPriori
     // Repairs are the only work that needs a single drone.
     private const int NumOfDronesForRepair = 1;
 
-    private IDroneConsumer? _playersChoice;
-
     public event EventHandler? PlayerTriggeredRepair;
-
-    public IDroneConsumer? PlayersChoice => _playersChoice?.State == Idle ? null : _playersChoice;
 
     public void ToggleDroneConsumerFocus(IDroneConsumer droneConsumer, bool isTriggeredByPlayer)
     {
         DroneConsumerState preFocusState = droneConsumer.State;
         droneManager.ToggleDroneConsumerFocus(droneConsumer);
-        if (!isTriggeredByPlayer)
-        {
-            // A unit that was ordered since, and has taken its drones, goes first.
-            _playersChoice = PlayersChoice;
-            return;
-        }
-
-        PrioritisedSoundKey? sound = DroneFocusSoundPicker.PickSound(preFocusState, droneConsumer.State);
-        _playersChoice = sound == DroneSounds.Dispersing ? null : droneConsumer;
-        if (sound is null)
+        if (!isTriggeredByPlayer || DroneFocusSoundPicker.PickSound(preFocusState, droneConsumer.State) is not { } sound)
             return;
 
         soundPlayer.PlaySound(sound);
@@ -59,8 +43,6 @@ public sealed class AICruiserDroneFocuser(DroneManager droneManager) : IDroneFoc
         add { }
         remove { }
     }
-
-    public IDroneConsumer? PlayersChoice => null;
 
     public void ToggleDroneConsumerFocus(IDroneConsumer droneConsumer, bool isTriggeredByPlayer) =>
         droneManager.ToggleDroneConsumerFocus(droneConsumer);

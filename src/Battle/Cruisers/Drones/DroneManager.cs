@@ -41,30 +41,11 @@ public class DroneManager
 
     public virtual bool HasDroneConsumer(IDroneConsumer droneConsumer) => _droneConsumers.Contains(droneConsumer);
 
-    /// <summary>
-    /// Whether other work could have so many drones without taking those that this consumer needs. They are taken from the
-    /// last in line first.
-    /// </summary>
-    public bool CanSpare(int numOfDrones, IDroneConsumer consumerToKeep)
-    {
-        if (CanFocusedConsumerSpare(numOfDrones))
-            return true;
-
-        int numOfDronesKept = consumerToKeep.NumOfDronesRequired;
-        foreach (IDroneConsumer consumer in _droneConsumers)
-        {
-            if (consumer == consumerToKeep)
-                break;
-            numOfDronesKept += consumer.NumOfDrones;
-        }
-
-        return numOfDronesKept + numOfDrones <= NumOfDrones;
-    }
-
     /// <summary>Takes in new work, which begins at once if it is alone or if the focused work can spare the drones.</summary>
     public void AddDroneConsumer(IDroneConsumer consumerToAdd)
     {
-        bool canFocusedConsumerSpareThem = CanFocusedConsumerSpare(consumerToAdd.NumOfDronesRequired);
+        bool canFocusedConsumerSpareThem = GetFocusedConsumer()?.NumOfSpareDrones >= consumerToAdd.NumOfDronesRequired
+            && _droneConsumers.All(consumer => consumer.State != DroneConsumerState.Idle);
         _droneConsumers.Add(consumerToAdd);
         if (!CanSupportDroneConsumer(consumerToAdd.NumOfDronesRequired))
             return;
@@ -240,10 +221,6 @@ public class DroneManager
         _droneConsumers.Remove(droneConsumer);
         _droneConsumers.Insert(0, droneConsumer);
     }
-
-    /// <summary>Whether new work may have them at once. Work that waits already would go first.</summary>
-    private bool CanFocusedConsumerSpare(int numOfDrones) =>
-        GetFocusedConsumer()?.NumOfSpareDrones >= numOfDrones && _droneConsumers.All(consumer => consumer.State != DroneConsumerState.Idle);
 
     /// <summary>The first consumer, if it has more than it needs but not every drone.</summary>
     private IDroneConsumer? GetFocusedConsumer() =>

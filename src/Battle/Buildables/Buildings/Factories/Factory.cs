@@ -54,22 +54,16 @@ public interface IFactory : IBuilding
 }
 
 /// <summary>
-/// Makes units of the chosen kind, one after the other. It keeps its drones between two units and lends them to each; but
-/// if there is no room for the next one, it lends them out until there is. What the player puts first meanwhile keeps them
-/// to its end.
+/// Makes units of the chosen kind, one after the other. It keeps its drones between two units and lends them to each.
 /// </summary>
 public abstract class Factory(BuildingSettings settings) : Building(settings), IFactory, IDroneConsumerProvider
 {
-    private const float PatienceInS = 5;
-
     private readonly ObservableValue<bool> _isUnitPaused = new(false);
 
     private IUnitSpawnPositionFinder _unitSpawnPositionFinder = null!;
     private SpaceSpawnDecider _spaceSpawnDecider = null!;
     private IUnitSpawnDecider _unitSpawnDecider = null!;
     private Pool<Unit, BuildableActivationArgs>? _unitPool;
-    private float _timeWithoutRoomInS;
-    private bool _isPausedForRoom;
 
     public event EventHandler<UnitStartedEventArgs>? UnitStarted;
 
@@ -153,7 +147,7 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
 
         DroneConsumerProvider.ActivateDroneConsumer(DroneConsumer!);
         EnsureDroneConsumerHasPriority();
-        EndPause();
+        _isUnitPaused.Value = false;
     }
 
     /// <summary>Begins a life of a unit of the chosen kind, which has been taken from its pool.</summary>
@@ -187,24 +181,11 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
 
     protected override void OnUpdate()
     {
-        bool isPausedByOrder = _isUnitPaused.Value && !_isPausedForRoom;
-        if (UnitWrapper is null || isPausedByOrder || UnitUnderConstruction is not null || !FactoryProvider.Role.IsSimulating)
+        if (UnitWrapper is null || _isUnitPaused.Value || UnitUnderConstruction is not null || !FactoryProvider.Role.IsSimulating)
             return;
 
         if (_unitSpawnDecider.CanSpawnUnit(UnitWrapper.Buildable))
-        {
-            if (_isPausedForRoom && NeedsDronesOfPlayersChoice())
-                return;
-
-            ResumeBuildingUnit();
-            _timeWithoutRoomInS = 0;
             StartUnit(_unitPool!.TakeItem());
-        }
-        else if (NumOfDrones > 0 && (_timeWithoutRoomInS += Time.DeltaTime) > PatienceInS)
-        {
-            PauseBuildingUnit();
-            _isPausedForRoom = true;
-        }
     }
 
     protected override void ToggleDroneConsumerFocusCommandExecute()
@@ -212,7 +193,7 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
         if (_isUnitPaused.Value)
         {
             DroneConsumerProvider.ActivateDroneConsumer(DroneConsumer!);
-            EndPause();
+            _isUnitPaused.Value = false;
         }
 
         base.ToggleDroneConsumerFocusCommandExecute();
@@ -237,10 +218,6 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
             ParentCruiser!.DroneFocuser.ToggleDroneConsumerFocus(DroneConsumer, isTriggeredByPlayer: false);
     }
 
-    private bool NeedsDronesOfPlayersChoice() =>
-        ParentCruiser!.DroneFocuser.PlayersChoice is { } choice
-        && !ParentCruiser.DroneManager.CanSpare(DroneConsumer!.NumOfDronesRequired, consumerToKeep: choice);
-
     private void EndProduction()
     {
         if (UnitWrapper is null)
@@ -249,16 +226,9 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
         CleanUpDroneConsumer();
         UnitUnderConstruction?.Destroy();
         ForgetUnit();
-        EndPause();
+        _isUnitPaused.Value = false;
         _unitPool = null;
         UnitWrapper = null;
-    }
-
-    private void EndPause()
-    {
-        _isPausedForRoom = false;
-        _timeWithoutRoomInS = 0;
-        _isUnitPaused.Value = false;
     }
 
     protected virtual void OnUnitStarted(object? sender, EventArgs e) => UnitStarted?.Invoke(this, new UnitStartedEventArgs((IUnit)sender!));
