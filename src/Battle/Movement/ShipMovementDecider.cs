@@ -1,6 +1,6 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Ironwake.Buildables;
-using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Targets;
 using Ironwake.Targets.TargetFinders;
@@ -30,15 +30,9 @@ public interface IMovementDecider : ITargetConsumer, IManagedDisposable;
 /// </summary>
 public sealed class ShipMovementDecider : IMovementDecider
 {
-    /// <summary>Nearer together, two ships of a kind would look like one.</summary>
-    private const float LeastShareOfLength = 0.3f;
-
-    /// <summary>How near ships close up. In one step not even the fastest boat gets from here to the least distance.</summary>
-    private const float CloseShareOfLength = 0.36f;
-
     private readonly IShip _ship;
     private readonly BroadcastingTargetProvider _blockingEnemyProvider;
-    private readonly ShipBlockingFriendlyProvider _blockingFriendlyProvider;
+    private readonly BroadcastingTargetProvider _blockingFriendlyProvider;
     private readonly TargetTracker _inRangeTargetTracker;
     private readonly TargetTracker _shipBlockerTargetTracker;
     private readonly float _preferredCruiserDistanceInM;
@@ -49,7 +43,7 @@ public sealed class ShipMovementDecider : IMovementDecider
     public ShipMovementDecider(
         IShip ship,
         BroadcastingTargetProvider blockingEnemyProvider,
-        ShipBlockingFriendlyProvider blockingFriendlyProvider,
+        BroadcastingTargetProvider blockingFriendlyProvider,
         TargetTracker inRangeTargetTracker,
         TargetTracker shipBlockerTargetTracker,
         float preferredCruiserDistanceInM)
@@ -103,76 +97,28 @@ public sealed class ShipMovementDecider : IMovementDecider
 
     private void TriggerDecideMovement(object? sender, EventArgs e) => DecideMovement();
 
-    /// <summary>
-    /// Ships sail in line, and keep clear of an ultra ship until it has unfolded. Where the first ones lie still to shoot, the
-    /// next stop behind them once their own guns reach the enemy, and otherwise pass. None stops over another of its kind, or where
-    /// it leaves a factory no room, unless what is in its way can hurt it.
-    /// </summary>
-    private bool ShouldStop()
-    {
-        ITarget? enemy = _blockingEnemyProvider.Target;
-        bool isBlocked = IsMovementBlocker(enemy);
-        if (isBlocked && !IsHarmlessShip(enemy) || HaveReachedEnemyCruiser())
-            return true;
-
-        bool isInLine = false;
-        bool isOverTwin = false;
-        IReadOnlyList<ITarget> friends = _blockingFriendlyProvider.Friends;
-        for (int i = 0; i < friends.Count; i++)
-        {
-            ITarget friend = friends[i];
-            if (!friend.IsAlive())
-                continue;
-
-            float leadInM = Ahead(friend.Position.X - _ship.Position.X);
-            if (friend is IShip ship && LiesStill(ship))
-            {
-                isInLine |= leadInM > 0 && MayLieBehind(ship, leadInM);
-                isOverTwin |= ship.PrefabName == _ship.PrefabName && MathF.Abs(leadInM) < LeastShareOfLength * ship.Size.X;
-            }
-            else if (leadInM > 0)
-            {
-                return true;
-            }
-        }
-
-        return !isOverTwin
-            && (isBlocked
-                || IsHighestPriorityTargetInRange()
-                || ShouldStopForPreferredCruiserDistance()
-                || isInLine && _ship.GunsReachTargets)
-            && !_ship.IsOnSlipway;
-    }
-
-    /// <summary>
-    /// Ships close up on their own half of the sea, to leave room for what their factory builds next, and while their target is
-    /// still too far off, so that more of them reach what the player has chosen.
-    /// </summary>
-    private bool MayLieBehind(IShip friend, float leadInM) =>
-        leadInM <= CloseShareOfLength * friend.Size.X
-        || Ahead(_ship.Position.X) > 0 && !_highestPriorityTarget.IsAlive();
+    private bool ShouldStop() =>
+        IsMovementBlocker(_blockingEnemyProvider.Target)
+        || IsMovementBlocker(_blockingFriendlyProvider.Target) && !CanPass(_blockingFriendlyProvider.Target)
+        || HaveReachedEnemyCruiser()
+        || IsHighestPriorityTargetInRange()
+        || ShouldStopForPreferredCruiserDistance();
 
     private bool HaveReachedEnemyCruiser() => _shipBlockerTargetTracker.ContainsTarget(_ship);
 
-    private bool IsHighestPriorityTargetInRange() =>
-        _highestPriorityTarget.IsAlive() && TargetHitRules.IsWorthAShot(_highestPriorityTarget) && IsTargetInRange(_highestPriorityTarget);
+    private bool IsHighestPriorityTargetInRange() => IsWorthAStop(_highestPriorityTarget) && IsTargetInRange(_highestPriorityTarget);
 
-    /// <summary>
-    /// Ultra ships push through the enemy's ships. What can't be hurt yet may stay unfinished for ever, and the whole fleet would
-    /// lie before it.
-    /// </summary>
-    private bool IsMovementBlocker(ITarget? blocker) =>
-        blocker.IsAlive()
-        && blocker is not IBuildable { IsImmuneUntilComplete: true }
-        && !(_ship.IsUltra && blocker.TargetType == TargetType.Ships);
+    /// <summary>Ultra ships push through other ships.</summary>
+    private bool IsMovementBlocker([NotNullWhen(true)] ITarget? blocker) =>
+        IsWorthAStop(blocker) && !(_ship.IsUltra && blocker.TargetType == TargetType.Ships);
 
-    private static bool IsHarmlessShip(ITarget? enemy) =>
-        enemy is { TargetType: TargetType.Ships } && !enemy.AttackCapabilities.Contains(TargetType.Ships);
+    /// <summary>What can't be hurt yet may stay unfinished for ever, and the whole fleet would lie before it.</summary>
+    private static bool IsWorthAStop([NotNullWhen(true)] ITarget? target) => target.IsAlive() && TargetHitRules.IsWorthAShot(target);
 
-    private float Ahead(float xInM) => _ship.FacingDirection == Direction.Left ? -xInM : xInM;
-
-    private static bool LiesStill(IShip friend) =>
-        friend is { IsMoving: false, BuildableState: BuildableState.Completed } and not UnfurlingShipController { HasUnfurled: false };
+    /// <summary>Behind a friend that lies still to shoot from further away, the ship would never come into its own range.</summary>
+    private bool CanPass(ITarget friend) =>
+        friend is IShip { IsMoving: false, BuildableState: BuildableState.Completed } ship and not UnfurlingShipController { HasUnfurled: false }
+        && ship.OptimalArmamentRangeInM > _ship.OptimalArmamentRangeInM;
 
     private bool IsTargetInRange(ITarget target)
     {

@@ -21,8 +21,7 @@ public sealed class ShipBlockingEnemyProvider : BroadcastingTargetProvider, ITar
         CompositeTargetFilter filter = new(
             new FactionAndTargetTypeFilter(enemyFaction, [TargetType.Ships, TargetType.Cruiser, TargetType.Buildings]),
             new TargetInFrontFilter(parentUnit),
-            new IgnoreTreasureCarrierFilter(),
-            new IgnoreHarmlessShipsFilter(parentUnit));
+            new IgnoreTreasureCarrierFilter());
 
         _enemyFinder = new RangedTargetFinder(enemyDetector, filter);
         _enemyTracker = new RankedTargetTracker(_enemyFinder, targetFactories.RankerFactory.EqualTargetRanker);
@@ -43,7 +42,7 @@ public sealed class ShipBlockingEnemyProvider : BroadcastingTargetProvider, ITar
     }
 }
 
-/// <summary>Knows the friendly ships that a ship comes up to. Its target is the one that came last.</summary>
+/// <summary>Knows the friendly ship in a ship's way: of several, the one that came last.</summary>
 public sealed class ShipBlockingFriendlyProvider : BroadcastingTargetProvider
 {
     private readonly RangedTargetFinder _friendFinder;
@@ -59,9 +58,6 @@ public sealed class ShipBlockingFriendlyProvider : BroadcastingTargetProvider
         _friendFinder.TargetFound += OnFriendFound;
         _friendFinder.TargetLost += OnFriendLost;
     }
-
-    /// <summary>The ship may have passed some of them meanwhile.</summary>
-    public IReadOnlyList<ITarget> Friends => _blockingFriends;
 
     public override void DisposeManagedState()
     {
@@ -91,6 +87,6 @@ public class TargetProviderFactory(TargetFactoriesProvider targetFactoriesProvid
     public BroadcastingTargetProvider CreateShipBlockingEnemyProvider(ITargetDetector enemyDetector, IUnit parentUnit) =>
         new ShipBlockingEnemyProvider(targetFactoriesProvider, enemyDetector, parentUnit);
 
-    public ShipBlockingFriendlyProvider CreateShipBlockingFriendlyProvider(ITargetDetector friendlyDetector, IUnit parentUnit) =>
+    public BroadcastingTargetProvider CreateShipBlockingFriendlyProvider(ITargetDetector friendlyDetector, IUnit parentUnit) =>
         new ShipBlockingFriendlyProvider(friendlyDetector, parentUnit);
 }

@@ -86,8 +86,8 @@ internal sealed class BalancingScenes() : SceneFamily("Balancing")
                 Enemy = stage.Place(Hulls.Trident, x: Helper.CruiserOffsetInM),
                 Destroyers = [stage.Place(UnitKeys.Destroyer, x: -20), stage.Place(UnitKeys.Destroyer, x: -32)],
             })
-            .Within(90, "the mortar is destroyed", god => god.Mortar.IsDestroyed)
-            .After(5, "no destroyer was hit", god => god.Destroyers.TrueForAll(destroyer => destroyer.LastDamagedSource is null)),
+            .Within(60, "they shell the cruiser", god => god.Enemy.Health < god.Enemy.MaxHealth)
+            .After(30, "no destroyer was hit", god => god.Destroyers.TrueForAll(destroyer => destroyer.LastDamagedSource is null)),
     ];
 
     private static TGod SideBySide<TGod, TChoice>(Stage stage, TGod god, TChoice[] choices, Func<Stage, TChoice, MatchUp> build)

@@ -24,8 +24,6 @@ public sealed class ShipMovementDeciderTests
     {
         _ship.OptimalArmamentRangeInM.Returns(10);
         _ship.FacingDirection.Returns(Direction.Right);
-        _ship.Size.Returns(new Vector2(4, 1));
-        _ship.AttackCapabilities.Returns([TargetType.Ships]);
         _ship.When(ship => ship.StartMoving()).Do(_ => _ship.IsMoving.Returns(true));
         _ship.When(ship => ship.StopMoving()).Do(_ => _ship.IsMoving.Returns(false));
     }
@@ -56,77 +54,22 @@ public sealed class ShipMovementDeciderTests
     {
         _ship.IsUltra.Returns(isUltra);
         CreateDecider();
-        _enemies.Enter(CreateEnemy(enemyType, canHurtShips: true));
+        _enemies.Enter(CreateEnemy(enemyType));
         Assert.Equal(isMoving, _ship.IsMoving);
     }
 
     [Theory]
-    [InlineData(true, false)]
-    [InlineData(false, true)]
-    public void OnItsSlipwayAShipStopsOnlyForAnEnemyThatCanHurtIt(bool canHurtShips, bool isMoving)
+    [InlineData(11, false, true)]
+    [InlineData(11, true, false)]
+    [InlineData(10, false, false)]
+    public void AShipPassesAFriendThatLiesStillToShootFromFurtherAway(float friendRange, bool isFriendMoving, bool isMoving)
     {
-        _ship.IsOnSlipway.Returns(true);
         CreateDecider();
-        _enemies.Enter(CreateEnemy(TargetType.Ships, canHurtShips));
+        _friends.Enter(CreateFriend(friendRange, isFriendMoving));
         Assert.Equal(isMoving, _ship.IsMoving);
-    }
 
-    [Fact]
-    public void ShipsThatCannotHurtEachOtherPassButNotWhatFollowsThem()
-    {
-        _ship.AttackCapabilities.Returns([TargetType.Aircraft]);
-        CreateDecider();
-        _enemies.Enter(CreateEnemy(TargetType.Ships, canHurtShips: false));
-        Assert.True(_ship.IsMoving);
-
-        _enemies.Enter(CreateEnemy(TargetType.Ships, canHurtShips: true));
+        _enemies.Enter(CreateEnemy(TargetType.Ships));
         Assert.False(_ship.IsMoving);
-    }
-
-    // The friend is 4 m long, and the middle of the sea is at 0.
-    [Theory]
-    [InlineData(9, 4.2f, true, false)]
-    [InlineData(9, 4.2f, false, true)]
-    [InlineData(9, 1.1f, true, true)]
-    [InlineData(-9, 4.2f, true, true)]
-    [InlineData(-9, 1.3f, true, false)]
-    public void BehindAFriendThatLiesStillAShipStopsWhereItsGunsReach(float x, float leadInM, bool doGunsReach, bool isMoving)
-    {
-        _ship.Position.Returns(new Vector2(x, 0));
-        _ship.GunsReachTargets.Returns(doGunsReach);
-        CreateDecider();
-        _friends.Enter(CreateFriend(x + leadInM, isMoving: false));
-        Assert.Equal(isMoving, _ship.IsMoving);
-    }
-
-    [Fact]
-    public void AShipClosesUpTowardsATargetThatIsStillTooFarOff()
-    {
-        _ship.Position.Returns(new Vector2(9, 0));
-        _ship.GunsReachTargets.Returns(true);
-        ShipMovementDecider decider = CreateDecider();
-        _friends.Enter(CreateFriend(x: 13.2f, isMoving: false));
-        decider.Target = PlacedTarget.At(new Vector2(40, 0));
-        Assert.True(_ship.IsMoving);
-
-        _ship.Position.Returns(new Vector2(11.9f, 0));
-        decider.DecideMovement();
-        Assert.False(_ship.IsMoving);
-    }
-
-    [Theory]
-    [InlineData(false, true, false)]
-    [InlineData(true, true, false)]
-    [InlineData(true, false, true)]
-    public void UltraShipsWaitForEachOther(bool isUltra, bool isFriendUltra, bool isMoving)
-    {
-        _ship.IsUltra.Returns(isUltra);
-        CreateDecider();
-        IShip friend = CreateFriend(x: 1.2f, isMoving: true);
-        friend.IsUltra.Returns(isFriendUltra);
-
-        _friends.Enter(friend);
-        Assert.Equal(isMoving, _ship.IsMoving);
     }
 
     [Fact]
@@ -165,22 +108,21 @@ public sealed class ShipMovementDeciderTests
         new TargetTracker(_reachedCruiser),
         preferredCruiserDistanceInM);
 
-    private static ITarget CreateEnemy(TargetType type, bool canHurtShips)
+    private static ITarget CreateEnemy(TargetType type)
     {
         ITarget enemy = PlacedTarget.At(Vector2.UnitX);
         enemy.Faction.Returns(Faction.Reds);
         enemy.TargetType.Returns(type);
-        enemy.AttackCapabilities.Returns(canHurtShips ? [TargetType.Ships] : [TargetType.Aircraft]);
         return enemy;
     }
 
-    private static IShip CreateFriend(float x, bool isMoving)
+    private static IShip CreateFriend(float rangeInM, bool isMoving)
     {
         IShip friend = Substitute.For<IShip>();
         friend.TargetType.Returns(TargetType.Ships);
         friend.BuildableState.Returns(BuildableState.Completed);
-        friend.Position.Returns(new Vector2(x, 0));
-        friend.Size.Returns(new Vector2(4, 1));
+        friend.Position.Returns(Vector2.UnitX);
+        friend.OptimalArmamentRangeInM.Returns(rangeInM);
         friend.IsMoving.Returns(isMoving);
         return friend;
     }

@@ -231,17 +231,23 @@ public sealed class ShipTests : CruiserFixture
     }
 
     [Theory]
-    [InlineData("AttackBoat", 7)]
-    [InlineData("TeslaTurtle", 3)]
-    [InlineData("Destroyer", 5)]
-    public void ShipsInARowAllReachTheHull(string ship, int count)
+    [InlineData("AttackBoat", 3)]
+    [InlineData("AttackRIB", 3)]
+    [InlineData("GunBoat", 3)]
+    [InlineData("Frigate", 3)]
+    [InlineData("Destroyer", 3)]
+    [InlineData("SiegeDestroyer", 3)]
+    [InlineData("GlassCannoneer", 3)]
+    [InlineData("RocketTurtle", 3)]
+    [InlineData("TeslaTurtle", 2)]
+    public void TheFirstOfARowOfShipsAllReachTheHull(string ship, int count)
     {
         Start();
         Enemy.OverrideMaxHealthAndFill(1e6f);
         HashSet<ITarget?> attackers = [];
         Enemy.Damaged += (_, e) => attackers.Add(e.DamageSource);
         for (int i = 0; i < count; i++)
-            Launch(Units.AllKeys.Single(key => key.PrefabName == ship), Player, x: 5 - 4 * i);
+            Launch(Units.AllKeys.Single(key => key.PrefabName == ship), Player, x: 5 - 8 * i);
         Run(40);
         Assert.Equal(count, attackers.Count);
     }

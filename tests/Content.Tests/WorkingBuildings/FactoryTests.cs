@@ -37,15 +37,18 @@ public sealed class FactoryTests : BuildingFixture
         Assert.Equal([first, factory.UnitUnderConstruction!], Player.UnitMonitor.AliveUnits);
     }
 
-    [Fact]
-    public void TheShipsThatStopFarthestOutStillMakeRoomForLongerOnes()
+    [Theory]
+    [InlineData("Destroyer")]
+    [InlineData("SiegeDestroyer")]
+    [InlineData("GlassCannoneer")]
+    public void ThreeOfTheShipsThatStopFarthestOutFitIntoTheSea(string ship)
     {
         Player.DroneManager.NumOfDrones = 20;
         Factory factory = Build<Factory>(Player, Buildings.NavalFactory);
-        for (int count = 1; count <= 4; count++)
+        factory.StartBuildingUnit(Unit(Units.AllKeys.Single(key => key.PrefabName == ship)));
+        for (int count = 1; count <= 3; count++)
         {
-            factory.StartBuildingUnit(Unit(count < 4 ? Units.Destroyer : Units.Mannowar));
-            Run(15);
+            Run(20);
             Assert.Equal(count, Player.UnitMonitor.AliveUnits.Count);
             factory.UnitUnderConstruction!.FinishConstruction();
         }

@@ -142,15 +142,6 @@ public sealed class IgnoreTreasureCarrierFilter : TargetFilter
     public override bool IsMatch(ITarget target) => target is not IGauntletTreasureCarrier;
 }
 
-/// <summary>Matches all but the ships that can't hurt the own ship and that it can't hurt: they would lie bow to bow for ever.</summary>
-public sealed class IgnoreHarmlessShipsFilter(ITarget ownShip) : TargetFilter
-{
-    public override bool IsMatch(ITarget target) =>
-        target.TargetType != TargetType.Ships || CanHurtShips(ownShip) || CanHurtShips(target);
-
-    private static bool CanHurtShips(ITarget target) => target.AttackCapabilities.Contains(TargetType.Ships);
-}
-
 /// <summary>Tells what a projectile, a beam or a diving aircraft damages when it touches it.</summary>
 public static class TargetHitRules
 {

@@ -1,6 +1,9 @@
+using Ironwake.Cruisers.Slots;
+using Ironwake.Utils.Fetchers;
+
 namespace Ironwake.Scenes.Test.Balancing.Range;
 
-/// <summary>Destroyers sail against a cruiser with a mortar on its foremost deck, and stop before they are within its reach.</summary>
+/// <summary>Destroyers sail against a cruiser with a mortar at its stern, just out of their reach, and stay out of its own.</summary>
 internal sealed class DestroyerOutOfMortarRangeTestGod : TestGodBase
 {
     public required Cruiser Home { get; init; }
@@ -9,13 +12,11 @@ internal sealed class DestroyerOutOfMortarRangeTestGod : TestGodBase
 
     public required List<IUnit> Destroyers { get; init; }
 
-    public IBuilding Mortar { get; private set; } = null!;
-
     protected override void Setup(Helper helper)
     {
         BuildableInitialisationArgs left = helper.SetupCruisers(Home, Enemy).Left;
-        Mortar = Helper.Construct(Enemy, Buildings.Mortar);
-        Mortar.FinishConstruction();
+        Slot stern = Enemy.SlotAccessor.GetFreeSlots(SlotType.Deck).MaxBy(slot => slot.Position.X)!;
+        Enemy.ConstructBuilding(PrefabFactory.GetBuildingWrapperPrefab(Buildings.Mortar), stern).FinishConstruction();
         foreach (IUnit destroyer in Destroyers)
             helper.Begin(destroyer, left);
     }

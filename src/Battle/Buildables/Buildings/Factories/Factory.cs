@@ -40,9 +40,6 @@ public interface IFactory : IBuilding
 
     AudioClipWrapper? UnitSelectedSound { get; }
 
-    /// <summary>Whether it has no room for the next unit of the chosen kind while the ship lies where it is.</summary>
-    bool IsBlockedBy(IUnit ship);
-
     /// <summary>Without a unit it stops. An unfinished factory takes no order.</summary>
     void StartBuildingUnit(IBuildableWrapper<IUnit>? unit);
 
@@ -61,7 +58,6 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
     private readonly ObservableValue<bool> _isUnitPaused = new(false);
 
     private IUnitSpawnPositionFinder _unitSpawnPositionFinder = null!;
-    private SpaceSpawnDecider _spaceSpawnDecider = null!;
     private IUnitSpawnDecider _unitSpawnDecider = null!;
     private Pool<Unit, BuildableActivationArgs>? _unitPool;
 
@@ -95,15 +91,11 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
     {
         base.Activate(activationArgs);
         _unitSpawnPositionFinder = CreateSpawnPositionFinder();
-        _spaceSpawnDecider = new SpaceSpawnDecider(this, _unitSpawnPositionFinder);
         _unitSpawnDecider = new CompositeSpawnDecider(
             new CooldownSpawnDecider(new UnitSpawnTimer(this, Time)),
-            _spaceSpawnDecider,
+            new SpaceSpawnDecider(this, _unitSpawnPositionFinder),
             new PopulationLimitSpawnDecider(activationArgs.ParentCruiser.UnitMonitor, Constants.POPULATION_LIMIT));
     }
-
-    public bool IsBlockedBy(IUnit ship) =>
-        UnitCategory == ship.Category && UnitWrapper is { } next && _spaceSpawnDecider.IsInTheWay(ship, next.Buildable);
 
     public virtual void StartBuildingUnit(IBuildableWrapper<IUnit>? unit)
     {

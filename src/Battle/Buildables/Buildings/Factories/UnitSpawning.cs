@@ -52,8 +52,12 @@ public sealed class SpaceSpawnDecider(IFactory factory, IUnitSpawnPositionFinder
 
     public bool CanSpawnUnit(IUnit unitToSpawn)
     {
+        float size = LongerSide(unitToSpawn.Size);
+        if (size <= NoSizeInM)
+            size = Math.Max(LongerSide(factory.Size), LeastGuessedSizeInM);
+
         Vector2 position = unitSpawnPositionFinder.FindSpawnPosition(unitToSpawn).AsVector2();
-        int count = GameHost.Current.Physics.OverlapCircle(position, FindRadius(unitToSpawn), _overlaps, factory.UnitLayerMask);
+        int count = GameHost.Current.Physics.OverlapCircle(position, size * SPAWN_RADIUS_MULTIPLIER, _overlaps, factory.UnitLayerMask);
         foreach (Shape shape in _overlaps.AsSpan(0, count))
         {
             if (shape.SceneObject.GetComponent<ITargetProxy>()?.Target is IUnit { IsDestroyed: false, BuildableState: BuildableState.Completed } unit
@@ -64,18 +68,6 @@ public sealed class SpaceSpawnDecider(IFactory factory, IUnitSpawnPositionFinder
         }
 
         return true;
-    }
-
-    /// <summary>Whether a ship leaves no room for such a unit where it is.</summary>
-    public bool IsInTheWay(IUnit ship, IUnit unitToSpawn) =>
-        MathF.Abs(ship.Position.X - unitSpawnPositionFinder.FindSpawnPosition(unitToSpawn).X) < FindRadius(unitToSpawn) + ship.Size.X / 2;
-
-    private float FindRadius(IUnit unitToSpawn)
-    {
-        float size = LongerSide(unitToSpawn.Size);
-        if (size <= NoSizeInM)
-            size = Math.Max(LongerSide(factory.Size), LeastGuessedSizeInM);
-        return size * SPAWN_RADIUS_MULTIPLIER;
     }
 
     private static float LongerSide(Vector2 size) => Math.Max(size.X, size.Y);

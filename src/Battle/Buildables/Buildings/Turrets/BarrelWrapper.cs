@@ -80,9 +80,6 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
         }
     }
 
-    /// <summary>Whether it could hit its target, if that lay still.</summary>
-    public bool ReachesTarget => _barrels[0].Target is { } target && target.IsAlive() && IsInReach(target);
-
     protected IReadOnlyList<BarrelController> Barrels => _barrels;
 
     protected float MinRangeInM => _barrels.Max(barrel => barrel.TurretStats.MinRangeInM);

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Ironwake.Buildables.Buildings;
-using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Effects;
 using Ironwake.Engine;
 using Ironwake.Engine.Physics;
@@ -29,21 +27,6 @@ public partial class ShipController
     private ManualDetectorProvider? _friendDetectorProvider;
 
     public bool IsMoving => Velocity.X != 0;
-
-    public bool IsOnSlipway
-    {
-        get
-        {
-            IReadOnlyList<IBuilding> buildings = ParentCruiser!.BuildingMonitor.AliveBuildings;
-            for (int i = 0; i < buildings.Count; i++)
-            {
-                if (buildings[i] is IFactory factory && factory.IsBlockedBy(this))
-                    return true;
-            }
-
-            return false;
-        }
-    }
 
     /// <summary>Without it, nothing stops the ship.</summary>
     protected virtual bool UseShipBlocking => true;

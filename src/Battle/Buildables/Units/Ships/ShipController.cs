@@ -18,12 +18,6 @@ public interface IShip : IUnit, IBasicMover
 {
     /// <summary>The distance at which the ship stops to fight its target.</summary>
     float OptimalArmamentRangeInM { get; }
-
-    /// <summary>Whether all its guns have something in reach, but for those that fight only aircraft.</summary>
-    bool GunsReachTargets { get; }
-
-    /// <summary>Whether it lies where a factory of its cruiser needs room for the next ship.</summary>
-    bool IsOnSlipway { get; }
 }
 
 /// <summary>What a designer sets for a ship.</summary>
@@ -54,7 +48,6 @@ public partial class ShipController(ShipSettings settings) : Unit(settings), ISh
     private static readonly List<ShipController> _activeShips = [];
 
     private List<BarrelWrapper> _turrets = [];
-    private BarrelWrapper[] _guns = [];
 
     /// <summary>All ships in the battle, also those under construction.</summary>
     public static IReadOnlyList<ShipController> ActiveShips => _activeShips;
@@ -63,20 +56,6 @@ public partial class ShipController(ShipSettings settings) : Unit(settings), ISh
     public override TargetType TargetType => TargetType.Ships;
     public override float YSpawnOffset => settings.YSpawnOffset;
     public float OptimalArmamentRangeInM { get; private set; } = settings.OptimalArmamentRangeInM;
-
-    public bool GunsReachTargets
-    {
-        get
-        {
-            foreach (BarrelWrapper gun in _guns)
-            {
-                if (!gun.ReachesTarget)
-                    return false;
-            }
-
-            return true;
-        }
-    }
 
     private bool KeepDistanceFromEnemyCruiser => settings.KeepDistanceFromEnemyCruiser && FactoryProvider.Rules.ShipsKeepDistance;
     private IEnumerable<BarrelWrapper> ActiveTurrets => _turrets.Where(turret => turret.SceneObject.IsActiveInHierarchy);
@@ -89,7 +68,6 @@ public partial class ShipController(ShipSettings settings) : Unit(settings), ISh
         _turrets = SceneObject.GetComponentsInChildren<BarrelWrapper>(includeInactive: true);
         foreach (BarrelWrapper turret in _turrets)
             turret.StaticInitialise();
-        _guns = [.. _turrets.Where(turret => turret.DamageCapability.AttackCapabilities.Contains(TargetType.Ships))];
         AddDamageStatsAgainst(TargetType.Aircraft);
         AddDamageStatsAgainst(TargetType.Ships);
 
