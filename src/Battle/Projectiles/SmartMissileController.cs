@@ -10,7 +10,7 @@ using Ironwake.Utils.PlatformAbstractions;
 namespace Ironwake.Projectiles;
 
 /// <summary>
-/// Flies at the enemy cruiser and looks around on its way. It goes for the first ship or aircraft that is worth a shot; when
+/// Flies at the enemy cruiser and looks around on its way. It goes for the first ship or aircraft that it can hurt; when
 /// that dies it returns to the cruiser and looks again. Without a cruiser to return to it soon ends.
 /// </summary>
 public sealed class SmartMissileController : GuidedProjectile

@@ -76,16 +76,12 @@ public sealed class ShipTests : CruiserFixture
         Assert.Equal([true, false, false], ships.Select(Enemy.BlockedShipsTracker.ContainsTarget));
     }
 
-    [Theory]
-    [InlineData(0.7f, true)]
-    [InlineData(0.3f, false)]
-    public void AShipThatIsHardlyBegunOrCannotBeHurtYetDrawsNoFireFromTheHull(float progress, bool isHardened)
+    [Fact]
+    public void AShipThatCannotBeHurtYetDrawsNoFireFromTheHull()
     {
         Start();
-        ShipController unfinished = Launch(Units.AttackBoat, Enemy, x: 20, isFinished: false);
-        unfinished.OverrideMaxHealthAndFill(1e6f);
-        unfinished.ShowBuildProgress(progress);
-        unfinished.ApplyVariantStats(new StatVariant { IsImmuneWhileBuilding = isHardened });
+        ShipController hardened = Launch(Units.AttackBoat, Enemy, x: 20, isFinished: false);
+        hardened.ApplyVariantStats(new StatVariant { IsImmuneWhileBuilding = true });
         Assert.True(IsHitBy(Launch(Units.Frigate, Player, x: 0), Enemy.SceneObject));
     }
 

@@ -157,10 +157,6 @@ public static class TargetHitRules
             : filter.IsMatch(target);
     }
 
-    /// <summary>
-    /// False for what can't be hurt before it is complete, and for a unit that is hardly begun: a factory begins the next one
-    /// at once, and would draw all shots for ever.
-    /// </summary>
-    public static bool IsWorthAShot(ITarget target) => target is not (IBuildable { IsImmuneUntilComplete: true }
-        or IUnit { BuildProgress: < GlobalTargetFinder.BUILD_PROGRESS_CONSIDERED_TARGET });
+    /// <summary>False for what can't be hurt before it is complete.</summary>
+    public static bool IsWorthAShot(ITarget target) => target is not IBuildable { IsImmuneUntilComplete: true };
 }

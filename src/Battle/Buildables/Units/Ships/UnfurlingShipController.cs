@@ -53,7 +53,6 @@ public abstract class UnfurlingShipController(ShipSettings settings) : ShipContr
     /// <summary>For a boss, which nobody builds: it is complete at once, and unfolds.</summary>
     public void ActivateAsBoss()
     {
-        ShowBuildProgress(MAX_BUILD_PROGRESS);
         BuildableState = BuildableState.Completed;
         SetHealthToMax();
         OnShipCompleted();
