@@ -50,7 +50,7 @@ internal sealed class IdleWeaponFinder
         List<ITarget> targets = [.. FindAll(other).Prepend<ITarget>(other).Where(target => target.Velocity == Vector2.Zero && TargetHitRules.IsWorthAShot(target))];
 
         // A coil may shoot down every rocket.
-        foreach (IBuildable armed in FindAll(own).Where(armed => armed.PrefabName != RocketLauncher.PrefabName))
+        foreach (IBuildable armed in FindAll(own).Where(armed => armed.PrefabName != RocketLauncher.PrefabName && armed.PrefabName != MissilePod.PrefabName))
         {
             if (armed.StageObject.GetComponentsInChildren<BarrelController>().Find(barrel => targets.Exists(target => CanHit(barrel, target))) is not { } gun)
                 continue;
