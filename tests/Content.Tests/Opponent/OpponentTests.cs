@@ -2,6 +2,7 @@ using Ironwake.AI;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
+using Ironwake.Buildables.Units.Ships;
 using Ironwake.Content.Tests.Battles;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
@@ -137,6 +138,23 @@ public sealed class OpponentTests() : BattleFixture(isDrawn: false)
         Assert.Equal((null, 0), (factory.UnitUnderConstruction, factory.NumOfDrones));
 
         RunUntil(() => factory is { UnitUnderConstruction: not null, NumOfDrones: > 0 }, seconds: 10);
+    }
+
+    [Fact]
+    public void AFactoryWithoutRoomIsPausedUntilThereIsSome()
+    {
+        Start();
+        Player.MakeInvincible();
+        RunUntil(() => Enemy.BuildingMonitor.AliveBuildings.OfType<IFactory>().Any(each => each.UnitUnderConstruction is not null), seconds: 120);
+        IFactory factory = Enemy.BuildingMonitor.AliveBuildings.OfType<IFactory>().Single();
+        ShipController ship = (ShipController)factory.UnitUnderConstruction!;
+        ship.FinishConstruction();
+        ship.DisableMovement();
+        ship.StopMoving();
+        RunUntil(() => factory.IsUnitPaused.Value, seconds: 20);
+
+        ship.Destroy();
+        RunUntil(() => factory.UnitUnderConstruction is not null, seconds: 20);
     }
 
     [Fact]

@@ -7,15 +7,18 @@ using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Utils;
+using Ironwake.Utils.Factories;
 
 namespace Ironwake.AI.Drones;
 
 /// <summary>
 /// Presses the opponent's focus button: for a turret against raiders, for what only repairs hold up, for a new factory's
-/// first unit, and later for the buildings that the factories starve.
+/// first unit, and later for the buildings that the factories starve. Pauses a factory that has no room.
 /// </summary>
 public sealed class DroneConsumerFocusManager : IManagedDisposable
 {
+    private const float TurnWithoutRoomInS = 15;
+
     private readonly ResponsiveStrategy _strategy;
     private readonly ICruiserBuildingMonitor _aiBuildingMonitor;
     private readonly DroneManager _droneManager;
@@ -66,6 +69,7 @@ public sealed class DroneConsumerFocusManager : IManagedDisposable
         factory.UnitStarted += OnFirstUnitStarted;
         factory.UnitStarted += OnUnitStarted;
         factory.Destroyed += OnFactoryDestroyed;
+        TakeTurns(factory);
     }
 
     private void OnFirstUnitStarted(object? sender, UnitStartedEventArgs e)
@@ -80,6 +84,24 @@ public sealed class DroneConsumerFocusManager : IManagedDisposable
         if (_strategy.EvaluateWhenUnitStarted)
             _focusHelper.FocusOnNonFactoryDroneConsumer(_strategy.ForceInProgressBuildingToFocused);
     }
+
+    /// <summary>
+    /// A factory may find no room for its next ship as long as the others live. It is paused every other turn, or whatever else
+    /// waits for drones would never get any.
+    /// </summary>
+    private void TakeTurns(IFactory factory) => FactoryProvider.DeferrerProvider.Deferrer.Defer(
+        () =>
+        {
+            if (!_completedFactories.Contains(factory))
+                return;
+
+            if (factory.IsUnitPaused.Value)
+                factory.ResumeBuildingUnit();
+            else if (factory.UnitUnderConstruction is null)
+                factory.PauseBuildingUnit();
+            TakeTurns(factory);
+        },
+        TurnWithoutRoomInS);
 
     private void OnFactoryDestroyed(object? sender, DestroyedEventArgs e) => Forget((IFactory)e.DestroyedTarget);
 
