@@ -126,21 +126,6 @@ public sealed class OpponentTests() : BattleFixture(isDrawn: false)
     }
 
     [Fact]
-    public void AFactoryBeginsNothingForAWhileAfterAShipWasShotDownUnfinished()
-    {
-        Start();
-        Player.MakeInvincible();
-        RunUntil(() => Enemy.BuildingMonitor.AliveBuildings.OfType<IFactory>().Any(each => each.UnitUnderConstruction is not null), seconds: 120);
-        IFactory factory = Enemy.BuildingMonitor.AliveBuildings.OfType<IFactory>().Single();
-
-        factory.UnitUnderConstruction!.Destroy();
-        Run(15);
-        Assert.Equal((null, 0), (factory.UnitUnderConstruction, factory.NumOfDrones));
-
-        RunUntil(() => factory is { UnitUnderConstruction: not null, NumOfDrones: > 0 }, seconds: 10);
-    }
-
-    [Fact]
     public void AFactoryWithoutRoomIsPausedUntilThereIsSome()
     {
         Start();
@@ -155,24 +140,6 @@ public sealed class OpponentTests() : BattleFixture(isDrawn: false)
 
         ship.Destroy();
         RunUntil(() => factory.UnitUnderConstruction is not null, seconds: 20);
-    }
-
-    [Fact]
-    public void AFactoryGivesUpAShipForWhichTheDronesAreGone()
-    {
-        DataProvider.GameModel.AddUnlockedUnit(Keys.Units.Frigate);
-        Start();
-        Player.MakeInvincible();
-        RunUntil(() => Count(Keys.Buildings.NavalFactory, BuildableState.Completed) == 1, seconds: 120);
-        IFactory factory = Enemy.BuildingMonitor.AliveBuildings.OfType<IFactory>().Single();
-        Enemy.DroneManager.NumOfDrones = 8;
-        RunUntil(() => factory.UnitUnderConstruction?.PrefabName == Keys.Units.Frigate.PrefabName, seconds: 60);
-
-        Enemy.DroneManager.NumOfDrones = 4;
-        Run(20);
-        Assert.Equal(Keys.Units.Frigate.PrefabName, factory.UnitUnderConstruction?.PrefabName);
-
-        RunUntil(() => factory.UnitUnderConstruction?.PrefabName == Keys.Units.AttackBoat.PrefabName, seconds: 20);
     }
 
     [Fact]

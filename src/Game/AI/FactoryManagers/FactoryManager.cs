@@ -3,33 +3,23 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
-using Ironwake.Cruisers.Slots;
 using Ironwake.Utils;
-using Ironwake.Utils.Threading;
 
 namespace Ironwake.AI.FactoryManagers;
 
-/// <summary>
-/// Keeps the factories of one kind at work on the chosen unit. A unit that is begun is finished first, unless the cruiser has
-/// lost the drones for it and doesn't get them back. While raiders lie before a factory and shoot down what it begins, its
-/// drones have better things to do.
-/// </summary>
+/// <summary>Keeps the factories of one kind at work on the chosen unit. A unit that is begun is finished first.</summary>
 public sealed class FactoryManager : IManagedDisposable
 {
-    private const float PatienceWithoutDronesInS = 30;
-
     private readonly List<IFactory> _factories = [];
     private readonly UnitCategory _factoryUnitCategory;
     private readonly ICruiserController _friendlyCruiser;
     private readonly UnitChooser _unitChooser;
-    private readonly IDeferrer _deferrer;
 
-    public FactoryManager(UnitCategory factoryUnitCategory, ICruiserController friendlyCruiser, UnitChooser unitChooser, IDeferrer deferrer)
+    public FactoryManager(UnitCategory factoryUnitCategory, ICruiserController friendlyCruiser, UnitChooser unitChooser)
     {
         _factoryUnitCategory = factoryUnitCategory;
         _friendlyCruiser = friendlyCruiser;
         _unitChooser = unitChooser;
-        _deferrer = deferrer;
         _friendlyCruiser.BuildingStarted += OnBuildingStarted;
         _unitChooser.ChosenUnitChanged += OnChosenUnitChanged;
     }
@@ -50,7 +40,6 @@ public sealed class FactoryManager : IManagedDisposable
         _factories.Add(factory);
         factory.CompletedBuildable += OnFactoryCompleted;
         factory.UnitCompleted += OnUnitCompleted;
-        factory.UnitUnderConstructionDestroyed += OnUnfinishedUnitDestroyed;
         factory.Destroyed += OnFactoryDestroyed;
     }
 
@@ -62,36 +51,14 @@ public sealed class FactoryManager : IManagedDisposable
         OrderChosenUnit((IFactory)sender!);
     }
 
-    private void OnUnfinishedUnitDestroyed(object? sender, EventArgs e)
-    {
-        IFactory factory = (IFactory)sender!;
-        bool hasEndedItsWork = factory.DroneConsumer is null;
-        if (hasEndedItsWork)
-            return;
-
-        factory.PauseBuildingUnit();
-        _deferrer.Defer(factory.ResumeBuildingUnit, Slot.TimeUnderFireInS);
-    }
-
     private void OnChosenUnitChanged(object? sender, EventArgs e)
     {
         foreach (IFactory factory in _factories)
         {
             if (factory is { BuildableState: BuildableState.Completed, UnitWrapper: null })
                 OrderChosenUnit(factory);
-            else if (LacksDrones(factory))
-                _deferrer.Defer(() => GiveUpUnit(factory), PatienceWithoutDronesInS);
         }
     }
-
-    private void GiveUpUnit(IFactory factory)
-    {
-        if (_factories.Contains(factory) && LacksDrones(factory))
-            OrderChosenUnit(factory);
-    }
-
-    private bool LacksDrones(IFactory factory) =>
-        factory.UnitWrapper is { } unit && !_friendlyCruiser.DroneManager.CanSupportDroneConsumer(unit.Buildable.NumOfDronesRequired);
 
     private void OrderChosenUnit(IFactory factory)
     {
@@ -108,7 +75,6 @@ public sealed class FactoryManager : IManagedDisposable
         _factories.Remove(factory);
         factory.CompletedBuildable -= OnFactoryCompleted;
         factory.UnitCompleted -= OnUnitCompleted;
-        factory.UnitUnderConstructionDestroyed -= OnUnfinishedUnitDestroyed;
         factory.Destroyed -= OnFactoryDestroyed;
     }
 }

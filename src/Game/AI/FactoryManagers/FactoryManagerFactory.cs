@@ -8,14 +8,12 @@ using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;
-using Ironwake.Utils.Threading;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.AI.FactoryManagers;
 
 /// <summary>Decides which units the opponent may make, and how it chooses among them.</summary>
-public sealed class FactoryManagerFactory(
-    GameModel gameModel, ThreatMonitorFactory threatMonitorFactory, ICruiserController playerCruiser, IDeferrer deferrer)
+public sealed class FactoryManagerFactory(GameModel gameModel, ThreatMonitorFactory threatMonitorFactory, ICruiserController playerCruiser)
 {
     private const int LevelsBeforeLateGame = 25;
 
@@ -51,7 +49,7 @@ public sealed class FactoryManagerFactory(
             NavalUnitChooserMode.CycleEscalating => new CyclingAffordableUnitChooser(ships, drones),
             _ => new MostExpensiveUnitChooser(ships, drones),
         };
-        return new FactoryManager(UnitCategory.Naval, aiCruiser, chooser, deferrer);
+        return new FactoryManager(UnitCategory.Naval, aiCruiser, chooser);
     }
 
     public IManagedDisposable CreateAirfactoryManager(ICruiserController aiCruiser, bool bypassUnlocks = false, bool useRandomAffordable = false)
@@ -60,7 +58,7 @@ public sealed class FactoryManagerFactory(
             ? new RandomAffordableUnitChooser([.. GetAllUnits(UnitCategory.Aircraft).Select(Template)], aiCruiser.DroneManager)
             : new AircraftUnitChooser(
                 CastRoles(), aiCruiser.DroneManager, WatchTheSky(), WatchTheSea(), ThreatLevel.High, aiCruiser.UnitMonitor, playerCruiser.UnitMonitor);
-        return new FactoryManager(UnitCategory.Aircraft, aiCruiser, chooser, deferrer);
+        return new FactoryManager(UnitCategory.Aircraft, aiCruiser, chooser);
     }
 
     private static IEnumerable<UnitKey> GetAllUnits(UnitCategory category) => StaticData.UnitKeys.Where(key => key.UnitCategory == category);
