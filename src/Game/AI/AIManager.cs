@@ -112,7 +112,7 @@ public sealed class AIManager
         if (DataProvider.GameModel.IsBuildingUnlocked(Keys.Buildings.StealthGenerator))
             Answer(_threatMonitorFactory.CreateStealthThreatMonitor(), [Keys.Buildings.SpySatelliteLauncher], antiRocketSlots ?? antiAirSlots);
 
-        producers.Add(new ReplaceDestroyedBuildingsTaskProducer(tasks, cruiser, taskFactory, _deferrer, StaticData.BuildingKeys));
+        producers.Add(new ReplaceDestroyedBuildingsTaskProducer(tasks, cruiser, taskFactory, StaticData.BuildingKeys));
         return producers;
 
         SlotNumCalculator ShareOfDeck(bool roundUp) =>

@@ -52,59 +52,20 @@ public sealed class OpponentTests() : BattleFixture(isDrawn: false)
     }
 
     [Fact]
-    public void ALostDroneStationIsOrderedAgainAtOnceIfAnotherSlotIsFree()
-    {
-        Start();
-        RunUntil(() => Count(Keys.Buildings.DroneStation) == 2, seconds: 60);
-
-        Enemy.BuildingMonitor.AliveBuildings[0].Destroy();
-        Run(2);
-
-        Assert.Equal(2, Count(Keys.Buildings.DroneStation));
-        Assert.Equal(0, Count(Keys.Buildings.DroneStation, BuildableState.Completed));
-    }
-
-    [Fact]
-    public void ALostBuildingComesBackToItsOwnSlotButNotAtOnceWhereItHardlyStood()
+    public void ALostFactoryIsBegunAgainOnItsOnlySlotUnlessItWasUnfinished()
     {
         Start();
         Player.MakeInvincible();
         RunUntil(() => Count(Keys.Buildings.NavalFactory, BuildableState.Completed) == 1, seconds: 120);
         Slot bow = Assert.Single(Enemy.SlotAccessor.GetAllSlots(SlotType.Bow));
 
-        Run(Slot.TimeUnderFireInS);
         bow.Building.Value!.Destroy();
         Run(3);
-        Assert.Equal(1, Count(Keys.Buildings.NavalFactory));
+        Assert.Equal((1, 0), (Count(Keys.Buildings.NavalFactory), Count(Keys.Buildings.NavalFactory, BuildableState.Completed)));
 
-        bow.Building.Value!.FinishConstruction();
-        bow.Building.Value.Destroy();
-        Run(15);
-        Assert.Equal(0, Count(Keys.Buildings.NavalFactory));
-        Run(10);
-        Assert.Equal(1, Count(Keys.Buildings.NavalFactory));
-
-        // The enemy learns from it.
         bow.Building.Value!.Destroy();
-        Run(35);
-        Assert.Equal(0, Count(Keys.Buildings.NavalFactory));
-        Run(10);
-        Assert.Equal(1, Count(Keys.Buildings.NavalFactory));
-    }
-
-    [Fact]
-    public void WhatIsShotDownUnfinishedIsBegunElsewhere()
-    {
-        Start();
-        RunUntil(() => Count(Keys.Buildings.DroneStation) == 2, seconds: 60);
-        IBuilding unfinished = Enemy.BuildingMonitor.AliveBuildings[^1];
-        Slot underFire = Enemy.SlotAccessor.GetSlot(unfinished)!;
-
-        unfinished.Destroy();
-        Run(5);
-
-        Assert.Equal(2, Count(Keys.Buildings.DroneStation));
-        Assert.True(underFire.IsFree);
+        Run(3);
+        Assert.True(bow.IsFree);
     }
 
     [Fact]

@@ -20,12 +20,6 @@ namespace Ironwake.Cruisers.Slots;
 /// <summary>A place for one building on a hull.</summary>
 public class Slot : SceneComponent, IClickableEmitter, IHighlightable, IPointerClick, IPointerEnter, IPointerExit, IDrop
 {
-    /// <summary>
-    /// For so long a slot counts as under fire after a building was shot down there half built, or that had not yet stood
-    /// for as long.
-    /// </summary>
-    public const float TimeUnderFireInS = 20;
-
     private readonly SlotSettings _settings;
     private readonly SettableBroadcastingProperty<IBuilding?> _building = new(null);
 
@@ -34,8 +28,6 @@ public class Slot : SceneComponent, IClickableEmitter, IHighlightable, IPointerC
     private SceneObject _buildingPlacementPoint = null!;
     private Vector2 _size;
     private DelayedCall? _clearing;
-    private float _isCompleteSince;
-    private float _underFireUntil;
     private ParticleSystem _buildingPlacementFeedback = null!;
 
     // The pointer can pass over a hull that is not initialised yet.
@@ -59,9 +51,6 @@ public class Slot : SceneComponent, IClickableEmitter, IHighlightable, IPointerC
 
     /// <summary>True while no building stands here, not even the wreck of one.</summary>
     public virtual bool IsFree => _building.Value is null;
-
-    /// <summary>Whether a building that is begun here now would likely be shot down before it is of any use.</summary>
-    public bool IsUnderFire => GameHost.Current.Clock.Time < _underFireUntil;
 
     /// <summary>The boosts for whatever stands here.</summary>
     public virtual ObservableCollection<IBoostProvider> BoostProviders { get; } = [];
@@ -109,10 +98,7 @@ public class Slot : SceneComponent, IClickableEmitter, IHighlightable, IPointerC
     public void SetBuilding(IBuilding? building)
     {
         if (_building.Value is { } formerBuilding)
-        {
-            formerBuilding.CompletedBuildable -= OnBuildingCompleted;
             formerBuilding.Destroyed -= OnBuildingDestroyed;
-        }
 
         if (building is not null)
             NumOfPlacements++;
@@ -121,8 +107,6 @@ public class Slot : SceneComponent, IClickableEmitter, IHighlightable, IPointerC
             return;
 
         PlaceBuilding(building);
-        _isCompleteSince = float.PositiveInfinity;
-        building.CompletedBuildable += OnBuildingCompleted;
         building.Destroyed += OnBuildingDestroyed;
     }
 
@@ -188,12 +172,8 @@ public class Slot : SceneComponent, IClickableEmitter, IHighlightable, IPointerC
         building.HealthBar.Offset = Transform.IsMirrored ? offset with { X = -offset.X } : offset;
     }
 
-    private void OnBuildingCompleted(object? sender, EventArgs e) => _isCompleteSince = GameHost.Current.Clock.Time;
-
     private void OnBuildingDestroyed(object? sender, DestroyedEventArgs e)
     {
-        if (GameHost.Current.Clock.Time < _isCompleteSince + TimeUnderFireInS)
-            _underFireUntil = GameHost.Current.Clock.Time + TimeUnderFireInS;
         ShowExplosion();
         if (FactoryProvider.Rules.SlotClearingTimeInS is > 0 and float clearingTimeInS)
             _clearing = CallAfter(clearingTimeInS, () => SetBuilding(null));

@@ -20,12 +20,12 @@ public class SlotAccessor(IReadOnlyDictionary<SlotType, IReadOnlyList<Slot>> slo
     public bool IsSlotAvailableForPlayer(ISlotSpecification slotSpecification) =>
         GetSlots(slotSpecification).Any(slot => slot.IsFree);
 
-    /// <summary>The slot that suits a building best, out of the fire if there is one. Ask <see cref="IsSlotAvailable"/> first.</summary>
+    /// <summary>The slot that suits a building best. Ask <see cref="IsSlotAvailable"/> first.</summary>
     public Slot GetFreeSlot(ISlotSpecification slotSpecification)
     {
         IReadOnlyList<Slot> candidates = GetSlots(slotSpecification);
         IEnumerable<Slot> freeSlots = candidates.Where(slot => CanTake(slot, slotSpecification.BuildingFunction));
-        if ((slotSpecification.PreferFromFront ? freeSlots : freeSlots.Reverse()).MinBy(slot => slot.IsUnderFire) is { } freeSlot)
+        if ((slotSpecification.PreferFromFront ? freeSlots.FirstOrDefault() : freeSlots.LastOrDefault()) is { } freeSlot)
             return freeSlot;
 
         string affinities = string.Join(", ", candidates.Select(slot => $"{slot.BuildingFunctionAffinity}(free={slot.IsFree})"));

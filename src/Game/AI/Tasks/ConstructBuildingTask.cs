@@ -1,21 +1,14 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers;
-using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Utils.Fetchers;
-using Ironwake.Utils.Threading;
 
 namespace Ironwake.AI.Tasks;
 
-/// <summary>
-/// Places a building, and lasts until that is completed or destroyed. The drones go on with it whether the task is stopped or not.
-/// If the only free slot is under fire, the task waits until that may be over.
-/// </summary>
-public sealed class ConstructBuildingTask(IPrefabKey buildingToConstruct, ICruiserController parentCruiser, IDeferrer deferrer) : ITask
+/// <summary>Places a building, and lasts until that is completed or destroyed. The drones go on with it whether the task is stopped or not.</summary>
+public sealed class ConstructBuildingTask(IPrefabKey buildingToConstruct, ICruiserController parentCruiser) : ITask
 {
-    private const float PauseUnderFireInS = 2;
-
     private IBuildable? _building;
 
     public event EventHandler? Completed;
@@ -26,14 +19,7 @@ public sealed class ConstructBuildingTask(IPrefabKey buildingToConstruct, ICruis
         if (!BuildingTemplates.CanBegin(parentCruiser, template.Buildable))
             return false;
 
-        Slot slot = parentCruiser.SlotAccessor.GetFreeSlot(template.Buildable.SlotSpecification);
-        if (slot.IsUnderFire)
-        {
-            deferrer.Defer(TryAgain, PauseUnderFireInS);
-            return true;
-        }
-
-        _building = parentCruiser.ConstructBuilding(template, slot);
+        _building = parentCruiser.ConstructBuilding(template, parentCruiser.SlotAccessor.GetFreeSlot(template.Buildable.SlotSpecification));
         _building.CompletedBuildable += OnEnded;
         _building.Destroyed += OnEnded;
         return true;
@@ -44,12 +30,6 @@ public sealed class ConstructBuildingTask(IPrefabKey buildingToConstruct, ICruis
     public void Resume() { }
 
     public override string ToString() => $"{base.ToString()}  building to consruct: {buildingToConstruct}";
-
-    private void TryAgain()
-    {
-        if (!Start())
-            Completed?.Invoke(this, EventArgs.Empty);
-    }
 
     private void OnEnded(object? sender, EventArgs e)
     {

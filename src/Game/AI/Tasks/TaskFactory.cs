@@ -24,7 +24,7 @@ public sealed class TaskFactory : ITaskFactory
     public static float DelayInS { get; set; } = DEFAULT_DELAY_IN_S;
 
     public IPrioritisedTask CreateConstructBuildingTask(TaskPriority priority, IPrefabKey buildingKey) =>
-        CreatePrioritisedTask(new ConstructBuildingTask(buildingKey, _cruiser, _deferrer), priority);
+        CreatePrioritisedTask(new ConstructBuildingTask(buildingKey, _cruiser), priority);
 
     public IPrioritisedTask CreatePrioritisedTask(ITask task, TaskPriority priority) =>
         new DeferredPrioritisedTask(new PrioritisedTask(priority, task), _deferrer, DelayInS);
