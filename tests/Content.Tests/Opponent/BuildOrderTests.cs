@@ -1,9 +1,6 @@
 using Ironwake.AI;
 using Ironwake.AI.BuildOrders;
-using Ironwake.AI.TaskProducers;
-using Ironwake.AI.Tasks;
 using Ironwake.Data;
-using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies;
@@ -63,28 +60,6 @@ public sealed class BuildOrderTests : CruiserFixture
 
         Assert.Equal(hides, factory.CreateAdaptiveBuildOrder(level).Contains(StealthGenerator));
         Assert.Equal(shipTurrets, factory.CreateAntiNavalBuildOrder(level).Length);
-    }
-
-    [Fact]
-    public void WhatIsBeyondTheDronesLetsTheNextPassAndIsBuiltOnceThereAreEnough()
-    {
-        Start();
-        Enemy.DroneManager.NumOfDrones = 4;
-        TaskList tasks = new();
-        List<IPrefabKey> ordered = [];
-        ITaskFactory taskFactory = Substitute.For<ITaskFactory>();
-        taskFactory.CreateConstructBuildingTask(default, null!).ReturnsForAnyArgs(call =>
-        {
-            ordered.Add(call.Arg<IPrefabKey>());
-            return Substitute.For<IPrioritisedTask>();
-        });
-
-        _ = new BasicTaskProducer(tasks, Enemy, taskFactory, [Artillery, DroneStation]);
-        tasks.Remove(tasks.HighestPriorityTask!);
-        Assert.Equal([DroneStation], ordered);
-
-        Enemy.DroneManager.NumOfDrones = 6;
-        Assert.Equal([DroneStation, Artillery], ordered);
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using Ironwake.AI.Tasks;
-using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Utils;
@@ -18,57 +17,35 @@ public abstract class TaskProducer(TaskList tasks, ICruiserController cruiser, I
     public abstract void DisposeManagedState();
 }
 
-/// <summary>
-/// Works down the build order, one building at a time, whenever there is nothing else to do. What is beyond the cruiser's
-/// drones waits until there are enough, and lets the next one pass.
-/// </summary>
+/// <summary>Works down the build order, one building at a time, whenever there is nothing else to do.</summary>
 public sealed class BasicTaskProducer : TaskProducer
 {
-    private readonly List<BuildingKey> _buildOrder;
+    private readonly Queue<BuildingKey> _buildOrder;
 
     public BasicTaskProducer(TaskList tasks, ICruiserController cruiser, ITaskFactory taskFactory, IEnumerable<BuildingKey?> buildOrder)
         : base(tasks, cruiser, taskFactory)
     {
-        _buildOrder = [.. buildOrder.OfType<BuildingKey>()];
-        Tasks.IsEmptyChanged += OnCircumstancesChanged;
-        Cruiser.DroneManager.DroneNumChanged += OnCircumstancesChanged;
-        AddNextTask();
+        _buildOrder = new Queue<BuildingKey>(buildOrder.OfType<BuildingKey>());
+        Tasks.IsEmptyChanged += OnIsEmptyChanged;
+        OnIsEmptyChanged(this, EventArgs.Empty);
     }
 
-    public override void DisposeManagedState()
-    {
-        Tasks.IsEmptyChanged -= OnCircumstancesChanged;
-        Cruiser.DroneManager.DroneNumChanged -= OnCircumstancesChanged;
-    }
+    public override void DisposeManagedState() => Tasks.IsEmptyChanged -= OnIsEmptyChanged;
 
-    private void OnCircumstancesChanged(object? sender, EventArgs e) => AddNextTask();
-
-    private void AddNextTask()
+    private void OnIsEmptyChanged(object? sender, EventArgs e)
     {
         if (!Tasks.IsEmpty || !Cruiser.IsAlive)
             return;
 
-        int next = 0;
-        while (next < _buildOrder.Count)
+        while (_buildOrder.TryDequeue(out BuildingKey? key))
         {
-            BuildingKey key = _buildOrder[next];
-            IBuilding template = BuildingTemplates.Get(key);
-            bool hasSlot = Cruiser.SlotAccessor.IsSlotAvailable(template.SlotSpecification);
-            if (hasSlot && !Cruiser.DroneManager.CanSupportDroneConsumer(template.NumOfDronesRequired))
-            {
-                next++;
-                continue;
-            }
-
-            _buildOrder.RemoveAt(next);
-            if (!hasSlot)
+            if (!Cruiser.SlotAccessor.IsSlotAvailable(BuildingTemplates.Get(key).SlotSpecification))
                 continue;
 
             Tasks.Add(TaskFactory.CreateConstructBuildingTask(TaskPriority.Low, key));
             return;
         }
 
-        if (_buildOrder.Count == 0)
-            DisposeManagedState();
+        DisposeManagedState();
     }
 }
