@@ -39,7 +39,7 @@ public sealed class AIManager
     {
         _deferrer = new StoppableDeferrer(deferrer);
         _threatMonitorFactory = new ThreatMonitorFactory(playerCruiser, TimeIW.Instance, _deferrer);
-        _factoryManagerFactory = new FactoryManagerFactory(DataProvider.GameModel, _threatMonitorFactory, playerCruiser);
+        _factoryManagerFactory = new FactoryManagerFactory(DataProvider.GameModel, _threatMonitorFactory);
         _buildOrderFactory = new BuildOrderFactory(new SlotAssigner(), strategyFactory);
     }
 

@@ -2,12 +2,10 @@ using Ironwake.AI.FactoryManagers;
 using Ironwake.AI.ThreatMonitors;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Units;
-using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;
-using NSubstitute;
 using static Ironwake.Data.Static.StaticPrefabKeys.Units;
 
 namespace Ironwake.Content.Tests.Opponent;
@@ -79,42 +77,12 @@ public sealed class UnitChooserTests : ContentFixture
         IBuildableWrapper<IUnit>[] planes = Templates(keys);
         AircraftRoles roles = new(planes[0], planes[1], planes[2], planes[3], planes[4], planes[5], planes[6]);
 
-        Func<UnitKey, double> shareOf = DrawOften(CreateChooser(roles, own: [], prey: [TargetType.Aircraft, TargetType.Ships]), air, sea, drones);
+        Func<UnitKey, double> shareOf = DrawOften(new AircraftUnitChooser(roles, _drones, _air, _sea, ThreatLevel.High), air, sea, drones);
 
         Assert.All(keys, (key, i) => Assert.Equal(shares[i], shareOf(key), 0.04));
     }
 
-    [Fact]
-    public void HuntersAreAsManyAsTheirPrey()
-    {
-        IBuildableWrapper<IUnit>[] planes = Templates(Bomber, Fighter, Gunship);
-        AircraftRoles roles = new(planes[0], planes[0], planes[1], planes[2], planes[0], planes[0], planes[1]);
-        _sea.Set(ThreatLevel.High);
-        _drones.NumOfDrones = 12;
-
-        Assert.Equal(planes[0], CreateChooser(roles, own: [], prey: []).ChosenUnit);
-        Assert.Equal(planes[2], CreateChooser(roles, own: [Gunship], prey: [TargetType.Ships, TargetType.Ships]).ChosenUnit);
-        Assert.Equal(planes[0], CreateChooser(roles, own: [Gunship], prey: [TargetType.Ships, TargetType.Aircraft]).ChosenUnit);
-    }
-
-    private static ICruiserUnitMonitor Fleet(IUnit[] units)
-    {
-        ICruiserUnitMonitor monitor = Substitute.For<ICruiserUnitMonitor>();
-        monitor.AliveUnits.Returns(units);
-        return monitor;
-    }
-
-    private static IUnit Prey(TargetType type)
-    {
-        IUnit unit = Substitute.For<IUnit>();
-        unit.TargetType.Returns(type);
-        return unit;
-    }
-
     private static IBuildableWrapper<IUnit>[] Templates(params UnitKey[] keys) => [.. keys.Select(PrefabFactory.GetUnitWrapperPrefab)];
-
-    private AircraftUnitChooser CreateChooser(AircraftRoles roles, UnitKey[] own, TargetType[] prey) => new(
-        roles, _drones, _air, _sea, ThreatLevel.High, Fleet([.. Templates(own).Select(template => template.Buildable)]), Fleet([.. prey.Select(Prey)]));
 
     private Func<UnitKey, double> DrawOften(UnitChooser chooser, ThreatLevel air, ThreatLevel sea, int drones)
     {

@@ -13,7 +13,7 @@ using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 namespace Ironwake.AI.FactoryManagers;
 
 /// <summary>Decides which units the opponent may make, and how it chooses among them.</summary>
-public sealed class FactoryManagerFactory(GameModel gameModel, ThreatMonitorFactory threatMonitorFactory, ICruiserController playerCruiser)
+public sealed class FactoryManagerFactory(GameModel gameModel, ThreatMonitorFactory threatMonitorFactory)
 {
     private const int LevelsBeforeLateGame = 25;
 
@@ -56,8 +56,7 @@ public sealed class FactoryManagerFactory(GameModel gameModel, ThreatMonitorFact
     {
         UnitChooser chooser = bypassUnlocks || useRandomAffordable
             ? new RandomAffordableUnitChooser([.. GetAllUnits(UnitCategory.Aircraft).Select(Template)], aiCruiser.DroneManager)
-            : new AircraftUnitChooser(
-                CastRoles(), aiCruiser.DroneManager, WatchTheSky(), WatchTheSea(), ThreatLevel.High, aiCruiser.UnitMonitor, playerCruiser.UnitMonitor);
+            : new AircraftUnitChooser(CastRoles(), aiCruiser.DroneManager, WatchTheSky(), WatchTheSea(), ThreatLevel.High);
         return new FactoryManager(UnitCategory.Aircraft, aiCruiser, chooser);
     }
 
