@@ -104,18 +104,6 @@ public sealed class OpponentTests() : BattleFixture(isDrawn: false)
     }
 
     [Fact]
-    public void ATurretAgainstRaidersDoesNotWaitForTheGunThatIsBeingBuilt()
-    {
-        Start();
-        RunUntil(() => Count(Keys.Buildings.Artillery) == 1, seconds: 120);
-
-        ((IFactory)Build(Player, Keys.Buildings.AirFactory)).StartBuildingUnit(PrefabFactory.GetUnitWrapperPrefab(Keys.Units.Bomber));
-
-        RunUntil(() => Count(Keys.Buildings.AirTurret, BuildableState.Completed) == 1, seconds: 60);
-        Assert.Equal(0, Count(Keys.Buildings.Artillery, BuildableState.Completed));
-    }
-
-    [Fact]
     public void ANewFactoryHasTheDronesForItsFirstUnitsAndThenLetsTheNextBuildingGoOn()
     {
         Start();

@@ -12,8 +12,8 @@ using Ironwake.Utils.Factories;
 namespace Ironwake.AI.Drones;
 
 /// <summary>
-/// Presses the opponent's focus button: for a turret against raiders, for what only repairs hold up, for a new factory's
-/// first unit, and later for the buildings that the factories starve. Pauses a factory that has no room.
+/// Presses the opponent's focus button: for a new factory's first unit, later for the buildings that the factories starve,
+/// and for what only repairs hold up. Pauses a factory that has no room.
 /// </summary>
 public sealed class DroneConsumerFocusManager : IManagedDisposable
 {
@@ -48,13 +48,9 @@ public sealed class DroneConsumerFocusManager : IManagedDisposable
         if (_strategy.EvaluateWhenBuildingStarted)
             _focusHelper.FocusOnNonFactoryDroneConsumer(_strategy.ForceInProgressBuildingToFocused);
 
-        bool isUrgent = IsAgainstRaiders(e.StartedBuilding) || IsHeldUpByRepairsAlone();
-        if (isUrgent && e.StartedBuilding.DroneConsumer is { State: DroneConsumerState.Idle } consumer)
+        if (IsHeldUpByRepairsAlone() && e.StartedBuilding.DroneConsumer is { State: DroneConsumerState.Idle } consumer)
             _droneManager.ToggleDroneConsumerFocus(consumer);
     }
-
-    private static bool IsAgainstRaiders(IBuilding building) =>
-        building.SlotSpecification.BuildingFunction is BuildingFunction.AntiAir or BuildingFunction.AntiShip;
 
     // Under steady fire a repair never ends, and would keep all drones for good.
     private bool IsHeldUpByRepairsAlone() =>
