@@ -9,7 +9,6 @@ namespace Ironwake.Data;
 /// <param name="Captain">The enemy's captain.</param>
 /// <param name="HasSequencer">Whether scripted events run in the battle.</param>
 /// <param name="HasCustomDialogue">Whether the captains talk by radio during the battle.</param>
-/// <param name="ExtraEnemyDrones">So many drones the enemy begins with, beside those of its hull.</param>
 public sealed record Level(
     int Num,
     HullKey Hull,
@@ -17,5 +16,4 @@ public sealed record Level(
     string SkyMaterialName,
     CaptainExoKey Captain,
     bool HasSequencer = false,
-    bool HasCustomDialogue = false,
-    int ExtraEnemyDrones = 0);
+    bool HasCustomDialogue = false);

@@ -152,15 +152,6 @@ public sealed class BattleModeTests : BattleFixture
         Assert.Equal(coins + BattleReckoning.Last!.Reward.Coins, Game.Coins);
     }
 
-    [Theory]
-    [InlineData(GameMode.Campaign, 3)]
-    [InlineData(GameMode.CoinBattle, 0)]
-    public void ALevelsExtraDronesFightInTheCampaignOnly(GameMode mode, int expected)
-    {
-        Level level = StaticData.Levels[0] with { ExtraEnemyDrones = 3 };
-        Assert.Equal(expected, BattleSetting.Of(level, mode).ExtraEnemyDrones);
-    }
-
     [Fact]
     public void ALevelBeyondTheHorizonsBorrowsTheFirst()
     {

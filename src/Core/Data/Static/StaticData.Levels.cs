@@ -50,7 +50,7 @@ public static partial class StaticData
         Levels =
         [
             .. rows.Select(row => new Level(
-                row.Num, row.Hull, row.Music, row.Sky, row.Captain, row.HasSequencer, row.HasCustomDialogue, row.ExtraEnemyDrones)),
+                row.Num, row.Hull, row.Music, row.Sky, row.Captain, row.HasSequencer, row.HasCustomDialogue)),
         ];
         LevelBackgrounds = [table.TutorialHorizon.ToStats(), .. rows.Select(row => row.Horizon.ToStats())];
         LevelTrashTalk = [.. rows.Take(1).Concat(rows).Select(row => row.CreateTrashTalk("level"))];
@@ -143,11 +143,7 @@ internal abstract record BattleRow : IJsonOnDeserialized
     }
 }
 
-internal sealed record LevelRow : BattleRow
-{
-    /// <summary>So many drones the enemy begins with, beside those of its hull.</summary>
-    public int ExtraEnemyDrones { get; init; }
-}
+internal sealed record LevelRow : BattleRow;
 
 internal sealed record SideQuestRow : BattleRow
 {

@@ -68,7 +68,6 @@ public sealed partial class BattleSceneGod
     private void CreateOpponent()
     {
         int levelNum = ApplicationModel.Mode == GameMode.SideQuest ? Setting.Num : ApplicationModel.SelectedLevel;
-        AICruiser.DroneManager.NumOfDrones += Setting.ExtraEnemyDrones;
         AI = SceneHelper.CreateAI(AICruiser, PlayerCruiser, levelNum);
     }
 }

@@ -18,8 +18,7 @@ public sealed record BattleSetting(
     string SkyMaterialName,
     BackgroundImageStats Background,
     bool HasSequencer,
-    bool HasCustomDialogue,
-    int ExtraEnemyDrones = 0)
+    bool HasCustomDialogue)
 {
     public static BattleSetting Of(Level level, GameMode mode)
     {
@@ -31,8 +30,7 @@ public sealed record BattleSetting(
             level.SkyMaterialName,
             FindLevelBackground(level.Num),
             level.HasSequencer && mode == GameMode.Campaign,
-            level.HasCustomDialogue,
-            mode == GameMode.Campaign ? level.ExtraEnemyDrones : 0);
+            level.HasCustomDialogue);
 
         return mode != GameMode.Tutorial ? setting : setting with
         {
