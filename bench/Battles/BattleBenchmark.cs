@@ -21,7 +21,7 @@ internal sealed class BattleBenchmark : IBenchmark
 
     private static void MeasureWhole(Table table)
     {
-        using RunningBattle battle = new(isDrawn: false);
+        using RunningBattle battle = new(isDrawn: false, hasOpponent: true);
         Clock clock = GameHost.Current.Clock;
         (float startInS, double startInMs) = (clock.RealTime, ThreadClock.NowInMs);
         while (!battle.God.CompletionHandler.IsCompleted)
@@ -40,7 +40,7 @@ internal sealed class BattleBenchmark : IBenchmark
     private static void MeasureBeginning(Table table)
     {
         double start = ThreadClock.NowInMs;
-        using RunningBattle battle = new(isDrawn: true);
+        using RunningBattle battle = new(isDrawn: true, hasOpponent: true);
         table.Add("setting up the first battle", ThreadClock.NowInMs - start, "ms");
 
         start = ThreadClock.NowInMs;

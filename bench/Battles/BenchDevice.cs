@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ironwake.AI;
 using Ironwake.Cruisers;
 using Ironwake.Scenes.BattleScene;
 using Ironwake.Utils;
@@ -19,7 +18,6 @@ public sealed class BenchDevice : PvP.Tests.GameDevice
     public void FillSea()
     {
         (Cruiser own, Cruiser enemy) = (God!.PlayerCruiser, God.EnemyCruiser);
-        ((God as BattleSceneGod)?.AI as ArtificialIntelligence)?.Dismiss();
         God.CameraComponents.CameraFocuser.FocusOnOverview();
         foreach (Cruiser cruiser in (Cruiser[])[own, enemy])
         {

@@ -78,7 +78,7 @@ internal sealed class FullBattleBenchmark : IBenchmark
 
     private static Measurement Fight(int unitsPerSide, float toughness, bool isDrawn)
     {
-        using RunningBattle battle = new(isDrawn);
+        using RunningBattle battle = new(isDrawn, hasOpponent: false);
         Force[] forces = battle.TakeOverBothSides(toughness);
         foreach (Force force in forces)
             Muster(force, unitsPerSide);

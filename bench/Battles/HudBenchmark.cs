@@ -23,7 +23,7 @@ internal sealed class HudBenchmark : IBenchmark
 
     private static FrameCosts Measure(bool hasHud)
     {
-        using RunningBattle battle = new(isDrawn: true);
+        using RunningBattle battle = new(isDrawn: true, hasOpponent: false);
         battle.TakeOverBothSides(Force.Immortal);
 
         BattleSceneGod god = battle.God;

@@ -6,6 +6,7 @@ using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Network;
 using Ironwake.PvP.Matchplay;
+using Ironwake.Scenes.BattleScene;
 using Ironwake.Utils;
 using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
@@ -62,6 +63,8 @@ internal sealed class OnlineBenchmark : IBenchmark
     private void Start()
     {
         Lone.Do(game => game.Host.Scenes.LoadAsync(SceneNames.BATTLE_SCENE).Forget("The lone battle"));
+        AdvanceUntil(() => Lone.Ask(game => game.God is not null));
+        Lone.Do(game => ((BattleSceneGod)game.God!).HasOpponent = false);
         Host.Do(game => game.StartBareSession(isHost: true));
         Guest.Do(game => game.StartBareSession(isHost: false));
         AdvanceUntil(() => Guest.Ask(_ => SynchedServerData.Instance is not null));

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ironwake.AI;
 using Ironwake.Content;
 using Ironwake.Data;
 using Ironwake.Engine;
@@ -22,7 +21,7 @@ internal sealed class RunningBattle : IDisposable
     private readonly GameHost _host;
     private string? _error;
 
-    public RunningBattle(bool isDrawn)
+    public RunningBattle(bool isDrawn, bool hasOpponent)
     {
         _host = new GameHost(new HostOptions { IsDrawn = isDrawn });
         Log.Written += OnLogged;
@@ -34,9 +33,12 @@ internal sealed class RunningBattle : IDisposable
         _host.TakeMainThread();
 
         _host.Scenes.LoadAsync(SceneNames.BATTLE_SCENE).Forget("The battle");
-        while (_host.Scenes.Active.Find<BattleSceneGod>() is not { IsReady: true })
+        while (_host.Scenes.Active.Find<BattleSceneGod>() is null)
             Advance();
         God = BattleSceneGod.Instance!;
+        God.HasOpponent = hasOpponent;
+        while (!God.IsReady)
+            Advance();
     }
 
     public BattleSceneGod God { get; }
@@ -53,10 +55,9 @@ internal sealed class RunningBattle : IDisposable
 
     public DrawList BuildFrame() => _host.Drawing.BuildFrame();
 
-    /// <summary>Sends the opponent home, makes the cruisers unsinkable and shows the whole sea.</summary>
+    /// <summary>Without an opponent: makes the cruisers unsinkable and shows the whole sea.</summary>
     public Force[] TakeOverBothSides(float toughness)
     {
-        ((ArtificialIntelligence)God.AI).Dismiss();
         God.PlayerCruiser.MakeInvincible();
         God.AICruiser.MakeInvincible();
         God.CameraComponents.CameraFocuser.FocusOnOverview();

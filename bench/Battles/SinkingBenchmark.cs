@@ -28,7 +28,7 @@ internal sealed class SinkingBenchmark : IBenchmark
 
     private static FrameCosts Measure()
     {
-        using RunningBattle battle = new(isDrawn: true);
+        using RunningBattle battle = new(isDrawn: true, hasOpponent: false);
         Force[] forces = battle.TakeOverBothSides(toughness: 1);
         forces[0].Add(1, [StaticPrefabKeys.Buildings.NukeLauncher]);
         forces[1].Add(NumOfBuildings, [StaticPrefabKeys.Buildings.ShipTurret, StaticPrefabKeys.Buildings.DroneStation]);

@@ -42,7 +42,7 @@ internal sealed class TurretBenchmark : IBenchmark
 
     private static FrameCosts Measure(int turretsPerSide)
     {
-        using RunningBattle battle = new(isDrawn: true);
+        using RunningBattle battle = new(isDrawn: true, hasOpponent: false);
         foreach (Force force in battle.TakeOverBothSides(Force.Immortal))
         {
             force.Add(turretsPerSide, Turrets);

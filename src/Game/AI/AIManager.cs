@@ -29,7 +29,7 @@ public sealed class AIManager
     private const int TurretsAgainstLowThreat = 2;
     private const int TurretsAgainstHighThreat = 4;
 
-    private readonly StoppableDeferrer _deferrer;
+    private readonly IDeferrer _deferrer;
     private readonly ThreatMonitorFactory _threatMonitorFactory;
     private readonly FactoryManagerFactory _factoryManagerFactory;
     private readonly BuildOrderFactory _buildOrderFactory;
@@ -37,7 +37,7 @@ public sealed class AIManager
     /// <param name="deferrer">Waits in game time.</param>
     public AIManager(IDeferrer deferrer, ICruiserController playerCruiser, IStrategyFactory strategyFactory)
     {
-        _deferrer = new StoppableDeferrer(deferrer);
+        _deferrer = deferrer;
         _threatMonitorFactory = new ThreatMonitorFactory(playerCruiser, TimeIW.Instance, _deferrer);
         _factoryManagerFactory = new FactoryManagerFactory(DataProvider.GameModel, _threatMonitorFactory);
         _buildOrderFactory = new BuildOrderFactory(new SlotAssigner(), strategyFactory);
@@ -61,19 +61,15 @@ public sealed class AIManager
     {
         Cruiser cruiser = levelInfo.AICruiser;
         bool isScripted = levelInfo.IsSequencerBattle;
-        IManagedDisposable navalManager = isScripted
+        _ = isScripted
             ? _factoryManagerFactory.CreateNavalFactoryManager(
                 cruiser, bypassUnlocks: true, NavalUnitChooserMode.ThreatAwareRandom, GetSequencerShipCycle())
             : _factoryManagerFactory.CreateNavalFactoryManager(cruiser, bypassUnlocks: false, NavalUnitChooserMode.MostExpensiveAffordable);
-        IManagedDisposable airManager =
-            _factoryManagerFactory.CreateAirfactoryManager(cruiser, bypassUnlocks: isScripted, useRandomAffordable: isScripted);
+        _ = _factoryManagerFactory.CreateAirfactoryManager(cruiser, bypassUnlocks: isScripted, useRandomAffordable: isScripted);
 
         TaskList tasks = new();
         List<IManagedDisposable> producers = CreateTaskProducers(tasks, levelInfo);
-        return new ArtificialIntelligence(new TaskConsumer(tasks), producers, CreateDroneFocusManager(cruiser))
-        {
-            StandingOrders = [navalManager, airManager, _deferrer],
-        };
+        return new ArtificialIntelligence(new TaskConsumer(tasks), producers, CreateDroneFocusManager(cruiser));
     }
 
     public DroneConsumerFocusManager CreateDroneFocusManager(ICruiserController aiCruiser)
@@ -121,20 +117,4 @@ public sealed class AIManager
         void Answer(BaseThreatMonitor threat, BuildingKey[] buildOrder, SlotNumCalculator slots) =>
             producers.Add(new AntiThreatTaskProducer(tasks, cruiser, taskFactory, buildOrder, threat, slots, levelInfo));
     }
-}
-
-/// <summary>A deferrer whose waiting actions are dropped with it.</summary>
-internal sealed class StoppableDeferrer(IDeferrer deferrer) : IDeferrer, IManagedDisposable
-{
-    private bool _isStopped;
-
-    public void Defer(Action action, float delayInS) => deferrer.Defer(
-        () =>
-        {
-            if (!_isStopped)
-                action();
-        },
-        delayInS);
-
-    public void DisposeManagedState() => _isStopped = true;
 }

@@ -11,9 +11,6 @@ public sealed class ArtificialIntelligence(
 {
     public bool IsDisposed { get; private set; }
 
-    /// <summary>What goes on after the disposal: the factories' production, and tasks that wait for their start.</summary>
-    public IReadOnlyList<IManagedDisposable> StandingOrders { get; init; } = [];
-
     public void DisposeManagedState()
     {
         if (IsDisposed)
@@ -24,13 +21,5 @@ public sealed class ArtificialIntelligence(
         focusManager.DisposeManagedState();
         foreach (IManagedDisposable producer in taskProducers)
             producer.DisposeManagedState();
-    }
-
-    /// <summary>Leaves the cruiser to somebody else: the standing orders end too.</summary>
-    public void Dismiss()
-    {
-        DisposeManagedState();
-        foreach (IManagedDisposable order in StandingOrders)
-            order.DisposeManagedState();
     }
 }

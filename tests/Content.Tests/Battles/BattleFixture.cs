@@ -1,4 +1,3 @@
-using Ironwake.AI;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
@@ -25,6 +24,8 @@ public abstract class BattleFixture : ContentFixture
     }
 
     protected BattleRole Role { get; set; } = BattleRole.Lone;
+
+    protected bool HasOpponent { get; set; } = true;
 
     protected BattleSceneGod God { get; private set; } = null!;
 
@@ -57,14 +58,14 @@ public abstract class BattleFixture : ContentFixture
 
     protected void StartWithoutOpponent(int level = 1)
     {
+        HasOpponent = false;
         Start(level);
-        ((ArtificialIntelligence)God.AI).Dismiss();
     }
 
     protected void WaitForBattle()
     {
         RunUntil(() => Host.Scenes.Active.Find<BattleSceneGod>() is { } god && god != God, seconds: 10);
-        BattleSceneGod.Instance!.Role = Role;
+        (BattleSceneGod.Instance!.Role, BattleSceneGod.Instance.HasOpponent) = (Role, HasOpponent);
         RunUntil(() => Host.Scenes.Active.Find<BattleSceneGod>() is { IsReady: true } god && god != God, seconds: 10);
         God = BattleSceneGod.Instance!;
     }

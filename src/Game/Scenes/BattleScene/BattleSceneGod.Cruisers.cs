@@ -19,6 +19,9 @@ public sealed partial class BattleSceneGod
 
     public string EnemyCaptainName { get; private set; } = "";
 
+    /// <summary>Whether the computer commands its cruiser. It can be changed until the first frame.</summary>
+    public bool HasOpponent { get; set; } = true;
+
     /// <summary>The opponent. Disposing of it leaves its cruiser without orders.</summary>
     public IManagedDisposable AI { get; private set; } = null!;
 
@@ -68,6 +71,6 @@ public sealed partial class BattleSceneGod
     private void CreateOpponent()
     {
         int levelNum = ApplicationModel.Mode == GameMode.SideQuest ? Setting.Num : ApplicationModel.SelectedLevel;
-        AI = SceneHelper.CreateAI(AICruiser, PlayerCruiser, levelNum);
+        AI = HasOpponent ? SceneHelper.CreateAI(AICruiser, PlayerCruiser, levelNum) : new DummyManagedDisposable();
     }
 }
