@@ -1,6 +1,5 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
-using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Economy;
