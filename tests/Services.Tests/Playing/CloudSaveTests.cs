@@ -170,6 +170,28 @@ public sealed class CloudSaveTests : OnlineGameFixture
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheCoinsOfALostGameComeBackHoweverLongTheNewOneWasPlayedOffline(bool hasWon)
+    {
+        Start("a");
+        (Game.Coins, Game.LifetimeDestructionScore) = (600, 1000);
+        Assert.True(Upload());
+        foreach (string file in Directory.GetFiles(Host.Folder.Path, "*_a.iwms*"))
+            File.Delete(file);
+
+        Start("a", isOnline: false);
+        if (hasWon)
+            Win(1, Difficulty.Normal, score: 10);
+        for (int i = 0; i < 40; i++)
+            DataProvider.SaveGame();
+
+        Start("a");
+        Assert.True(Upload());
+        Assert.Equal(600, Game.Coins);
+    }
+
+    [Theory]
     [InlineData("{ broken", CloudLoadOutcome.Error, null)]
     [InlineData("""{ "_coins": "many" }""", CloudLoadOutcome.Error, null)]
     [InlineData("null", CloudLoadOutcome.Invalid, "null_model")]

@@ -16,14 +16,17 @@ public sealed partial class SaveGameModel
     private static DateTimeOffset Now => GameHost.Current.TimeProvider.GetUtcNow();
 
     /// <summary>
-    /// Brings the record into the game so that neither loses progress. Balances follow only a newer record, or another
-    /// device's into a game that has hardly begun: what was spent here must not come back. The caller saves.
+    /// Brings the record into the game so that neither loses progress. Balances follow only a newer record, or an older
+    /// game's into a new one: what was spent here must not come back. The caller saves.
     /// </summary>
     public void SmartMergeToGameModel(GameModel game)
     {
         Log.Information($"[SaveGameModel] SmartMergeToGameModel: Starting smart merge (cloud version: {SaveVersion})...");
         bool isFreshInstall = game.NumOfLevelsCompleted == 0;
         bool isCloudNewer = IsNewerThan(game);
+
+        // This device's own record is a past of the game, unless that was begun anew when its file was lost.
+        bool isOfOlderGame = IsOwn ? LifetimeDestructionScore > game.LifetimeDestructionScore : isFreshInstall;
         Log.Information($"  Version: cloud={SaveVersion}, normalized={ValidateCloudSaveVersion()}, setting to current={SaveVersioning.CurrentSaveVersion}");
 
         game.SaveSequence = Larger(game.SaveSequence, SaveSequence, "Adopted SaveSequence");
@@ -56,7 +59,7 @@ public sealed partial class SaveGameModel
 
         long MergeBalance(long local, long cloud, string name)
         {
-            if (isCloudNewer || isFreshInstall && !IsOwn)
+            if (isCloudNewer || isOfOlderGame)
                 return Larger(local, cloud, $"Merged {name}", $" (freshInstall={isFreshInstall}, cloudNewer={isCloudNewer})");
 
             if (cloud != local)
