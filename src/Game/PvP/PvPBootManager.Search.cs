@@ -19,6 +19,9 @@ public sealed partial class PvPBootManager
 
     private const int LatencyOfAGradeInMs = 50;
 
+    /// <summary>An honest host may have moved to another lobby. One who never answers could open a new one each time.</summary>
+    private const int MostTriesOfAHost = 2;
+
     private static readonly TimeSpan PauseBetweenSearches = TimeSpan.FromSeconds(3);
 
     private static readonly LobbyFilter[] OnePlaceFree = [new(LobbyField.AvailableSlots, FilterOperator.Equal, "1")];
@@ -26,8 +29,8 @@ public sealed partial class PvPBootManager
     private static readonly LobbyOrder[] NewestFirst =
         [new(LobbyField.Created, IsAscending: false), new(LobbyField.Number1, IsAscending: false), new(LobbyField.Number2, IsAscending: false)];
 
-    /// <summary>The ids of the lobbies that this search has been in. Between two that let nobody play it would go to and fro for ever.</summary>
-    private readonly HashSet<string> _triedLobbies = [];
+    /// <summary>Those that this search has been in. Between two that let nobody play it would go to and fro for ever.</summary>
+    private readonly List<Lobby> _triedLobbies = [];
 
     private static IPublicMatchmakingScreen? Screen => MatchmakingScreens.Public;
 
@@ -144,9 +147,12 @@ public sealed partial class PvPBootManager
         Log.Information("PVP_DIAG: Hosting new lobby (no suitable existing lobbies found)");
     }
 
+    private bool IsWorthATry(Lobby lobby) =>
+        !_triedLobbies.Exists(tried => tried.Id == lobby.Id) && _triedLobbies.Count(tried => tried.HostId == lobby.HostId) < MostTriesOfAHost;
+
     private async Task<bool> JoinFirstOf(List<(Lobby Lobby, int TotalLatency)> ranked, CancellationToken ended)
     {
-        foreach ((Lobby listed, int totalLatency) in ranked.Where(entry => !_triedLobbies.Contains(entry.Lobby.Id)))
+        foreach ((Lobby listed, int totalLatency) in ranked.Where(entry => IsWorthATry(entry.Lobby)))
         {
             string code = LobbyRanking.CodeOf(listed);
             if (listed.AvailableSlots <= 0)
@@ -166,7 +172,7 @@ public sealed partial class PvPBootManager
                 continue;
             }
 
-            _triedLobbies.Add(joined.Id);
+            _triedLobbies.Add(joined);
             if (LocalUser.IsHost && !TryStopHosting(joined))
                 return true;
 

@@ -210,14 +210,21 @@ public sealed class WayInTests : MatchmakingFixture
     }
 
     [Fact]
-    public void ASearchTriesAHostWhoNeverAnswersOnlyOnce()
+    public void ASearchGetsPastAHostWhoNeverAnswersHoweverManyLobbiesTheyOpen()
     {
         ListSilentLobby();
         Search(Guest);
+        for (int tries = 1; tries <= 2; tries++)
+        {
+            Until(() => CountLines("CONNECTION REJECTED") == tries);
+            ListSilentLobby();
+        }
 
         Until(() => Guest.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.LOOKING_VICTIM }));
         Run(seconds: 7);
-        Assert.Equal(1, Guest.Ask(game => game.Lines.Count(line => line.Contains("Attempting to join lobby"))));
+        Assert.Equal(2, CountLines("Attempting to join lobby"));
+
+        int CountLines(string text) => Guest.Ask(game => game.Lines.Count(line => line.Contains(text)));
     }
 
     [Fact]
