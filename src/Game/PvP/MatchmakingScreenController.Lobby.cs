@@ -39,12 +39,15 @@ public sealed partial class MatchmakingScreenController
         }
     }
 
-    /// <summary>Until somebody is connected, the menus stay, and the player can leave.</summary>
+    /// <summary>Until somebody is connected, the menus stay, and the player can leave. A guest who doesn't connect is sent away for good.</summary>
     private IEnumerator<Wait> LobbyLoop(PvPBootManager driver)
     {
         (NetSession session, LobbyServiceFacade lobbies) = (driver.ConnectionManager.NetworkManager, driver.LobbyServiceFacade);
         CancellationToken ended = lobbies.UntilEnded;
-        (bool wasFull, float foundAt) = (false, 0);
+        string? lastGuest = null;
+
+        // For each guest in all, or one who came and went would keep the place for ever.
+        Dictionary<string, float> waitedInS = [];
         while (true)
         {
             yield return Wait.Seconds(LobbyPollIntervalInS);
@@ -58,18 +61,18 @@ public sealed partial class MatchmakingScreenController
             if (ended.IsCancellationRequested)
                 yield break;
 
-            float now = GameHost.Current.Clock.Time;
-            bool isFull = lobbies.CurrentNimbusLobby is { AvailableSlots: 0 };
-            if (isFull != wasFull)
+            string? guest = lobbies.CurrentNimbusLobby?.Players.Find(player => player.Id != driver.LocalUser.ID)?.Id;
+            if (guest != lastGuest)
             {
-                Log.Information($"PVP: LobbyLoop - player count changed to {(isFull ? 2 : 1)}/{ConnectionManager.MaxConnectedPlayers}");
-                SetMMStatus(isFull ? MMStatus.CONNECTING : MMStatus.LOOKING_VICTIM);
-                (wasFull, foundAt) = (isFull, now);
+                Log.Information($"PVP: LobbyLoop - player count changed to {(guest is null ? 1 : 2)}/{ConnectionManager.MaxConnectedPlayers}");
+                SetMMStatus(guest is null ? MMStatus.LOOKING_VICTIM : MMStatus.CONNECTING);
+                lastGuest = guest;
             }
-            else if (isFull && now - foundAt > LongestHandshakeInS)
+            else if (guest is not null && (waitedInS[guest] = waitedInS.GetValueOrDefault(guest) + LobbyPollIntervalInS) > LongestHandshakeInS)
             {
-                MatchmakingScreens.Fail($"The guest hasn't connected within {LongestHandshakeInS}s");
-                yield break;
+                Log.Warning($"PVP: LobbyLoop - the guest hasn't connected within {LongestHandshakeInS}s, and is sent away");
+                waitedInS[guest] = 0;
+                lobbies.RemovePlayerFromLobbyAsync(guest, lobbies.CurrentNimbusLobby!.Id).Forget("Sending a guest away");
             }
         }
     }

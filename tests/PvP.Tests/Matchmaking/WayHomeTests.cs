@@ -142,17 +142,31 @@ public sealed class WayHomeTests : MatchmakingFixture
     }
 
     [Fact]
-    public void AHostWaitsHalfAMinuteForAGuestWhoNeverConnectsAndMayLeaveAllTheWhile()
+    public void AGuestWhoComesAndGoesAndNeverConnectsIsSentAwayForGood()
     {
         string code = HostPublicly(Host);
-        Guest.Do(game => game.Services.Lobbies.JoinByCode(code, null));
-        Until(() => Host.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.CONNECTING }));
+        string lobby = ListLobbies().Single().Id;
+        Come(MMStatus.CONNECTING);
+        Run(seconds: 15);
+        Guest.Do(game => game.Services.Lobbies.RemovePlayer(lobby, game.Services.SignIn.PlayerId!));
+        Until(() => Host.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.LOOKING_VICTIM }));
 
-        Run(seconds: 24);
+        Come(MMStatus.CONNECTING);
         Assert.True(Host.Ask(game => game.Player.CanClick("FleeButton")));
+        Run(seconds: 15);
+        Come(MMStatus.LOOKING_VICTIM);
+        Run(seconds: 4);
+        Assert.Single(ListLobbies().Single().Players);
 
-        UntilHome(Host, NoPlayers);
+        GiveUp(Host, isPrivate: false);
+        UntilHome(Host, Nothing);
         Assert.False(IsALobbyLeft(code));
+
+        void Come(MMStatus status)
+        {
+            Guest.Do(game => game.Services.Lobbies.JoinByCode(code, null).ContinueWith(static refusal => refusal.Exception));
+            Until(() => Host.Ask(_ => MatchmakingScreenController.Instance?.Status) == status);
+        }
     }
 
     [Fact]
