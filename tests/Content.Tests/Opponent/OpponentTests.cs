@@ -104,6 +104,21 @@ public sealed class OpponentTests() : BattleFixture(isDrawn: false)
     }
 
     [Fact]
+    public void AFactoryGivesUpAShipForWhichTheDronesAreGone()
+    {
+        DataProvider.GameModel.AddUnlockedUnit(Keys.Units.Frigate);
+        Start();
+        Player.MakeInvincible();
+        RunUntil(() => Count(Keys.Buildings.NavalFactory, BuildableState.Completed) == 1, seconds: 120);
+        IFactory factory = Enemy.BuildingMonitor.AliveBuildings.OfType<IFactory>().Single();
+        Enemy.DroneManager.NumOfDrones = 8;
+        RunUntil(() => factory.UnitUnderConstruction?.PrefabName == Keys.Units.Frigate.PrefabName, seconds: 60);
+
+        Enemy.DroneManager.NumOfDrones = 4;
+        RunUntil(() => factory.UnitUnderConstruction?.PrefabName == Keys.Units.AttackBoat.PrefabName, seconds: 5);
+    }
+
+    [Fact]
     public void ANewFactoryHasTheDronesForItsFirstUnitsAndThenLetsTheNextBuildingGoOn()
     {
         Start();

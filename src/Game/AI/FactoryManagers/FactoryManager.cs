@@ -7,7 +7,10 @@ using Ironwake.Utils;
 
 namespace Ironwake.AI.FactoryManagers;
 
-/// <summary>Keeps the factories of one kind at work on the chosen unit. A unit that is begun is finished first.</summary>
+/// <summary>
+/// Keeps the factories of one kind at work on the chosen unit. A unit that is begun is finished first, unless the cruiser has
+/// lost the drones for it.
+/// </summary>
 public sealed class FactoryManager : IManagedDisposable
 {
     private readonly List<IFactory> _factories = [];
@@ -55,10 +58,13 @@ public sealed class FactoryManager : IManagedDisposable
     {
         foreach (IFactory factory in _factories)
         {
-            if (factory is { BuildableState: BuildableState.Completed, UnitWrapper: null })
+            if (factory.BuildableState == BuildableState.Completed && !CanGoOn(factory))
                 OrderChosenUnit(factory);
         }
     }
+
+    private bool CanGoOn(IFactory factory) =>
+        factory.UnitWrapper is { } unit && _friendlyCruiser.DroneManager.CanSupportDroneConsumer(unit.Buildable.NumOfDronesRequired);
 
     private void OrderChosenUnit(IFactory factory)
     {
