@@ -71,16 +71,13 @@ internal sealed class Captain(Plan plan, Cruiser cruiser, Cruiser enemy)
     private bool AreRocketsComing() =>
         !plan.IsNovice
         && (enemy.BuildingMonitor.AliveBuildings.Any(building => building.PrefabName == RocketLauncher.PrefabName)
-            || enemy.UnitMonitor.AliveUnits.Any(IsBeyondTurrets));
-
-    /// <summary>Destroyers stay out of reach and send missiles.</summary>
-    private static bool IsBeyondTurrets(IUnit unit) => unit.PrefabName == Units.Destroyer.PrefabName;
+            || enemy.UnitMonitor.AliveUnits.Any(unit => unit.PrefabName == Units.Destroyer.PrefabName));
 
     private int CountTurretsAgainst(UnitCategory category)
     {
         List<IUnit> raiders = [.. enemy.UnitMonitor.AliveUnits.Where(unit => unit.Category == category)];
         bool areMoreComing = enemy.BuildingMonitor.AliveBuildings.OfType<IFactory>().Any(factory => factory.UnitCategory == category);
-        if (raiders.Count == 0 ? !areMoreComing : raiders.All(IsBeyondTurrets))
+        if (raiders.Count == 0 && !areMoreComing)
             return 0;
 
         int weight = raiders.Sum(unit => unit.NumOfDronesRequired);
