@@ -13,7 +13,7 @@ namespace Ironwake.Targets.TargetFinders;
 public sealed class GlobalTargetFinder : TargetFinder
 {
     /// <summary>From this build progress on a building is worth a shot.</summary>
-    public const float BUILD_PROGRESS_CONSIDERED_TARGET = 0.5f;
+    private const float BUILD_PROGRESS_CONSIDERED_TARGET = 0.5f;
 
     private readonly ICruiser _enemyCruiser;
     private readonly HashSet<IBuildable> _buildings = [];

@@ -129,7 +129,7 @@ public sealed class TargetInFrontFilter(IUnit source) : TargetFilter
     };
 }
 
-/// <summary>Matches the friends that a ship has to wait for: ultra ships wait only for each other.</summary>
+/// <summary>Matches the friends that can be in a ship's way. An ultra ship pushes through smaller ones.</summary>
 public sealed class UltraBlockingFilter(bool parentIsUltra) : TargetFilter
 {
     public override bool IsMatch(ITarget target) =>
