@@ -16,14 +16,14 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
     /// <summary>Winning this level ends the story, which has a scene of its own.</summary>
     private const int FinaleLevel = 39;
 
+    /// <summary>A cruiser has gone down, or the player has left.</summary>
+    private bool _isDecided;
+
     private bool _wasVictory;
 
     public event EventHandler? BattleCompleted;
 
     public bool IsCompleted { get; private set; }
-
-    /// <summary>A cruiser has gone down, or the player has left.</summary>
-    public bool IsDecided { get; private set; }
 
     private static GameModel Game => DataProvider.GameModel;
 
@@ -31,10 +31,10 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
     /// <param name="destructionScore">Counts only for a victory.</param>
     public void Decide(bool wasVictory, long destructionScore)
     {
-        if (IsDecided)
+        if (_isDecided)
             return;
 
-        (IsDecided, _wasVictory) = (true, wasVictory);
+        (_isDecided, _wasVictory) = (true, wasVictory);
         Log.Information($"Was Victory: {wasVictory}");
         RecordOutcome(wasVictory);
         BattleReckoning.Last = new BattleReckoning(DestructionTally.Of(BattleSceneGod.DeadBuildables), Game.LifetimeDestructionScore)
