@@ -82,23 +82,14 @@ public sealed partial class ScreensSceneGod
 
         for (int attempt = 1; attempt <= NumOfSignInAttempts && !SignIn.IsSignedIn; attempt++)
         {
-            bool hasTimedOut = !await TrySignInAsync($"attempt {attempt}/{NumOfSignInAttempts}");
-            if (!hasTimedOut && !SignIn.IsSignedIn && attempt < NumOfSignInAttempts)
+            string name = $"attempt {attempt}/{NumOfSignInAttempts}";
+            if (!await GameHost.Current.EndsWithinAsync(SignInOrWarnAsync(name), TimeSpan.FromSeconds(SignInTimeoutInS)))
+                Log.Warning($"[ScreensSceneGod] Anonymous sign-in {name} timed out after {SignInTimeoutInS}s.");
+            else if (!SignIn.IsSignedIn && attempt < NumOfSignInAttempts)
                 await GameHost.Current.Delay(TimeSpan.FromSeconds(attempt));
         }
 
         Log.Information($"[Orbis] Auth result: IsSignedIn={SignIn.IsSignedIn}, PlayerId={SignIn.PlayerId ?? "none"}");
-    }
-
-    /// <returns>Whether an answer came in time, of whatever kind.</returns>
-    private static async Task<bool> TrySignInAsync(string attempt)
-    {
-        Task signIn = SignInOrWarnAsync(attempt);
-        if (await GameHost.Current.EndsWithinAsync(signIn, TimeSpan.FromSeconds(SignInTimeoutInS)))
-            return true;
-
-        Log.Warning($"[ScreensSceneGod] Anonymous sign-in {attempt} timed out after {SignInTimeoutInS}s.");
-        return false;
     }
 
     private static async Task SignInOrWarnAsync(string attempt)
