@@ -31,9 +31,6 @@ public sealed class ExplanationPanel : SceneBehaviourWrapper, ICoreHighlighter
 
     public required ExplanationDismissButton DoneButton { get; init; }
 
-    /// <summary>Its words let the pointer through.</summary>
-    public bool IsUnderPointer => IsVisible && Sheet.WorldBounds.Contains(GameHost.Current.Input.PointerPosition);
-
     public bool HasButton => OkButton.Enabled || DoneButton.Enabled;
 
     private RectTransform Sheet => SceneObject.GetRequiredComponent<RectTransform>();

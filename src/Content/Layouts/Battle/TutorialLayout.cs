@@ -92,11 +92,11 @@ internal static class TutorialLayout
         void Swing(float time) => arrow.RectTransform.AnchoredPosition = new Vector2(0, -Theme.SmallGap - ArrowSwing * MathF.Sin(time * MathF.PI));
     }
 
-    /// <summary>Only its buttons take the pointer, so that it never keeps the player from a slot. It is solid, as it may lie over a highlight.</summary>
     private static ExplanationPanel AddPanel(Canvas canvas)
     {
         Image panel = canvas.AddBox("Explanation", Theme.Silhouette)
             .Pin(Anchor.TopRight, new Vector2(-HudTheme.Margin, -PanelTop), new Vector2(PanelWidth, 0)).Hidden().Arriving();
+        panel.TakesHits = true;
         panel.AddBox("Stripe", Theme.Red).Stretch(new Edges(0, PanelWidth - Theme.SmallGap, 0, 0));
         RectTransform words = panel.AddRect("Words").Stretch();
         words.AddText("ExplanationText", (Theme.Speech with { Size = Theme.Value.Size }).Shrinking())

@@ -27,7 +27,6 @@ public class UIManager : IBattleSelection
     private ItemDetailsManager? _detailsManager;
     private IPrioritisedSoundPlayer? _soundPlayer;
     private SingleSoundPlayer? _uiSoundPlayer;
-    private ExplanationPanel? _explanationPanel;
     private IHintDisplayer? _hintDisplayer;
     private BuildingCategory _currentBuildingCategory;
 
@@ -60,11 +59,8 @@ public class UIManager : IBattleSelection
     }
 
     /// <summary>The panel will say how to place a building when the first one is chosen.</summary>
-    public void SetExplanationPanel(ExplanationPanel explanationPanel)
-    {
-        _explanationPanel = explanationPanel;
+    public void SetExplanationPanel(ExplanationPanel explanationPanel) =>
         _hintDisplayer = new NonRepeatingHintDisplayer(new HintDisplayer(explanationPanel));
-    }
 
     public virtual void SelectBuilding(IBuilding building) => Select(building);
 
@@ -128,13 +124,6 @@ public class UIManager : IBattleSelection
 
         _soundPlayer?.PlaySound(PrioritisedSoundKeys.Events.Cruiser.NoBuildingSlotsLeft);
         _playerCruiser.SlotHighlighter.HighlightSlots(slots);
-    }
-
-    /// <summary>A tap on sky or sea drops the selection, but not one on a hint that hangs before them.</summary>
-    public void OnBackgroundTapped()
-    {
-        if (_explanationPanel is not { IsUnderPointer: true })
-            HideItemDetails();
     }
 
     public virtual void HideItemDetails()

@@ -63,5 +63,5 @@ public sealed class ExtendInformatorButtonController : CanvasGroupButton
 public sealed class InformatorDismisser
 {
     public InformatorDismisser(IClickableEmitter background, UIManager uiManager) =>
-        background.Clicked += (_, _) => uiManager.OnBackgroundTapped();
+        background.Clicked += (_, _) => uiManager.HideItemDetails();
 }
