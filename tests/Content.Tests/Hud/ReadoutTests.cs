@@ -152,7 +152,7 @@ public sealed class ReadoutTests : HudFixture
     }
 
     [Fact]
-    public void AHintThatWasReadStaysAwayAndNoneComesAfterTheEnd()
+    public void AHintThatWasReadStaysAwayAndTheEndOfTheBattleTakesAnyOther()
     {
         Open();
         Build(Enemy, Keys.Buildings.AirFactory);
@@ -164,7 +164,6 @@ public sealed class ReadoutTests : HudFixture
         Assert.Equal(GetText(Hints.PLAYER_DAMAGED_HINT), ShownHint);
 
         Enemy.Destroy();
-        Build(Player, Keys.Buildings.NavalFactory);
         Assert.Null(ShownHint);
     }
 

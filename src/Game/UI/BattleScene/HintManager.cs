@@ -10,8 +10,6 @@ public sealed class HintManager
 {
     private readonly IHintDisplayer _hintDisplayer;
 
-    private bool _hasGameEnded;
-
     public HintManager(
         BuildingMonitor enemyBuildings,
         BuildingMonitor friendlyBuildings,
@@ -38,24 +36,14 @@ public sealed class HintManager
         playerDamageMonitor.CruiserOrBuildingDamaged += Show(Hints.PLAYER_DAMAGED_HINT);
         playerDroneFocuser.PlayerTriggeredRepair += Hide(Hints.PLAYER_DAMAGED_HINT);
 
-        gameEndMonitor.GameEnded += OnGameEnded;
+        gameEndMonitor.GameEnded += (_, _) => hintDisplayer.HideAllHints();
     }
 
     private static string GetText(string key) => LocTableCache.CommonTable.GetString(key);
 
-    private EventHandler Show(string key) => (_, _) =>
-    {
-        if (!_hasGameEnded)
-            _hintDisplayer.ShowHint(GetText(key));
-    };
+    private EventHandler Show(string key) => (_, _) => _hintDisplayer.ShowHint(GetText(key));
 
     private EventHandler Hide(string key) => (_, _) => _hintDisplayer.HideHint(GetText(key));
-
-    private void OnGameEnded(object? sender, EventArgs e)
-    {
-        _hasGameEnded = true;
-        _hintDisplayer.HideAllHints();
-    }
 }
 
 /// <summary>The keys of the battle's hints in the common table.</summary>
