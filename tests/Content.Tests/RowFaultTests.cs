@@ -17,7 +17,7 @@ public sealed class RowFaultTests
     [InlineData("Artillery", "\"damage\"", "1, \"damgae\": 1", "damgae")]
     [InlineData("Artillery", "\"damage\"", "1, \"initialVelocityMultiplier\": 0.5", "initialVelocityMultiplier")]
     [InlineData("Artillery", "\"maxHealth\"", "0", "maxHealth")]
-    [InlineData("Mortar", "\"damage\"", "1, \"gravityScale\": 0.5", "gravityScale")]
+    [InlineData("Mortar", "\"damage\"", "1, \"gravityScale\": 0", "gravityScale")]
     [InlineData("ShipTurret", "\"turretRotateSpeedInDegrees\"", "0", "turretRotateSpeedInDegrees")]
     [InlineData("RocketHacker", "\"kind\"", "\"lighthouse\"", "kind")]
     public void AFaultOfABuildingIsNamedWithFileAndField(string row, string field, string value, string blamed) =>

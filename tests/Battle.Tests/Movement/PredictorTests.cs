@@ -44,7 +44,7 @@ public sealed class PredictorTests
         ITarget target = PlacedTarget.At(new Vector2(10, height), new Vector2(2, 0));
         float angleInRadians = float.DegreesToRadians(angle);
 
-        Vector2 aim = new MortarTargetPositionPredictor()
+        Vector2 aim = new MortarTargetPositionPredictor(gravityScale: 1)
             .PredictTargetPosition(Vector2.Zero, target.Position, target, speed, angleInRadians);
 
         float timeInS = (aim.X - 10) / 2;
@@ -57,7 +57,7 @@ public sealed class PredictorTests
     public void AMortarThatIsStillTooLowAimsAtTheTargetItself()
     {
         ITarget target = PlacedTarget.At(new Vector2(10, 6), new Vector2(2, 0));
-        Vector2 aim = new MortarTargetPositionPredictor().PredictTargetPosition(Vector2.Zero, target.Position, target, 25, 0);
+        Vector2 aim = new MortarTargetPositionPredictor(gravityScale: 1).PredictTargetPosition(Vector2.Zero, target.Position, target, 25, 0);
         Assert.Equal(target.Position, aim);
     }
 }

@@ -141,10 +141,8 @@ public sealed record WeaponRow : IJsonOnDeserialized
         Require(MinAngleInDegrees < MaxAngleInDegrees, "minAngleInDegrees", "must be below maxAngleInDegrees");
         if (Aim is not (WeaponAim.Invisible or WeaponAim.Stationary))
             RequirePositive(Turret.TurretRotateSpeedInDegrees, "turretRotateSpeedInDegrees");
-        if (Aim is WeaponAim.LowArc or WeaponAim.HighArc)
+        if (Aim is WeaponAim.LowArc or WeaponAim.HighArc or WeaponAim.Mortar)
             RequirePositive(ProjectileStats.GravityScale, "projectile.gravityScale");
-        if (Aim == WeaponAim.Mortar)
-            Require(ProjectileStats.GravityScale == 1, "projectile.gravityScale", "must be 1: a mortar's lead counts on it");
     }
 
     private ProjectileControllerType? FindControllerType() => Kind switch

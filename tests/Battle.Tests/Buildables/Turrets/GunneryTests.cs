@@ -38,9 +38,10 @@ public sealed class GunneryTests : TurretFixture
     [InlineData(38, 0, -3, false)]
     [InlineData(25, 6, 1, false)]
     [InlineData(30, 0, -2, true)]
-    public void AMortarHitsWhatMovesOnEitherSide(float x, float y, float velocityX, bool useLowerArc) => AssertHits(
+    [InlineData(15, 0, 2, false, 1.5f)]
+    public void AMortarHitsWhatMovesOnEitherSide(float x, float y, float velocityX, bool useLowerArc, float gravityScale = 1) => AssertHits(
         () => new MortarFireBarrelWrapper { UseLowerArc = useLowerArc },
-        gravityScale: 1,
+        gravityScale,
         new Vector2(x, y),
         new Vector2(velocityX, 0));
 

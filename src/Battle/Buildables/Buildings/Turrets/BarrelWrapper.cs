@@ -112,7 +112,7 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
         IReadOnlyList<TargetType> attackCapabilities = DamageCapability.AttackCapabilities;
         FactionAndTargetTypeFilter targetFilter = new(enemyCruiser.Faction, attackCapabilities);
 
-        // Perks can make shells faster, and the aim has to know.
+        // Perks can make shells lighter, and the aim has to know.
         foreach (BarrelController barrel in _barrels)
             barrel.ApplyPerks(cruiserSpecificFactories.Perks, parent);
         IAngleCalculator angleCalculator = CreateAngleCalculator();
@@ -243,7 +243,8 @@ public class GravityAffectedBarrelWrapper : BarrelWrapper
 /// <summary>Drops shells onto where a moving target will be, but not right beside itself.</summary>
 public sealed class MortarFireBarrelWrapper : GravityAffectedBarrelWrapper
 {
-    protected override ITargetPositionPredictor CreateTargetPositionPredictor() => new MortarTargetPositionPredictor();
+    protected override ITargetPositionPredictor CreateTargetPositionPredictor() =>
+        new MortarTargetPositionPredictor(Barrels[0].ProjectileStats.GravityScale);
 
     protected override FacingMinRangePositionValidator CreatePositionValidator() => new(MinRangeInM, isDummy: false);
 }
