@@ -43,22 +43,24 @@ public sealed record ProjectileStats : IDamageStats, IProjectileFlightStats
     /// <summary>The size of the explosion; 1 is that of its template.</summary>
     public float VfxScaleMultiplier { get; init; } = 1;
 
-    /// <summary>Variants don't change it.</summary>
-    public float InitialVelocityInMPerS { get => field > 0 ? field : MaxVelocityInMPerS * InitialVelocityMultiplier; private init; }
+    public float InitialVelocityInMPerS => MaxVelocityInMPerS * InitialVelocityMultiplier;
 
-    /// <summary>The same projectile from the weapon of a building or unit variant.</summary>
-    public ProjectileStats WithVariant(StatVariant variant) => this with
+    /// <summary>The same projectile from the weapon of a building or unit variant. It leaves as fast as the usual one.</summary>
+    public ProjectileStats WithVariant(StatVariant variant)
     {
-        InitialVelocityInMPerS = InitialVelocityInMPerS,
-        InitialVelocityMultiplier = AtLeast(InitialVelocityMultiplier + variant.InitialVelocity),
-        Damage = AtLeast(Damage * variant.DamageMultiplier),
-        MaxVelocityInMPerS = AtLeast(MaxVelocityInMPerS + variant.MaxVelocity),
-        GravityScale = MathF.Max(GravityScale + variant.GravityScale, 0),
-        DamageRadiusInM = DamageRadiusInM + variant.DamageRadius,
-        DetectionRangeInM = DetectionRangeInM + variant.DetectionRange,
-        CruisingAltitudeInM = CruisingAltitudeInM + variant.CruisingAltitude,
-        VfxScaleMultiplier = AtLeast(VfxScaleMultiplier * variant.ImpactVfxScaleMultiplier),
-    };
+        float maxVelocity = AtLeast(MaxVelocityInMPerS + variant.MaxVelocity);
+        return this with
+        {
+            InitialVelocityMultiplier = InitialVelocityInMPerS / maxVelocity,
+            Damage = AtLeast(Damage * variant.DamageMultiplier),
+            MaxVelocityInMPerS = maxVelocity,
+            GravityScale = MathF.Max(GravityScale + variant.GravityScale, 0),
+            DamageRadiusInM = DamageRadiusInM + variant.DamageRadius,
+            DetectionRangeInM = DetectionRangeInM + variant.DetectionRange,
+            CruisingAltitudeInM = CruisingAltitudeInM + variant.CruisingAltitude,
+            VfxScaleMultiplier = AtLeast(VfxScaleMultiplier * variant.ImpactVfxScaleMultiplier),
+        };
+    }
 
     private static float AtLeast(float value) => value > 0 ? value : LeastValue;
 }

@@ -37,9 +37,6 @@ public sealed record StatVariant
     /// <summary>Only for beams. Without it, <see cref="DamageMultiplier"/> multiplies their damage.</summary>
     public float DamagePerS { get; init; }
 
-    /// <summary>A share of a projectile's launch speed.</summary>
-    public float InitialVelocity { get; init; }
-
     public float DamageMultiplier { get; init; } = 1;
 
     /// <summary>
