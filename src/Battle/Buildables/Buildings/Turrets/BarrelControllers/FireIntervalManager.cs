@@ -6,7 +6,7 @@ namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 public sealed class FireIntervalManager
 {
     private readonly State _waitingState;
-    private IState _currentState;
+    private State _currentState;
 
     private FireIntervalManager(State firingState, State waitingState)
     {
@@ -41,52 +41,37 @@ public sealed class FireIntervalManager
 }
 
 /// <summary>One of the two states between which a barrel goes to and fro: it may fire, or it waits.</summary>
-public interface IState
+public abstract class State(IDurationProvider durationProvider)
 {
-    bool ShouldFire { get; }
+    private State _otherState = null!;
 
-    /// <summary>How long the barrel still has to wait.</summary>
-    float WaitLeftInS { get; }
-
-    /// <summary>Begins the state's time anew.</summary>
-    void Enter();
-
-    /// <summary>Lets time pass and returns the state that holds from now on.</summary>
-    IState ProcessTimeInterval(float timeIntervalInS);
-
-    /// <summary>Takes note of a shot and returns the state that holds from now on.</summary>
-    IState OnFired();
-}
-
-/// <summary>A state with its partner.</summary>
-public abstract class State(IDurationProvider durationProvider) : IState
-{
     public abstract bool ShouldFire { get; }
 
+    /// <summary>How long the barrel still has to wait.</summary>
     public virtual float WaitLeftInS => 0;
 
     protected IDurationProvider DurationProvider { get; } = durationProvider;
 
-    /// <summary>The state that follows.</summary>
-    protected IState OtherState { get; private set; } = null!;
-
     /// <summary>Lets two states follow each other.</summary>
     public static void Pair(State one, State other)
     {
-        one.OtherState = other;
-        other.OtherState = one;
+        one._otherState = other;
+        other._otherState = one;
     }
 
+    /// <summary>Begins the state's time anew.</summary>
     public virtual void Enter() { }
 
-    public virtual IState ProcessTimeInterval(float timeIntervalInS) => this;
+    /// <summary>Lets time pass and returns the state that holds from now on.</summary>
+    public virtual State ProcessTimeInterval(float timeIntervalInS) => this;
 
-    public abstract IState OnFired();
+    /// <summary>Takes note of a shot and returns the state that holds from now on.</summary>
+    public abstract State OnFired();
 
-    protected IState MoveOn()
+    protected State MoveOn()
     {
-        OtherState.Enter();
-        return OtherState;
+        _otherState.Enter();
+        return _otherState;
     }
 }
 
@@ -95,7 +80,7 @@ public sealed class FiringOnceState(IDurationProvider durationProvider) : State(
 {
     public override bool ShouldFire => true;
 
-    public override IState OnFired()
+    public override State OnFired()
     {
         DurationProvider.MoveToNextDuration();
         return MoveOn();
@@ -119,7 +104,7 @@ public abstract class DurationState(IDurationProvider durationProvider) : State(
         HasFired = false;
     }
 
-    public override IState ProcessTimeInterval(float timeIntervalInS)
+    public override State ProcessTimeInterval(float timeIntervalInS)
     {
         if (!IsTimeRunning)
             return this;
@@ -128,7 +113,7 @@ public abstract class DurationState(IDurationProvider durationProvider) : State(
         return _elapsedTimeInS >= DurationProvider.DurationInS ? MoveOn() : this;
     }
 
-    public override IState OnFired()
+    public override State OnFired()
     {
         DurationProvider.MoveToNextDuration();
         HasFired = true;
