@@ -41,6 +41,8 @@ public sealed class VariantTests : BuildingFixture
         {
             StatVariant stats = VariantCatalog.GetStats(variant.Index)!;
             List<BarrelController> barrels = FindBarrels(variant.Parent!.Value);
+            float usualStrength = 0;
+            float strength = 0;
             Check(stats with { BuildTime = 0 } != new StatVariant(), "changes nothing but its price");
             foreach (BarrelController barrel in barrels)
             {
@@ -49,6 +51,8 @@ public sealed class VariantTests : BuildingFixture
                 float usualDamage = barrel.DamageCapability.DamagePerS;
                 bool hitsEverything = barrel.TurretStats is { Accuracy: >= 1, RangeInM: >= 85 };
                 barrel.ApplyVariantStats(variant.Index);
+                if (!barrel.TurretStats.AttackCapabilities.Contains(TargetType.Aircraft))
+                    (usualStrength, strength) = (usualStrength + usualDamage, strength + barrel.DamageCapability.DamagePerS);
 
                 ProjectileStats shell = barrel.ProjectileStats;
                 float reach = shell.MaxVelocityInMPerS * shell.MaxVelocityInMPerS / (shell.GravityScale * Constants.GRAVITY);
@@ -68,11 +72,12 @@ public sealed class VariantTests : BuildingFixture
                 float gain = barrel.DamageCapability.DamagePerS / usualDamage;
                 float shareOfPromise = gain / promise;
                 Check(barrel.TurretStats.BurstSize == usualBurst * burst, "fires the wrong number of shots");
-                Check(usualDamage == 0 || MathF.Abs(gain - stats.DamagePerSMultiplier) < 0.01f, $"shows {stats.DamagePerSMultiplier} times the damage and does {gain}");
                 Check(gain >= 1 || !hitsEverything || variant.VariantNameStringKeyBase == VariantTypes.QuickBuild, "is worse than the usual one");
                 Check(burst == 1 || shareOfPromise > 0.99f, "fires longer bursts too seldom");
                 Check(shareOfPromise is > 0.7f and < 1.3f, $"does {shareOfPromise:P0} of the damage that it should");
             }
+
+            Check(usualStrength == 0 || MathF.Abs(strength / usualStrength - stats.DamagePerSMultiplier) < 0.01f, "shows stars that it doesn't earn");
 
             void Check(bool isFine, string problem)
             {

@@ -1,5 +1,6 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Variants;
 using Ironwake.Content.Recipes;
 using Ironwake.Content.Recipes.Buildables;
@@ -83,11 +84,13 @@ public static class DisplayCatalogRecipe
             ? building
             : StaticPrefabKeys.Units.AllKeys.First(unit => unit.PrefabName == parent.ToString());
         BuildableRow row = parent.IsUnit() ? BuildableContent.Units.Read(key.PrefabName) : BuildableContent.Buildings.Read(key.PrefabName);
+        IBuildable template = parent.IsUnit() ? PrefabFactory.GetUnitWrapperPrefab(key).Buildable : PrefabFactory.GetBuildingWrapperPrefab(key).Buildable;
+        List<BarrelController> barrels = template.StageObject.GetComponentsInChildren<BarrelController>(includeInactive: true);
         return variants.Select(variant => new VariantDisplayEntry(variant.Index, parent)
         {
             Sprite = Pictures.Find($"Variants/{StaticData.GetVariantTemplate(variant.VariantNameStringKeyBase).IconName}"),
             ParentPrefabPath = key.PrefabPath,
-            Stats = VariantStats.Derive(FindKind(variant.VariantNameStringKeyBase, key), parent, row),
+            Stats = VariantStats.Derive(FindKind(variant.VariantNameStringKeyBase, key), parent, row, barrels),
         });
     }
 

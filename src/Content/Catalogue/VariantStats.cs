@@ -1,18 +1,20 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings.Shields;
+using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Buildables.Variants;
 using Ironwake.Content.Recipes.Aircraft;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Buildings;
 using Ironwake.Content.Recipes.Weapons;
+using Ironwake.Data;
 using Ironwake.Data.Static;
 
 namespace Ironwake.Content.Catalogue;
 
 /// <summary>
 /// Works out what a variant changes in battle. Its kind says by what numbers are multiplied; where the battle adds
-/// instead, the parent's row says how much that is. Of several weapons the first one counts.
+/// instead, the parent's row says how much that is. Of several weapons the first one counts, but for what menus show.
 /// </summary>
 internal static class VariantStats
 {
@@ -27,7 +29,9 @@ internal static class VariantStats
     /// <summary>Between quicker shots there would be more time at double speed, where ticks are longer.</summary>
     private const float FastestBurstPerS = 13;
 
-    public static StatVariant Derive(VariantTypeTemplate kind, ParentBuildable parent, BuildableRow row)
+    /// <param name="barrels">Those of the parent's template.</param>
+    public static StatVariant Derive(
+        VariantTypeTemplate kind, ParentBuildable parent, BuildableRow row, IReadOnlyList<BarrelController> barrels)
     {
         float health = (parent.IsUnit() ? kind.HealthMultiplierUnit : kind.HealthMultiplierBuilding) ?? kind.HealthMultiplier ?? 1;
         StatVariant stats = new()
@@ -70,11 +74,10 @@ internal static class VariantStats
             BeamTurretSettings beam => stats.WithBeam(beam),
             _ => stats,
         };
-        WeaponRow againstAircraft = weapons.FirstOrDefault(weapon => weapon.Turret.AttackCapabilities.Contains(TargetType.Aircraft)) ?? first;
         return stats with
         {
-            DamagePerSMultiplier = stats.FindDamageGain(first.Turret),
-            AirDamagePerSMultiplier = stats.FindDamageGain(againstAircraft.Turret),
+            DamagePerSMultiplier = stats.FindDamageGain(barrels, type => type != TargetType.Aircraft),
+            AirDamagePerSMultiplier = stats.FindDamageGain(barrels, type => type == TargetType.Aircraft),
         };
     }
 
@@ -152,9 +155,21 @@ internal static class VariantStats
         return stats with { DamagePerS = Increase(beam.DamagePerS, stats.DamageMultiplier * stats.FireRateMultiplier / gain) };
     }
 
-    private static float FindDamageGain(this StatVariant stats, TurretSettings turret) => stats.DamageMultiplier * (turret is BeamTurretSettings
-        ? stats.FireRateMultiplier
-        : turret.With(stats).CreateStats().MeanFireRatePerS / turret.CreateStats().MeanFireRatePerS);
+    /// <summary>What the changes come to for all barrels that are meant for such targets.</summary>
+    private static float FindDamageGain(this StatVariant stats, IEnumerable<BarrelController> barrels, Func<TargetType, bool> isMeant)
+    {
+        float usual = 0;
+        float changed = 0;
+        foreach (BarrelController barrel in barrels.Where(barrel => barrel.TurretStats.AttackCapabilities.Any(isMeant)))
+        {
+            usual += barrel.DamageCapability.DamagePerS;
+            barrel.ApplyVariantStats(stats);
+            changed += barrel.DamageCapability.DamagePerS;
+            barrel.ApplyVariantStats(VariantFeatureFlags.NoVariantIndex);
+        }
+
+        return usual > 0 ? changed / usual : 1;
+    }
 
     /// <summary>What must be added to a value to multiply it.</summary>
     private static float Increase(float value, float? multiplier) => value * ((multiplier ?? 1) - 1);
