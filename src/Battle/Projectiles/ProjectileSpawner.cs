@@ -103,25 +103,15 @@ public abstract class ProjectileSpawner<TProjectile> : SceneComponent, IProjecti
 public sealed class ShellSpawner : ProjectileSpawner<ProjectileController>
 {
     private ITargetFilter _targetFilter = null!;
-    private IReadOnlyList<TargetType> _attackCapabilities = [];
 
-    public Task InitialiseAsync(
-        ProjectileSpawnerArgs args,
-        SoundKey? firingSound,
-        ITargetFilter targetFilter,
-        IReadOnlyList<TargetType> attackCapabilities)
+    public Task InitialiseAsync(ProjectileSpawnerArgs args, SoundKey? firingSound, ITargetFilter targetFilter)
     {
         _targetFilter = targetFilter;
-        _attackCapabilities = attackCapabilities;
         return InitialiseAsync(args, firingSound);
     }
 
-    public ProjectileController SpawnShell(float angleInDegrees, bool isSourceMirrored)
-    {
-        ProjectileController shell = SpawnProjectile(FindLaunchVelocity(angleInDegrees, isSourceMirrored), _targetFilter);
-        shell.AttackCapabilities = _attackCapabilities;
-        return shell;
-    }
+    public void SpawnShell(float angleInDegrees, bool isSourceMirrored) =>
+        SpawnProjectile(FindLaunchVelocity(angleInDegrees, isSourceMirrored), _targetFilter);
 }
 
 /// <summary>Drops bombs.</summary>

@@ -2,7 +2,6 @@ using System.Numerics;
 using Ironwake.Buildables.Variants;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
-using Ironwake.Gauntlet;
 using Ironwake.Projectiles;
 using Ironwake.Projectiles.Beams;
 using Ironwake.Targets.TargetFinders;
@@ -74,8 +73,7 @@ public sealed class ShellTurretBarrelController(BarrelSettings settings) : Spawn
     }
 
     protected override Task InitialiseSpawnerAsync(ShellSpawner spawner, ProjectileSpawnerArgs args) =>
-        spawner.InitialiseAsync(
-            args, FiringSound, TargetFilter, GauntletTargeting.ExpandSurfaceCapabilities(TurretStats.AttackCapabilities));
+        spawner.InitialiseAsync(args, FiringSound, TargetFilter);
 }
 
 /// <summary>Launches rockets and firecrackers, which fly a planned route.</summary>
