@@ -8,31 +8,11 @@ using Ironwake.Utils;
 
 namespace Ironwake.Projectiles;
 
-/// <summary>Turns a hit into damage.</summary>
-public interface IDamageApplier
-{
-    /// <param name="target">What was touched.</param>
-    /// <param name="damageSource">The shooter, if it is known.</param>
-    void ApplyDamage(ITarget target, Vector2 collisionPoint, ITarget? damageSource);
-}
-
-/// <summary>Damages what was touched and nothing else.</summary>
-public readonly struct SingleDamageApplier(float damage) : IDamageApplier
-{
-    private readonly float _damage = MathF.Max(damage, 0);
-
-    public void ApplyDamage(ITarget target, Vector2 collisionPoint, ITarget? damageSource)
-    {
-        if (target.IsAlive())
-            target.TryTakeDamage(_damage, damageSource);
-    }
-}
-
 /// <summary>
 /// Damages everything around the point of a hit, each target once. The shooter and all that belongs to its cruiser are
 /// spared. What was touched gets nothing extra.
 /// </summary>
-public readonly struct AreaOfEffectDamageApplier(IDamageStats damageStats, ITargetFilter targetFilter) : IDamageApplier
+public readonly struct AreaOfEffectDamageApplier(IDamageStats damageStats, ITargetFilter targetFilter)
 {
     private const int OverlapBufferSize = 256;
 
@@ -46,9 +26,7 @@ public readonly struct AreaOfEffectDamageApplier(IDamageStats damageStats, ITarg
 
     private readonly record struct Hit(ITarget Target, float Damage);
 
-    public void ApplyDamage(ITarget target, Vector2 collisionPoint, ITarget? damageSource) =>
-        ApplyDamage(collisionPoint, damageSource);
-
+    /// <param name="damageSource">The shooter, if it is known.</param>
     public void ApplyDamage(Vector2 collisionPoint, ITarget? damageSource)
     {
         List<Hit> hits = SpareHitLists.TryPop(out List<Hit>? spare) ? spare : [];

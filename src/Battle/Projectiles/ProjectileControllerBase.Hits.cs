@@ -60,10 +60,10 @@ public abstract partial class ProjectileControllerBase
     private void Strike(Hit hit)
     {
         Body.Position = hit.Point;
-        if (_stats.DamageRadiusInM == 0)
-            new SingleDamageApplier(_stats.Damage).ApplyDamage(hit.Target, hit.Point, Parent);
-        else
+        if (_stats.DamageRadiusInM != 0)
             new AreaOfEffectDamageApplier(_stats, TargetFilter!) { SparesOwnCruiser = _sparesOwnCruiser }.ApplyDamage(hit.Point, Parent);
+        else if (hit.Target.IsAlive())
+            hit.Target.TryTakeDamage(_stats.Damage, Parent);
         DestroyProjectile();
     }
 

@@ -21,6 +21,6 @@ internal sealed class DamageApplierTestGod : TestGodBase
             Begin(buildable);
 
         AreaOfEffectDamageApplier applier = new(Blast, new DummyTargetFilter(isMatchResult: true));
-        CallAfter(DelayInS, () => applier.ApplyDamage(BaseTarget, BaseTarget.Position, damageSource: null));
+        CallAfter(DelayInS, () => applier.ApplyDamage(BaseTarget.Position, damageSource: null));
     }
 }

@@ -104,7 +104,7 @@ public class KamikazeController : SceneComponent
         float health = target.Health;
         DamageStats stats = new(MathF.Min(_remainingPotentialDamage, health), _parentAircraft.Size.X);
         new AreaOfEffectDamageApplier(stats, new FactionTargetFilter(target.Faction))
-            .ApplyDamage(target, _parentAircraft.Position, _parentAircraft);
+            .ApplyDamage(_parentAircraft.Position, _parentAircraft);
 
         // The blast spares the cruiser that built the aircraft, and a turncoat dives at just that. Armour takes more.
         if (target.IsAlive() && !_parentAircraft.IsDestroyed)
