@@ -31,12 +31,12 @@ public abstract partial class Buildable<TActivationArgs>
 
     public override bool IsBuildingImmune => IsImmuneUntilComplete || base.IsBuildingImmune;
 
-    protected IBoostableGroup BuildRateBoostableGroup { get; private set; } = new BoostableGroup();
+    protected BoostableGroup BuildRateBoostableGroup { get; private set; } = new BoostableGroup();
 
-    protected IBoostableGroup HealthBoostableGroup { get; private set; } = new BoostableGroup();
+    protected BoostableGroup HealthBoostableGroup { get; private set; } = new BoostableGroup();
 
     /// <summary>Follows the boosters beside the slot. What a building puts in is boosted by them.</summary>
-    protected IBoostableGroup LocalBoosterBoostableGroup { get; private set; } = new BoostableGroup();
+    protected BoostableGroup LocalBoosterBoostableGroup { get; private set; } = new BoostableGroup();
 
     /// <summary>The boosts of the whole cruiser that its weapons follow.</summary>
     protected IReadOnlyList<ObservableCollection<IBoostProvider>> TurretFireRateBoostProviders =>

@@ -9,12 +9,6 @@ public interface IAnimation
     void Play();
 }
 
-/// <summary>Makes the animation of a template's object.</summary>
-public interface IAnimationInitialiser
-{
-    IAnimation CreateAnimation();
-}
-
 /// <summary>An animation that moves nothing.</summary>
 public sealed class DummyAnimation : IAnimation
 {
@@ -48,7 +42,7 @@ public sealed class BarrelAnimation : IAnimation
 }
 
 /// <summary>Makes the recoil from an animator: a given one, or the nearest on the object or above.</summary>
-public sealed class BarrelAnimationInitialiser : SceneComponent, IAnimationInitialiser
+public sealed class BarrelAnimationInitialiser : SceneComponent
 {
     public Animator? OverrideAnimator { get; init; }
 

@@ -10,17 +10,12 @@ public interface IBroadcastingAnimation
     event EventHandler? AnimationDone;
 }
 
-/// <summary>
-/// Passes on the marks of a clip. The animator on the object plays by itself as soon as the object is shown, so
-/// <see cref="Play"/> has nothing to do.
-/// </summary>
-public sealed class BroadcastingAnimationController : SceneComponent, IAnimation, IBroadcastingAnimation
+/// <summary>Tells when an animation begins and ends: it passes on the marks of its clip.</summary>
+public sealed class BroadcastingAnimationController : SceneComponent, IBroadcastingAnimation
 {
     public event EventHandler? AnimationStarted;
 
     public event EventHandler? AnimationDone;
-
-    public void Play() { }
 
     /// <summary>For a mark at the clip's beginning.</summary>
     public void Started() => AnimationStarted?.Invoke(this, EventArgs.Empty);

@@ -69,15 +69,8 @@ public sealed class LaserFlapController : SceneComponent
     private void Play(string state) => SceneObject.GetRequiredComponent<Animator>().Play(state);
 }
 
-/// <summary>Lets a laser turret show that it cools down.</summary>
-public interface ILaserCooldownEffectInitialiser
-{
-    /// <returns>The effect, which its owner disposes of.</returns>
-    IManagedDisposable CreateLaserCooldownEffect(ILaserEmitter laserEmitter);
-}
-
 /// <summary>Cools a laser turret through a flap, with smoke.</summary>
-public sealed class LaserCooldownEffectInitialiser : SceneComponent, ILaserCooldownEffectInitialiser
+public sealed class LaserCooldownEffectInitialiser : SceneComponent
 {
     public required LaserFlapController Flap { get; init; }
 
@@ -86,15 +79,10 @@ public sealed class LaserCooldownEffectInitialiser : SceneComponent, ILaserCoold
     /// <summary>The flap opens at most once in so many seconds.</summary>
     public float LaserStoppedDebounceTimeInS { get; init; } = 0.5f;
 
-    public IManagedDisposable CreateLaserCooldownEffect(ILaserEmitter laserEmitter) => new LaserCooldownEffect(
+    /// <returns>The effect, which its owner disposes of.</returns>
+    public LaserCooldownEffect CreateLaserCooldownEffect(LaserEmitter laserEmitter) => new LaserCooldownEffect(
         laserEmitter.IsLaserFiring,
         Flap,
         SmokeDischarge.CreateParticleSystemGroup(),
         new Debouncer(TimeIW.Instance.TimeSinceGameStartProvider, LaserStoppedDebounceTimeInS));
-}
-
-/// <summary>For laser turrets that need no cooling.</summary>
-public sealed class DummyLaserCooldownEffectInitialiser : SceneComponent, ILaserCooldownEffectInitialiser
-{
-    public IManagedDisposable CreateLaserCooldownEffect(ILaserEmitter laserEmitter) => new DummyManagedDisposable();
 }

@@ -8,16 +8,8 @@ using Ironwake.Utils.Factories;
 
 namespace Ironwake.Projectiles;
 
-/// <summary>A projectile that a hacker can send back to where it came from.</summary>
-public interface IHijackableProjectile
-{
-    /// <summary>Turns the projectile against the cruiser that fired it.</summary>
-    /// <returns>False when it is the hacker's own side's, is on its way back already, or has nowhere to return to.</returns>
-    bool TryHijackToParentCruiser(ITarget hacker);
-}
-
 /// <summary>A projectile that steers itself. It can be shot down, and turned against those who fired it.</summary>
-public abstract class GuidedProjectile : ProjectileWithTrail, IHijackableProjectile, ITargetProvider
+public abstract class GuidedProjectile : ProjectileWithTrail, ITargetProvider
 {
     private RocketTarget _rocketTarget = null!;
     private ICruiser? _parentCruiser;
@@ -52,6 +44,8 @@ public abstract class GuidedProjectile : ProjectileWithTrail, IHijackableProject
             BeginSteering(activationArgs);
     }
 
+    /// <summary>Turns it against the cruiser that fired it.</summary>
+    /// <returns>False when it is the hacker's own side's, is on its way back already, or has nowhere to return to.</returns>
     public bool TryHijackToParentCruiser(ITarget hacker)
     {
         if (!_parentCruiser.IsAlive() || hacker.Faction == _parentCruiser.Faction || Target == _parentCruiser)

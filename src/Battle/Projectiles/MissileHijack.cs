@@ -15,7 +15,7 @@ public static class MissileHijack
     /// <param name="target">What the hacker aims at.</param>
     public static bool TryHijack(ITarget? target, ITarget? hacker) =>
         hacker is not null
-        && target is RocketTarget { ParentProjectile: IHijackableProjectile projectile }
+        && target is RocketTarget { ParentProjectile: GuidedProjectile projectile }
         && projectile.TryHijackToParentCruiser(hacker);
 
     /// <summary>The cruiser that the shooter is or belongs to.</summary>

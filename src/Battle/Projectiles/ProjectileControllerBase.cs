@@ -230,7 +230,7 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
             SoundPlayer.PlaySound(_impactSound, Transform.Position2D);
     }
 
-    protected virtual void ShowInterception() => Show(Settings.InterceptExplosionType);
+    private void ShowInterception() => Show(Settings.InterceptExplosionType);
 
     /// <summary>From now on contact and blast hurt what the filter matches, though it is the shooter's own side.</summary>
     protected void TurnAgainst(ITargetFilter targetFilter)

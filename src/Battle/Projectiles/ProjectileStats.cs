@@ -4,7 +4,7 @@ using Ironwake.Buildables.Variants;
 namespace Ironwake.Projectiles;
 
 /// <summary>What a weapon gives its projectiles. Every weapon has one, beams too: aiming asks for the speed.</summary>
-public sealed record ProjectileStats : IDamageStats, IProjectileFlightStats
+public sealed record ProjectileStats : IDamageStats
 {
     // A variant may weaken a weapon, but never to nothing.
     private const float LeastValue = 0.1f;
@@ -63,15 +63,6 @@ public sealed record ProjectileStats : IDamageStats, IProjectileFlightStats
     }
 
     private static float AtLeast(float value) => value > 0 ? value : LeastValue;
-}
-
-/// <summary>What aiming needs to know of a projectile.</summary>
-public interface IProjectileFlightStats
-{
-    float MaxVelocityInMPerS { get; }
-
-    /// <summary>The part of gravity that pulls the projectile down.</summary>
-    float GravityScale { get; }
 }
 
 /// <summary>How much a blast hurts, and how far around. The damage is the same everywhere in a circle.</summary>

@@ -62,13 +62,10 @@ public sealed class BeamTests : ProjectileFixture
     public void AnIonBeamBurnsItsWayInForSomeMetres(bool isDrawnToFirstHit, float drawnLength)
     {
         ITarget[] targets = [CreateTarget(16), CreateTarget(12, faction: Faction.Blues), CreateTarget(10)];
-        IIonTurretStats stats = Substitute.For<IIonTurretStats>();
-        stats.RangeInM.Returns(30);
-        stats.BeamWidthM.Returns(0.2f);
-        stats.PenetrationDistanceM.Returns(5);
-        stats.DamagePerS.Returns(50);
-        stats.AllowFriendlyFire.Returns(true);
-        stats.RenderLineToFirstHitOnly.Returns(isDrawnToFirstHit);
+        IonTurretStats stats = new(new IonTurretSettings
+        {
+            RangeInM = 30, BeamWidthM = 0.2f, PenetrationDistanceM = 5, DamagePerS = 50, RenderLineToFirstHitOnly = isDrawnToFirstHit,
+        });
         IonBeamEmitter beam = _muzzle.AddComponent(new IonBeamEmitter
         {
             Lines = [_line], BeamImpact = _impact, SoundSource = _sound, MuzzleEffect = _muzzle.AddComponent<ParticleSystemGroupInitialiser>(),

@@ -20,7 +20,7 @@ public sealed class TacticalTests : BuildingFixture
     public void BoostsMultiplyAndEndWithTheirBoosters()
     {
         Slot slot = Player.SlotAccessor.GetAllSlots(SlotType.Deck).First(slot => slot.NeighbouringSlots.Any(other => other.Type == SlotType.Deck));
-        IShieldStats stats = Build<ShieldGenerator>(Player, Buildings.ShieldGenerator, slot).Shield.Stats;
+        ShieldStats stats = Build<ShieldGenerator>(Player, Buildings.ShieldGenerator, slot).Shield.Stats;
         Slot boosterSlot = slot.NeighbouringSlots.First(other => other.Type == SlotType.Deck);
         Booster local = Build<Booster>(Player, Buildings.LocalBooster, boosterSlot);
         Assert.Empty(boosterSlot.BoostProviders);

@@ -8,25 +8,25 @@ public interface IBoostProvider
 {
     float BoostMultiplier { get; }
 
-    void AddBoostConsumer(IBoostConsumer boostConsumer);
+    void AddBoostConsumer(BoostConsumer boostConsumer);
 
-    void RemoveBoostConsumer(IBoostConsumer boostConsumer);
+    void RemoveBoostConsumer(BoostConsumer boostConsumer);
 }
 
 /// <inheritdoc cref="IBoostProvider"/>
 public sealed class BoostProvider(float boostMultiplier) : IBoostProvider
 {
-    private readonly List<IBoostConsumer> _boostConsumers = [];
+    private readonly List<BoostConsumer> _boostConsumers = [];
 
     public float BoostMultiplier { get; } = boostMultiplier;
 
-    public void AddBoostConsumer(IBoostConsumer boostConsumer)
+    public void AddBoostConsumer(BoostConsumer boostConsumer)
     {
         _boostConsumers.Add(boostConsumer);
         boostConsumer.AddBoostProvider(this);
     }
 
-    public void RemoveBoostConsumer(IBoostConsumer boostConsumer)
+    public void RemoveBoostConsumer(BoostConsumer boostConsumer)
     {
         _boostConsumers.Remove(boostConsumer);
         boostConsumer.RemoveBoostProvider(this);
@@ -46,19 +46,7 @@ public sealed class Boostable(float boostMultiplier) : IBoostable
 }
 
 /// <summary>Multiplies the boosts of all its providers.</summary>
-public interface IBoostConsumer
-{
-    event EventHandler? BoostChanged;
-
-    float CumulativeBoost { get; }
-
-    void AddBoostProvider(IBoostProvider boostProvider);
-
-    void RemoveBoostProvider(IBoostProvider boostProvider);
-}
-
-/// <inheritdoc cref="IBoostConsumer"/>
-public sealed class BoostConsumer : IBoostConsumer
+public sealed class BoostConsumer
 {
     private const float DEFAULT_BOOST_MULTIPLIER = 1;
 
@@ -98,23 +86,7 @@ public sealed class BoostConsumer : IBoostConsumer
 }
 
 /// <summary>Values that follow the same collections of boosts.</summary>
-public interface IBoostableGroup
-{
-    event EventHandler? BoostChanged;
-
-    void AddBoostable(IBoostable boostable);
-
-    bool RemoveBoostable(IBoostable boostable);
-
-    void AddBoostProvidersList(ObservableCollection<IBoostProvider> boostProviders);
-
-    void AddBoostProvidersList(IReadOnlyList<ObservableCollection<IBoostProvider>> boostProvidersLists);
-
-    void CleanUp();
-}
-
-/// <inheritdoc cref="IBoostableGroup"/>
-public sealed class BoostableGroup : IBoostableGroup
+public sealed class BoostableGroup
 {
     private readonly BoostConsumer _boostConsumer = new();
     private readonly List<IBoostable> _boostables = [];

@@ -84,10 +84,10 @@ public interface IParticleSystemGroupInitialiser
 /// <summary>Makes an effect from the particle systems on its object and below.</summary>
 public class ParticleSystemGroupInitialiser : SceneBehaviourWrapper, IParticleSystemGroupInitialiser
 {
-    public virtual IParticleSystemGroup CreateParticleSystemGroup() =>
+    public IParticleSystemGroup CreateParticleSystemGroup() =>
         new ParticleSystemGroup(GetParticleSystems(), GetSynchronizedSystems());
 
-    protected virtual IReadOnlyList<IBroadcastingParticleSystem> GetParticleSystems()
+    protected IReadOnlyList<IBroadcastingParticleSystem> GetParticleSystems()
     {
         List<BroadcastingParticleSystem> systems = SceneObject.GetComponentsInChildren<BroadcastingParticleSystem>();
         foreach (BroadcastingParticleSystem system in systems)

@@ -44,15 +44,9 @@ public abstract class TargetVelocityMovementController(Body rigidBody, IVelocity
     protected virtual float FindVelocitySmoothTime() => MaxVelocitySmoothTimeInS;
 }
 
-/// <summary>Steers towards a velocity that its owner sets.</summary>
-public interface IBomberMovementController : IMovementController
-{
-    Vector2 TargetVelocity { get; set; }
-}
-
-/// <summary>Flies with the velocity that it is given; a small change of course is quick, a turn takes its time.</summary>
+/// <summary>Flies with the velocity that its owner gives it; a small change of course is quick, a turn takes its time.</summary>
 public sealed class BomberMovementController(Body rigidBody, IVelocityProvider maxVelocityProvider)
-    : TargetVelocityMovementController(rigidBody, maxVelocityProvider), IBomberMovementController
+    : TargetVelocityMovementController(rigidBody, maxVelocityProvider)
 {
     private const float LeastMaxVelocityInMPerS = 0.001f;
 

@@ -13,16 +13,8 @@ using Ironwake.Utils.PlatformAbstractions.Audio;
 
 namespace Ironwake.Projectiles.Beams;
 
-/// <summary>Hits along a line, at once.</summary>
-public interface IBeamEmitter
-{
-    /// <summary>One strike, or one tick of a lasting beam.</summary>
-    /// <param name="isSourceMirrored">Whether the shooter faces left.</param>
-    void FireBeam(float angleInDegrees, bool isSourceMirrored);
-}
-
 /// <summary>The muzzle of a weapon that hits the first enemy on a line. It lives as long as its barrel.</summary>
-public abstract class BeamEmitter : SceneComponent, IBeamEmitter, IManagedDisposable
+public abstract class BeamEmitter : SceneComponent, IManagedDisposable
 {
     private BeamCollisionDetector _collisionDetector = null!;
     private EffectVolumeAudioSource _audioSource = null!;
@@ -39,6 +31,8 @@ public abstract class BeamEmitter : SceneComponent, IBeamEmitter, IManagedDispos
 
     protected Vector2 Muzzle => Transform.Position2D;
 
+    /// <summary>One strike, or one tick of a lasting beam.</summary>
+    /// <param name="isSourceMirrored">Whether the shooter faces left.</param>
     public void FireBeam(float angleInDegrees, bool isSourceMirrored)
     {
         Vector2 direction = new Rotation(angleInDegrees, isSourceMirrored).Right;

@@ -16,7 +16,7 @@ using Ironwake.Utils.PlatformAbstractions.Audio;
 namespace Ironwake.Projectiles.Beams;
 
 /// <summary>A broad beam that burns its way into what it hits, and through everything for some metres behind.</summary>
-public class IonBeamEmitter : SceneComponent, IManagedDisposable
+public sealed class IonBeamEmitter : SceneComponent, IManagedDisposable
 {
     private const int MAX_COLLIDERS = 64;
 
@@ -30,7 +30,7 @@ public class IonBeamEmitter : SceneComponent, IManagedDisposable
     private EffectVolumeAudioSource _audioSource = null!;
     private ITargetFilter _targetFilter = null!;
     private ITarget _parent = null!;
-    private IIonTurretStats _stats = null!;
+    private IonTurretStats _stats = null!;
 
     /// <summary>The lines of the beam, from the broadest to the core.</summary>
     public required IReadOnlyList<LineRenderer> Lines { get; init; }
@@ -49,7 +49,7 @@ public class IonBeamEmitter : SceneComponent, IManagedDisposable
     /// <param name="Distance">Along the beam, in metres.</param>
     private readonly record struct Hit(ITarget Target, Vector2 Point, float Distance);
 
-    public void Initialise(ITargetFilter targetFilter, ITarget parent, IIonTurretStats stats)
+    public void Initialise(ITargetFilter targetFilter, ITarget parent, IonTurretStats stats)
     {
         _targetFilter = targetFilter;
         _parent = parent;
@@ -62,7 +62,7 @@ public class IonBeamEmitter : SceneComponent, IManagedDisposable
         ConstantSparks?.Play();
     }
 
-    public virtual void StartFiring()
+    public void StartFiring()
     {
         if (IsFiring)
             return;
@@ -71,7 +71,7 @@ public class IonBeamEmitter : SceneComponent, IManagedDisposable
         _audioSource.Play(isSpatial: true, loop: false);
     }
 
-    public virtual void StopFiring()
+    public void StopFiring()
     {
         if (!IsFiring)
             return;

@@ -10,16 +10,8 @@ using Ironwake.Utils.Properties;
 
 namespace Ironwake.Projectiles.Beams;
 
-/// <summary>A beam that lasts until it is stopped.</summary>
-public interface ILaserEmitter : IBeamEmitter
-{
-    IBroadcastingProperty<bool> IsLaserFiring { get; }
-
-    void StopLaser();
-}
-
 /// <summary>A steady beam. The barrel fires it on every tick and stops it at the end.</summary>
-public class LaserEmitter : BeamEmitter, ILaserEmitter
+public sealed class LaserEmitter : BeamEmitter
 {
     private readonly SettableBroadcastingProperty<bool> _isLaserFiring = new(false);
     private BeamRenderer _beam = null!;
@@ -131,14 +123,14 @@ public class LaserEmitter : BeamEmitter, ILaserEmitter
         (string.IsNullOrEmpty(buildable.KeyName) ? buildable.PrefabName : buildable.KeyName)
         .Contains("IonCannon", StringComparison.OrdinalIgnoreCase);
 
-    protected virtual void ShowBeam(Vector2 end)
+    private void ShowBeam(Vector2 end)
     {
         if (!_beam.IsVisible)
             AudioSource.Play(isSpatial: true, loop: true);
         _beam.Show(Muzzle, end);
     }
 
-    protected virtual void HideBeam()
+    private void HideBeam()
     {
         if (!_beam.IsVisible)
             return;

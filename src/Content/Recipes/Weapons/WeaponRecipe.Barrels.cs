@@ -41,8 +41,6 @@ public static partial class WeaponRecipe
 
         if (weapon.Flap is { } flap)
             AddCooling(barrel, flap, sortingLayer);
-        else if (weapon.Kind == WeaponKind.Laser)
-            barrel.AddComponent(new DummyLaserCooldownEffectInitialiser());
         foreach (Vector2 muzzle in row.MuzzlePlaces)
             AddMuzzle(barrel.AddChild("Muzzle", muzzle), weapon);
 

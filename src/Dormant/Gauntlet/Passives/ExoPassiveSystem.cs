@@ -145,7 +145,7 @@ public sealed class ExoPassiveBoostProvider(float boostMultiplier) : IBoostProvi
 {
     public float BoostMultiplier { get; } = boostMultiplier;
 
-    public void AddBoostConsumer(IBoostConsumer boostConsumer) { }
+    public void AddBoostConsumer(BoostConsumer boostConsumer) { }
 
-    public void RemoveBoostConsumer(IBoostConsumer boostConsumer) { }
+    public void RemoveBoostConsumer(BoostConsumer boostConsumer) { }
 }

@@ -13,6 +13,8 @@ namespace Ironwake.Tests.Buildables.Turrets;
 
 public sealed class AimingTests : HostFixture
 {
+    private static readonly ProjectileStats Shell = new() { MaxVelocityInMPerS = 24, GravityScale = 1 };
+
     [Theory]
     [InlineData(20, 10, 16)]
     [InlineData(-20, 10, -16)]
@@ -68,8 +70,7 @@ public sealed class AimingTests : HostFixture
     [InlineData(25, 8, 0, false)]
     public void AFallingShotGoesThroughItsTarget(float x, float y, float gravityScale, bool useLargerAngle)
     {
-        IProjectileFlightStats shell = Shell(speed: 24, gravityScale);
-        GravityAffectedAngleCalculator calculator = new(shell, useLargerAngle);
+        GravityAffectedAngleCalculator calculator = new(Shell with { GravityScale = gravityScale }, useLargerAngle);
 
         float angle = Assert.NotNull(calculator.FindDesiredAngle(Vector2.Zero, new Vector2(x, y), isSourceMirrored: x < 0));
 
@@ -84,7 +85,7 @@ public sealed class AimingTests : HostFixture
     [InlineData(5, 40)]
     [InlineData(-5, 0)]
     public void OutOfReachOrBehindThereIsNoAngle(float x, float y) =>
-        Assert.Null(new GravityAffectedAngleCalculator(Shell(speed: 24, gravityScale: 1), useLargerAngle: false)
+        Assert.Null(new GravityAffectedAngleCalculator(Shell, useLargerAngle: false)
             .FindDesiredAngle(Vector2.Zero, new Vector2(x, y), isSourceMirrored: false));
 
     [Theory]
@@ -151,13 +152,5 @@ public sealed class AimingTests : HostFixture
         part.Transform.Position2D = position;
         part.AddComponent(new BoxShape(size));
         part.AddComponent<TargetProxy>();
-    }
-
-    private static IProjectileFlightStats Shell(float speed, float gravityScale)
-    {
-        IProjectileFlightStats shell = Substitute.For<IProjectileFlightStats>();
-        shell.MaxVelocityInMPerS.Returns(speed);
-        shell.GravityScale.Returns(gravityScale);
-        return shell;
     }
 }

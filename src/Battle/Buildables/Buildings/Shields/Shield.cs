@@ -28,17 +28,7 @@ public sealed record ShieldSettings
 }
 
 /// <summary>A shield's numbers as they are now. Boosts speed up its recharge.</summary>
-public interface IShieldStats : IBoostable
-{
-    float ShieldRadiusInM { get; }
-
-    float ShieldRechargeDelayInS { get; }
-
-    float ShieldRechargeRatePerS { get; }
-}
-
-/// <inheritdoc cref="IShieldStats"/>
-public sealed class ShieldStats(ShieldSettings settings) : IShieldStats
+public sealed class ShieldStats(ShieldSettings settings) : IBoostable
 {
     private const float SmallestScale = 0.01f;
 
@@ -103,7 +93,7 @@ public abstract class Shield : Target
     public HealthBarController? HealthBar { get; init; }
 
     /// <summary>Every life has new ones.</summary>
-    public IShieldStats Stats => _stats;
+    public ShieldStats Stats => _stats;
 
     public override bool IsShield => true;
 
@@ -207,9 +197,9 @@ public abstract class Shield : Target
 
     protected virtual bool Covers(Shape shape) => Vector2.Distance(shape.Bounds.Centre, Position) <= ImmunityRadiusInM;
 
-    protected virtual void ShowShield(bool isUp) => Visuals?.IsActive = isUp;
+    private void ShowShield(bool isUp) => Visuals?.IsActive = isUp;
 
-    protected virtual void PlaySound(SoundKey sound) => SoundPlayer.PlaySoundAsync(sound, Position).Forget("A shield's sound");
+    private void PlaySound(SoundKey sound) => SoundPlayer.PlaySoundAsync(sound, Position).Forget("A shield's sound");
 
     private void SetMaxHealth(float maxHealth)
     {

@@ -116,7 +116,7 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
         foreach (BarrelController barrel in _barrels)
             barrel.ApplyPerks(cruiserSpecificFactories.Perks, parent);
         IAngleCalculator angleCalculator = CreateAngleCalculator();
-        barrelFiringAnimation ??= GetComponent<IAnimationInitialiser>()?.CreateAnimation();
+        barrelFiringAnimation ??= GetComponent<BarrelAnimationInitialiser>()?.CreateAnimation();
 
         foreach (BarrelController barrel in _barrels)
         {

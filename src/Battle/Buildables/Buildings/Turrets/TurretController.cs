@@ -23,7 +23,7 @@ public class TurretController(BuildingSettings settings) : Building(settings)
             AddDamageStats(barrelWrapper.DamageCapability);
         }
 
-        _barrelAnimation = GetComponent<IAnimationInitialiser>()?.CreateAnimation();
+        _barrelAnimation = GetComponent<BarrelAnimationInitialiser>()?.CreateAnimation();
     }
 
     protected override void OnBuildableCompleted()

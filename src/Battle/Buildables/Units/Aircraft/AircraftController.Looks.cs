@@ -43,7 +43,7 @@ public abstract partial class AircraftController
     private bool IsPatrolling => ActiveMovementController == PatrollingMovementController;
 
     private bool ShouldApplyCruiseBank =>
-        IsInKamikazeMode || UsesCruiseWobble && (IsPatrolling || ActiveMovementController is IBomberMovementController);
+        IsInKamikazeMode || UsesCruiseWobble && (IsPatrolling || ActiveMovementController is BomberMovementController);
 
     private float CurrentCruiseSpeed => IsPatrolling ? MaxPatrollingVelocity : EffectiveMaxVelocityInMPerS;
 

@@ -28,7 +28,7 @@ public class BomberController(AircraftSettings settings) : AircraftController(se
 
     private BombSpawner _bombSpawner = null!;
     private ProjectileStats _bombStats = null!;
-    private IBomberMovementController _bomberMovementController = null!;
+    private BomberMovementController _bomberMovementController = null!;
     private ITargetProcessor? _targetProcessor;
     private bool _haveDroppedBombOnRun;
     private bool _isAtCruisingHeight;

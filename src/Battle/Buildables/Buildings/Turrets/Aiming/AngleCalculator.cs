@@ -37,7 +37,7 @@ public sealed class StaticAngleCalculator(float desiredAngleInDegrees) : IAngleC
 /// Finds the elevation at which a falling shot still reaches a target ahead. Of the two that there are, the smaller
 /// is the quicker way and the larger one leads over obstacles.
 /// </summary>
-public sealed class GravityAffectedAngleCalculator(IProjectileFlightStats projectileFlightStats, bool useLargerAngle)
+public sealed class GravityAffectedAngleCalculator(ProjectileStats projectile, bool useLargerAngle)
     : IAngleCalculator
 {
     public float? FindDesiredAngle(Vector2 sourcePosition, Vector2 targetPosition, bool isSourceMirrored)
@@ -45,7 +45,7 @@ public sealed class GravityAffectedAngleCalculator(IProjectileFlightStats projec
         if (!Helper.IsFacingTarget(targetPosition, sourcePosition, isSourceMirrored))
             return null;
 
-        Ballistics shot = new(projectileFlightStats, targetPosition - sourcePosition);
+        Ballistics shot = new(projectile, targetPosition - sourcePosition);
         if (!shot.IsInReach)
             return null;
 
@@ -62,7 +62,7 @@ internal readonly struct Ballistics
     private readonly float _discriminant;
 
     /// <param name="way">From the muzzle to the target, to either side.</param>
-    public Ballistics(IProjectileFlightStats projectile, Vector2 way)
+    public Ballistics(ProjectileStats projectile, Vector2 way)
     {
         _way = new Vector2(MathF.Abs(way.X), way.Y);
         _speedSquared = projectile.MaxVelocityInMPerS * projectile.MaxVelocityInMPerS;

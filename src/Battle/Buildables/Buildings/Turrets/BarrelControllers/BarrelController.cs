@@ -304,7 +304,7 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
 
     /// <summary>A barrel with an animation of its own moves by that, others by the weapon's.</summary>
     private IAnimation? FindFiringAnimation(BarrelControllerArgs args) => Settings.HasFiringAnimation
-        ? GetComponent<IAnimationInitialiser>()?.CreateAnimation() ?? args.BarrelFiringAnimation
+        ? GetComponent<BarrelAnimationInitialiser>()?.CreateAnimation() ?? args.BarrelFiringAnimation
         : null;
 
     private void OnUpdated(object? sender, EventArgs e)

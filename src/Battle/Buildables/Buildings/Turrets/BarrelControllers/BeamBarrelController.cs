@@ -2,7 +2,6 @@ using System.Numerics;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Effects;
 using Ironwake.Projectiles.Beams;
-using Ironwake.Utils;
 
 namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 
@@ -40,7 +39,7 @@ public abstract class BeamBarrelController(BarrelSettings settings) : BarrelCont
 public sealed class LaserBarrelController(BarrelSettings settings) : BeamBarrelController(settings)
 {
     private LaserEmitter _laserEmitter = null!;
-    private IManagedDisposable? _laserCooldownEffect;
+    private LaserCooldownEffect? _laserCooldownEffect;
 
     public override Vector2 ProjectileSpawnerPosition => _laserEmitter.Transform.Position2D;
 
@@ -67,7 +66,7 @@ public sealed class LaserBarrelController(BarrelSettings settings) : BeamBarrelC
     protected override Task InternalInitialiseAsync(BarrelControllerArgs args)
     {
         _laserEmitter.Initialise(args.TargetFilter, LaserStats.DamagePerS, args.Parent, args.Updater, LaserStats.RangeInM);
-        _laserCooldownEffect = GetComponent<ILaserCooldownEffectInitialiser>()?.CreateLaserCooldownEffect(_laserEmitter);
+        _laserCooldownEffect = GetComponent<LaserCooldownEffectInitialiser>()?.CreateLaserCooldownEffect(_laserEmitter);
         return Task.CompletedTask;
     }
 

@@ -83,28 +83,8 @@ public enum IonBeamForwardAxis
     NegativeY = 3,
 }
 
-/// <summary>What the beam of an ion cannon needs to know.</summary>
-public interface IIonTurretStats : ITurretStats
-{
-    float DamagePerS { get; }
-
-    float BeamWidthM { get; }
-
-    float PenetrationDistanceM { get; }
-
-    float FiringDurationInS { get; }
-
-    float CooldownInS { get; }
-
-    IonBeamForwardAxis ForwardAxis { get; }
-
-    bool AllowFriendlyFire { get; }
-
-    bool RenderLineToFirstHitOnly { get; }
-}
-
 /// <summary>The numbers of an ion cannon's barrel.</summary>
-public sealed class IonTurretStats(IonTurretSettings template) : TurretStats(template), IIonTurretStats
+public sealed class IonTurretStats(IonTurretSettings template) : TurretStats(template)
 {
     public float DamagePerS => IonSettings.DamagePerS;
 
