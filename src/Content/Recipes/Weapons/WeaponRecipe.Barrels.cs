@@ -51,7 +51,6 @@ public static partial class WeaponRecipe
             FiringSound = weapon.FiringSound,
             BoostTypes = weapon.BoostTypes,
             DelayInS = row.DelayInS,
-            HasFiringAnimation = weapon.RecoilInM > 0,
         }));
     }
 
@@ -98,6 +97,5 @@ public static partial class WeaponRecipe
         });
 
         barrel.AddComponent(new Animator(recoil));
-        barrel.AddComponent(new BarrelAnimationInitialiser());
     }
 }

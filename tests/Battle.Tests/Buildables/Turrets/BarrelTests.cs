@@ -10,7 +10,6 @@ using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Variants;
 using Ironwake.Data;
 using Ironwake.Data.Static;
-using Ironwake.Effects;
 using Ironwake.Engine;
 using Ironwake.Projectiles;
 using NSubstitute;
@@ -21,7 +20,6 @@ public sealed class BarrelTests : TurretFixture
 {
     private const int VariantIndex = 20;
 
-    private readonly IAnimation _recoil = Substitute.For<IAnimation>();
     private readonly BarrelSettings _settings = new()
     {
         Turret = new TurretSettings
@@ -34,7 +32,9 @@ public sealed class BarrelTests : TurretFixture
         Projectile = new ProjectileStats { Damage = 10, MaxVelocityInMPerS = 40 },
     };
 
-    private int Shots => _recoil.ReceivedCalls().Count();
+    private int _earlierShots;
+
+    private int Shots => Host.Scenes.Active.FindAll<BarrelController>().Sum(barrel => barrel.NumOfFlashes) - _earlierShots;
 
     public override void Dispose()
     {
@@ -87,7 +87,7 @@ public sealed class BarrelTests : TurretFixture
 
         foreach ((int variantIndex, int shots) in ((int, int)[])[(-1, 0), (VariantIndex, 8), (VariantIndex, 8), (-1, 0)])
         {
-            _recoil.ClearReceivedCalls();
+            _earlierShots += Shots;
             owner.VariantIndex.Returns(variantIndex);
             gun.ApplyVariantStats(owner);
             Arm(owner, gun);
@@ -107,12 +107,12 @@ public sealed class BarrelTests : TurretFixture
         IBuilding owner = CreateOwner();
         BarrelWrapper gun = AddGun(owner);
 
-        gun.Initialise(owner, Factories, local, barrelFiringAnimation: _recoil);
+        gun.Initialise(owner, Factories, local);
         Advance(120);
         Assert.InRange(Shots, 7, 8);
 
         local.Remove(booster);
-        _recoil.ClearReceivedCalls();
+        _earlierShots += Shots;
         Advance(120);
         Assert.InRange(Shots, 3, 4);
     }
@@ -222,7 +222,7 @@ public sealed class BarrelTests : TurretFixture
         Assert.Equal((30f, 30f), (weapon.DamageCapability.DamagePerS, weapon.RangeInM));
     }
 
-    private void Arm(IBuildable owner, BarrelWrapper gun) => gun.Initialise(owner, Factories, barrelFiringAnimation: _recoil);
+    private void Arm(IBuildable owner, BarrelWrapper gun) => gun.Initialise(owner, Factories);
 
     private BarrelWrapper AddGun(IBuildable owner, BarrelSettings? settings = null)
     {

@@ -5,11 +5,9 @@ using Ironwake.Buildables.Buildings.Turrets;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Buildables.Variants;
-using Ironwake.Effects;
 using Ironwake.Projectiles;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
-using NSubstitute;
 
 namespace Ironwake.Tests.Buildables.Turrets;
 
@@ -91,14 +89,12 @@ public sealed class GunneryTests : TurretFixture
             Vector2 side = new(isOnTheRight ? -1 : 1, 1);
             MovingTarget target = MovingTarget.Create(position * side, velocity * side, owner.EnemyCruiser!.Faction);
 
-            IAnimation recoil = Substitute.For<IAnimation>();
-
-            weapon.Initialise(owner, Factories, barrelFiringAnimation: recoil);
+            weapon.Initialise(owner, Factories);
             Advance(60 * 4);
             weapon.DisposeManagedState();
             Advance(60 * 7);
 
-            int shots = recoil.ReceivedCalls().Count();
+            int shots = barrel.NumOfFlashes;
             Assert.InRange(shots, 3, 9);
             Assert.InRange(target.Hits, shots - 1, shots);
         }

@@ -6,7 +6,6 @@ using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
 using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
-using Ironwake.Effects;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Movement;
@@ -38,8 +37,7 @@ public interface IBarrelWrapper : ITargetConsumer, IManagedDisposable
         IBuildable parent,
         CruiserSpecificFactories cruiserSpecificFactories,
         ObservableCollection<IBoostProvider>? localBoostProviders = null,
-        IReadOnlyList<ObservableCollection<IBoostProvider>>? globalFireRateBoostProviders = null,
-        IAnimation? barrelFiringAnimation = null);
+        IReadOnlyList<ObservableCollection<IBoostProvider>>? globalFireRateBoostProviders = null);
 
     void ApplyVariantStats(IBuilding owner);
 
@@ -103,8 +101,7 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
         IBuildable parent,
         CruiserSpecificFactories cruiserSpecificFactories,
         ObservableCollection<IBoostProvider>? localBoostProviders = null,
-        IReadOnlyList<ObservableCollection<IBoostProvider>>? globalFireRateBoostProviders = null,
-        IAnimation? barrelFiringAnimation = null)
+        IReadOnlyList<ObservableCollection<IBoostProvider>>? globalFireRateBoostProviders = null)
     {
         ICruiser enemyCruiser = parent.EnemyCruiser
             ?? throw new ArgumentException($"{parent} has no enemy.", nameof(parent));
@@ -116,7 +113,6 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
         foreach (BarrelController barrel in _barrels)
             barrel.ApplyPerks(cruiserSpecificFactories.Perks, parent);
         IAngleCalculator angleCalculator = CreateAngleCalculator();
-        barrelFiringAnimation ??= GetComponent<BarrelAnimationInitialiser>()?.CreateAnimation();
 
         foreach (BarrelController barrel in _barrels)
         {
@@ -133,8 +129,7 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
                 parent,
                 localBoostProviders ?? [],
                 globalFireRateBoostProviders ?? [],
-                enemyCruiser,
-                barrelFiringAnimation);
+                enemyCruiser);
             barrel.InitialiseAsync(args).Forget($"Arming {barrel}");
         }
 

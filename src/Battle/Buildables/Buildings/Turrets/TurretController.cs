@@ -1,4 +1,3 @@
-using Ironwake.Effects;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 
@@ -8,7 +7,6 @@ namespace Ironwake.Buildables.Buildings.Turrets;
 public class TurretController(BuildingSettings settings) : Building(settings)
 {
     private List<IBarrelWrapper> _barrelWrappers = [];
-    private IAnimation? _barrelAnimation;
 
     public override bool IsBoostable => true;
 
@@ -22,8 +20,6 @@ public class TurretController(BuildingSettings settings) : Building(settings)
             barrelWrapper.StaticInitialise();
             AddDamageStats(barrelWrapper.DamageCapability);
         }
-
-        _barrelAnimation = GetComponent<BarrelAnimationInitialiser>()?.CreateAnimation();
     }
 
     protected override void OnBuildableCompleted()
@@ -33,8 +29,7 @@ public class TurretController(BuildingSettings settings) : Building(settings)
         {
             // The weapon looks as far as its range says by then.
             barrelWrapper.ApplyVariantStats(this);
-            barrelWrapper.Initialise(
-                this, CruiserSpecificFactories, ParentSlot?.BoostProviders, TurretFireRateBoostProviders, _barrelAnimation);
+            barrelWrapper.Initialise(this, CruiserSpecificFactories, ParentSlot?.BoostProviders, TurretFireRateBoostProviders);
         }
     }
 

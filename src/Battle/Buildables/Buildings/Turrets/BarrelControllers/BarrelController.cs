@@ -11,6 +11,7 @@ using Ironwake.Data.Static;
 using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
+using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing;
 using Ironwake.Movement;
 using Ironwake.Projectiles;
@@ -37,9 +38,6 @@ public record BarrelSettings
 
     /// <summary>The game time from the decision to fire until the shot leaves.</summary>
     public float DelayInS { get; init; }
-
-    /// <summary>Whether the barrel moves when it fires.</summary>
-    public bool HasFiringAnimation { get; init; } = true;
 }
 
 /// <summary>One barrel of a weapon, as those see it who aim and fire it.</summary>
@@ -87,7 +85,7 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     private ITarget? _parent;
     private bool _isOnAircraft;
     private bool _isLookingLeft;
-    private IAnimation? _firingAnimation;
+    private BarrelAnimation? _recoil;
     private IBoostProvider? _fireRatePerk;
     private BoostedTurretStats? _boostedStats;
     private FireIntervalManager _fireIntervalManager = null!;
@@ -166,6 +164,7 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
         _muzzleFlash = SceneObject.GetChild("MuzzleFlash")
             .GetRequiredComponent<IParticleSystemGroupInitialiser>()
             .CreateParticleSystemGroup();
+        _recoil = GetComponent<Animator>() is { } animator ? new BarrelAnimation(animator) : null;
     }
 
     /// <summary>Begins with what the designer set and puts the variant on top, if there is one.</summary>
@@ -216,7 +215,6 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
             FindFireRateBoosts(args),
             args.CruiserSpecificFactories.GlobalBoostProviders.TurretAccuracyBoostProviders);
         _fireIntervalManager = CreateFireIntervalManager();
-        _firingAnimation = FindFiringAnimation(args);
         _adjustmentHelper = new BarrelAdjustmentHelper(
             this,
             args.TargetPositionPredictor,
@@ -252,7 +250,7 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
         NumOfFlashes++;
         if (!GameHost.Current.IsDrawn)
             return;
-        _firingAnimation?.Play();
+        _recoil?.Play();
         _muzzleFlash.Play();
     }
 
@@ -301,11 +299,6 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
 
         return boosts;
     }
-
-    /// <summary>A barrel with an animation of its own moves by that, others by the weapon's.</summary>
-    private IAnimation? FindFiringAnimation(BarrelControllerArgs args) => Settings.HasFiringAnimation
-        ? GetComponent<BarrelAnimationInitialiser>()?.CreateAnimation() ?? args.BarrelFiringAnimation
-        : null;
 
     private void OnUpdated(object? sender, EventArgs e)
     {
@@ -376,7 +369,6 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
 /// <param name="Updater">The tick on which the barrel works.</param>
 /// <param name="TargetFilter">What its projectiles can hit.</param>
 /// <param name="LocalBoostProviders">The boosts at the place where the weapon stands.</param>
-/// <param name="BarrelFiringAnimation">Played with every shot, if there is one.</param>
 public sealed record BarrelControllerArgs(
     IUpdater Updater,
     ITargetFilter TargetFilter,
@@ -390,5 +382,4 @@ public sealed record BarrelControllerArgs(
     ITarget Parent,
     ObservableCollection<IBoostProvider> LocalBoostProviders,
     IReadOnlyList<ObservableCollection<IBoostProvider>> GlobalFireRateBoostProviders,
-    ICruiser EnemyCruiser,
-    IAnimation? BarrelFiringAnimation = null);
+    ICruiser EnemyCruiser);
