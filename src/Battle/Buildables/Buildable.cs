@@ -134,8 +134,6 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
     public virtual void Activate(TActivationArgs activationArgs) =>
         Activate(activationArgs.ParentCruiser, activationArgs.EnemyCruiser, activationArgs.CruiserSpecificFactories);
 
-    public virtual void Activate(TActivationArgs activationArgs, Faction faction) { }
-
     /// <summary>Begins a life of something that no pool and no slot has asked for.</summary>
     public virtual void Activate(ICruiser parentCruiser, ICruiser enemyCruiser, CruiserSpecificFactories cruiserSpecificFactories)
     {

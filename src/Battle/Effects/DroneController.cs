@@ -56,9 +56,6 @@ public sealed class DroneController : Prefab, IDroneController
         Activated?.Invoke(this, EventArgs.Empty);
     }
 
-    /// <summary>Does nothing: the arguments name the side.</summary>
-    public void Activate(DroneActivationArgs activationArgs, Faction faction) { }
-
     public void Deactivate()
     {
         _sourceTransform = null;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ironwake.Buildables;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine.Drawing;
 using Ironwake.Utils.BattleScene;
@@ -33,9 +32,6 @@ public class Explosion : ParticleSystemGroup, IPoolable<Vector3>
     protected IStageObject ExplosionController { get; }
 
     public void Activate(Vector3 position) => Activate(position, 1);
-
-    /// <summary>Does nothing: an explosion takes no side.</summary>
-    public void Activate(Vector3 position, Faction faction) { }
 
     /// <param name="scale">Multiplies the template's own size.</param>
     public void Activate(Vector3 position, float scale)

@@ -163,9 +163,6 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
             StartAutoDetonation();
     }
 
-    /// <summary>Does nothing: the arguments say who shoots.</summary>
-    public void Activate(ProjectileActivationArgs activationArgs, Faction faction) { }
-
     /// <summary>Explodes. Only a contact does damage, so this hurts nothing.</summary>
     public virtual void DestroyProjectile()
     {

@@ -6,7 +6,6 @@ using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Engine.Tests;
-using Ironwake.Utils.BattleScene;
 
 namespace Ironwake.Tests.Effects;
 
@@ -45,7 +44,7 @@ public class ExplosionTests : HostFixture
         SceneObject root = Host.Scenes.Active.Create("Ship death");
         BroadcastingAnimationController sinking = root.AddComponent<BroadcastingAnimationController>();
         root.AddComponent(new Animator(new AnimationClip("Sinking", 0.5f, _ => { }).AddMark(1, sinking.Done)));
-        IPoolable<Vector3> death = root.AddComponent<ShipDeathInitialiser>().CreateShipDeath();
+        ShipDeath death = root.AddComponent<ShipDeathInitialiser>().CreateShipDeath();
         int returns = 0;
         death.Deactivated += (_, _) => returns++;
 

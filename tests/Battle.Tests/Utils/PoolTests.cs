@@ -1,4 +1,3 @@
-using Ironwake.Buildables;
 using Ironwake.Engine;
 using Ironwake.Utils.BattleScene;
 
@@ -13,7 +12,7 @@ public sealed class PoolTests
     {
         _pool.AddCapacity(1);
         Boat first = _pool.GetItem("one");
-        Boat second = _pool.GetItem("two", Faction.Reds);
+        Boat second = _pool.GetItem("two");
         Assert.Equal((0, 2), (_pool.GetPoolSize(), _pool.GetTotalCreated()));
 
         second.Sink();
@@ -43,8 +42,6 @@ public sealed class PoolTests
         public bool IsGone { get; set; }
 
         public void Activate(string activationArgs) => Orders = activationArgs;
-
-        public void Activate(string activationArgs, Faction faction) => Activate(activationArgs);
 
         public void Sink() => Deactivated?.Invoke(this, EventArgs.Empty);
     }

@@ -121,9 +121,6 @@ public abstract class Building(BuildingSettings settings) : Buildable<BuildingAc
         BecomeVariant(CruiserSpecificFactories.VariantChooser.ChooseBuildingVariant(PrefabName));
     }
 
-    /// <summary>A building that fights for nobody's slot, as in the scenes that show one.</summary>
-    public override void Activate(BuildingActivationArgs activationArgs, Faction faction) => base.Activate(activationArgs);
-
     public override void StartConstruction()
     {
         base.StartConstruction();

@@ -1,4 +1,3 @@
-using Ironwake.Buildables;
 using Ironwake.Engine;
 
 namespace Ironwake.Utils.BattleScene;
@@ -10,9 +9,6 @@ public interface IPoolable<in TArgs>
     event EventHandler? Deactivated;
 
     void Activate(TArgs activationArgs);
-
-    /// <summary>The same for an item that fights for a side of its own.</summary>
-    void Activate(TArgs activationArgs, Faction faction);
 }
 
 /// <summary>Makes the items of a pool.</summary>
@@ -47,13 +43,6 @@ public sealed class Pool<TPoolable, TArgs>(Func<TPoolable> createItem)
     {
         TPoolable item = TakeItem();
         item.Activate(activationArgs);
-        return item;
-    }
-
-    public TPoolable GetItem(TArgs activationArgs, Faction faction)
-    {
-        TPoolable item = TakeItem();
-        item.Activate(activationArgs, faction);
         return item;
     }
 

@@ -129,8 +129,12 @@ public static class PrefabFactory
         return shown;
     }
 
-    public static ShipDeath ShowShipDeath(ShipDeathType type, Vector3 position, Faction faction) =>
-        _pools.Of(type).GetItem(position, faction);
+    public static ShipDeath ShowShipDeath(ShipDeathType type, Vector3 position, Faction faction)
+    {
+        ShipDeath shown = _pools.Of(type).TakeItem();
+        shown.Activate(position, faction);
+        return shown;
+    }
 
     /// <summary>A projectile, which the caller activates.</summary>
     public static ProjectileControllerBase TakeProjectile(ProjectileType type) => _pools.Of(type).TakeItem();

@@ -81,8 +81,6 @@ public sealed class DroneFeedbackTests
             Activated?.Invoke(this, EventArgs.Empty);
         }
 
-        public void Activate(DroneActivationArgs activationArgs, Faction faction) => throw new NotSupportedException();
-
         public void Deactivate()
         {
             IsActive = false;
