@@ -17,9 +17,9 @@ public static class Helper
     };
 
     /// <summary>Patrol points that stay in the round and do nothing when they are reached.</summary>
-    public static List<IPatrolPoint> ConvertVectorsToPatrolPoints(IReadOnlyList<Vector2> positions)
+    public static List<PatrolPoint> ConvertVectorsToPatrolPoints(IReadOnlyList<Vector2> positions)
     {
-        List<IPatrolPoint> points = new(positions.Count);
+        List<PatrolPoint> points = new(positions.Count);
         foreach (Vector2 position in positions)
             points.Add(new PatrolPoint(position));
         return points;

@@ -123,7 +123,7 @@ public sealed class MovementControllerTests : HostFixture
     public void APatrolGoesRoundAndLeavesOutWhatIsDone()
     {
         List<string> reached = [];
-        List<IPatrolPoint> points =
+        List<PatrolPoint> points =
         [
             new PatrolPoint(new Vector2(2, 4), removeOnceReached: true, () => reached.Add("start")),
             new PatrolPoint(new Vector2(6, 4), actionOnReached: () => reached.Add("right")),

@@ -10,12 +10,12 @@ namespace Ironwake.Movement.Velocity;
 /// route needs two points at least, one of them for good.
 /// </summary>
 public sealed class PatrollingMovementController(
-    Body rigidBody, IVelocityProvider maxVelocityProvider, IList<IPatrolPoint> patrolPoints, float positionEqualityMarginInM)
+    Body rigidBody, IVelocityProvider maxVelocityProvider, IList<PatrolPoint> patrolPoints, float positionEqualityMarginInM)
     : MovementController(maxVelocityProvider)
 {
     private const float SmoothTimeInS = 1;
 
-    private IPatrolPoint _targetPoint = patrolPoints[0];
+    private PatrolPoint _targetPoint = patrolPoints[0];
     private Vector2 _velocity;
 
     /// <summary>Raises the whole route, for example to make an aircraft sway.</summary>
@@ -52,7 +52,7 @@ public sealed class PatrollingMovementController(
 
     private void ReachTargetPoint()
     {
-        IPatrolPoint reached = _targetPoint;
+        PatrolPoint reached = _targetPoint;
         _targetPoint = patrolPoints[(patrolPoints.IndexOf(reached) + 1) % patrolPoints.Count];
         if (reached.RemoveOnceReached)
             patrolPoints.Remove(reached);
@@ -60,25 +60,14 @@ public sealed class PatrollingMovementController(
     }
 }
 
-/// <summary>A place that a patrolling thing heads for.</summary>
-public interface IPatrolPoint
-{
-    Vector2 Position { get; }
-
-    /// <summary>True for a point that is left out of later rounds.</summary>
-    bool RemoveOnceReached { get; }
-
-    Action ActionOnReached { get; }
-}
-
-/// <summary>A patrol point. Two of them are equal when they are at the same place.</summary>
+/// <summary>A place that a patrolling thing heads for. Two of them are equal when they are at the same place.</summary>
 public sealed class PatrolPoint(Vector2 position, bool removeOnceReached = false, Action? actionOnReached = null)
-    : IPatrolPoint
 {
     private static readonly Action Nothing = static () => { };
 
     public Vector2 Position { get; } = position;
 
+    /// <summary>True for a point that is left out of later rounds.</summary>
     public bool RemoveOnceReached { get; } = removeOnceReached;
 
     public Action ActionOnReached { get; } = actionOnReached ?? Nothing;

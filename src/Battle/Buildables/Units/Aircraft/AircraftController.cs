@@ -153,16 +153,16 @@ public abstract partial class AircraftController(AircraftSettings settings)
     }
 
     /// <summary>A route that is flown again and again, with something to do whenever its first point is passed.</summary>
-    protected static IList<IPatrolPoint> ProcessPatrolPoints(
+    protected static IList<PatrolPoint> ProcessPatrolPoints(
         IReadOnlyList<Vector2> patrolPositions, Action onFirstPatrolPointReached) =>
         [.. patrolPositions.Select((position, i) => new PatrolPoint(position, actionOnReached: i == 0 ? onFirstPatrolPointReached : null))];
 
     /// <summary>A route whose first position is only the way up to the others.</summary>
-    protected static IList<IPatrolPoint> ClimbAndPatrol(IEnumerable<Vector2> positions) =>
+    protected static IList<PatrolPoint> ClimbAndPatrol(IEnumerable<Vector2> positions) =>
         [.. positions.Select((position, i) => new PatrolPoint(position, removeOnceReached: i == 0))];
 
     /// <summary>Asked once a life, where the aircraft takes off.</summary>
-    protected abstract IList<IPatrolPoint> GetPatrolPoints();
+    protected abstract IList<PatrolPoint> GetPatrolPoints();
 
     protected sealed override void OnBuildableCompleted()
     {
@@ -266,7 +266,7 @@ public sealed class SpyPlaneController(AircraftSettings settings) : AircraftCont
 
     protected override bool UsesCruiseWobble => true;
 
-    protected override IList<IPatrolPoint> GetPatrolPoints() =>
+    protected override IList<PatrolPoint> GetPatrolPoints() =>
         Helper.ConvertVectorsToPatrolPoints(AircraftProvider.SpyPlanePatrolPoints(CruisingAltitudeInM));
 }
 

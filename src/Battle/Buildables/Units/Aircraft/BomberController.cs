@@ -78,7 +78,7 @@ public class BomberController(AircraftSettings settings) : AircraftController(se
         _bombStats = Bomb;
     }
 
-    protected override IList<IPatrolPoint> GetPatrolPoints() =>
+    protected override IList<PatrolPoint> GetPatrolPoints() =>
         ProcessPatrolPoints(AircraftProvider.BomberPatrolPoints(CruisingAltitudeInM), OnFirstPatrolPointReached);
 
     protected override void TakeOff()

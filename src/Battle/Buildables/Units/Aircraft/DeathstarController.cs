@@ -19,7 +19,7 @@ public abstract class SatelliteController(AircraftSettings settings) : AircraftC
 /// <summary>Climbs straight up and patrols above the middle of the sea. It is its launcher that lifts the fog.</summary>
 public sealed class SpySatelliteController(AircraftSettings settings) : SatelliteController(settings)
 {
-    protected override IList<IPatrolPoint> GetPatrolPoints() =>
+    protected override IList<PatrolPoint> GetPatrolPoints() =>
         ClimbAndPatrol(AircraftProvider.SpySatellitePatrolPoints(Position, CruisingAltitudeInM));
 }
 
@@ -53,7 +53,7 @@ public class DeathstarController(AircraftSettings settings) : SatelliteControlle
         RightWing.StartRotating();
     }
 
-    protected override IList<IPatrolPoint> GetPatrolPoints()
+    protected override IList<PatrolPoint> GetPatrolPoints()
     {
         IReadOnlyList<Vector2> positions = AircraftProvider.DeathstarPatrolPoints(Position, CruisingAltitudeInM);
         return [new PatrolPoint(positions[0], removeOnceReached: true, OnClearingLaunchStation), .. ClimbAndPatrol(positions.Skip(1))];

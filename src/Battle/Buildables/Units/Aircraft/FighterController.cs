@@ -66,7 +66,7 @@ public class FighterController(AircraftSettings settings) : AircraftController(s
         AddDamageStats(_barrelController.DamageCapability);
     }
 
-    protected override IList<IPatrolPoint> GetPatrolPoints() =>
+    protected override IList<PatrolPoint> GetPatrolPoints() =>
         Helper.ConvertVectorsToPatrolPoints(AircraftProvider.FighterPatrolPoints(CruisingAltitudeInM));
 
     protected override void TakeOff()

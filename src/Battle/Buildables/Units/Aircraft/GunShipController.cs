@@ -43,7 +43,7 @@ public sealed class GunShipController(AircraftSettings settings) : AircraftContr
         }
     }
 
-    protected override IList<IPatrolPoint> GetPatrolPoints() =>
+    protected override IList<PatrolPoint> GetPatrolPoints() =>
         ProcessPatrolPoints(AircraftProvider.GunshipPatrolPoints(CruisingAltitudeInM), OnFirstPatrolPointReached);
 
     protected override void TakeOff()
@@ -105,7 +105,7 @@ public sealed class GunShipController(AircraftSettings settings) : AircraftContr
 public class SteamCopterController(AircraftSettings settings) : AircraftController(settings)
 {
     // It has no launcher to get clear of.
-    protected override IList<IPatrolPoint> GetPatrolPoints() =>
+    protected override IList<PatrolPoint> GetPatrolPoints() =>
         ClimbAndPatrol(AircraftProvider.DeathstarPatrolPoints(Position, CruisingAltitudeInM).Skip(1));
 }
 

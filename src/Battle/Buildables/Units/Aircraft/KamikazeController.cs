@@ -142,7 +142,7 @@ public sealed class KamikazeeController(AircraftSettings settings) : AircraftCon
 {
     protected override bool UsesCruiseWobble => true;
 
-    protected override IList<IPatrolPoint> GetPatrolPoints() =>
+    protected override IList<PatrolPoint> GetPatrolPoints() =>
         ProcessPatrolPoints(AircraftProvider.BomberPatrolPoints(CruisingAltitudeInM), DiveAtEnemyCruiser);
 }
 
@@ -151,6 +151,6 @@ public sealed class KamikazooController(AircraftSettings settings) : AircraftCon
 {
     protected override bool FiresWhileDiving => true;
 
-    protected override IList<IPatrolPoint> GetPatrolPoints() =>
+    protected override IList<PatrolPoint> GetPatrolPoints() =>
         ProcessPatrolPoints(AircraftProvider.BomberPatrolPoints(CruisingAltitudeInM), DiveAtEnemyCruiser);
 }

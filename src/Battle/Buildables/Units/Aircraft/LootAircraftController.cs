@@ -20,7 +20,7 @@ public sealed class LootAircraftController(AircraftSettings settings) : Aircraft
 
     protected override bool UsesCruiseWobble => true;
 
-    protected override IList<IPatrolPoint> GetPatrolPoints() =>
+    protected override IList<PatrolPoint> GetPatrolPoints() =>
     [
         new PatrolPoint(new Vector2(Position.X, CruisingAltitudeInM), removeOnceReached: true),
         new PatrolPoint(new Vector2(OffscreenLeftX, CruisingAltitudeInM), actionOnReached: RemoveFromScene),

@@ -53,7 +53,7 @@ public sealed class TestAircraftController(AircraftSettings settings) : Aircraft
             TakeDamage(-gain, damageSource: null);
     }
 
-    protected override IList<IPatrolPoint> GetPatrolPoints() =>
+    protected override IList<PatrolPoint> GetPatrolPoints() =>
         Helper.ConvertVectorsToPatrolPoints(PatrolPoints.Count > 0 ? PatrolPoints : AircraftProvider.BomberPatrolPoints(CruisingAltitudeInM));
 
     protected override void TakeOff()
