@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ironwake.Buildables;
 using Ironwake.Engine;
+using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Engine.Physics;
 using Ironwake.Projectiles;
@@ -10,7 +11,7 @@ namespace Ironwake.Effects.Shields;
 /// <summary>Shows where a shield is hit, and lets its cells fall when it breaks. It sits beside the shield's shape.</summary>
 public sealed class ShieldEffects(ITarget shield, ShieldMesh mesh, ShieldField field, ParticleSystem shards) : SceneComponent
 {
-    private const float ShardSpinInDegreesPerS = 200;
+    private const float ShardSpinInDegreesPerS = 100;
     private const float ShardSpeedInMPerS = 1.6f;
     private const float ShardLifetimeInS = 1.1f;
 
@@ -46,8 +47,7 @@ public sealed class ShieldEffects(ITarget shield, ShieldMesh mesh, ShieldField f
     {
         for (int i = 0; i < mesh.Cells.Count; i++)
         {
-            // Cosmetic chance must not use up the battle's own.
-            float chance = Random.Shared.NextSingle();
+            float chance = LookRandom.Range(0f, 1f);
             ShieldMesh.Cell cell = mesh.Cells[i];
             Vector2 place = field.Transform.TransformPoint(cell.Place);
             shards.Emit(new ParticleStart(
@@ -56,7 +56,7 @@ public sealed class ShieldEffects(ITarget shield, ShieldMesh mesh, ShieldField f
                 ShardLifetimeInS * (0.3f + chance),
                 cell.SizeInM,
                 shards.Settings.Colour,
-                SpinInDegreesPerS: (Random.Shared.NextSingle() - 0.5f) * ShardSpinInDegreesPerS));
+                SpinInDegreesPerS: LookRandom.Range(-ShardSpinInDegreesPerS, ShardSpinInDegreesPerS)));
         }
     }
 }
