@@ -67,7 +67,10 @@ internal static class VariantStats
         if (row.AllWeapons is not [WeaponRow first, ..] weapons)
             return stats;
 
-        stats = stats.WithReach(kind, weapons).WithAccuracy(kind, weapons);
+        stats = stats.WithReach(kind, weapons) with
+        {
+            Accuracy = kind.PerfectAccuracy ? 1 : Increase(first.Turret.Accuracy, kind.AccuracyMultiplier),
+        };
         stats = first.Turret switch
         {
             BurstFireTurretSettings burst => stats.WithBursts(kind, burst),
@@ -100,17 +103,6 @@ internal static class VariantStats
         turret.RangeInM >= AcrossTheSeaInM && turret.AttackCapabilities.Contains(TargetType.Cruiser)
             ? AcrossTheSeaInM / turret.RangeInM
             : 0;
-
-    private static StatVariant WithAccuracy(this StatVariant stats, VariantTypeTemplate kind, IReadOnlyList<WeaponRow> weapons)
-    {
-        float toPerfection = 1 - weapons.Min(weapon => weapon.Turret.Accuracy);
-        return stats with
-        {
-            Accuracy = kind.PerfectAccuracy
-                ? toPerfection
-                : MathF.Min(toPerfection, Increase(weapons[0].Turret.Accuracy, kind.AccuracyMultiplier)),
-        };
-    }
 
     private static StatVariant WithBursts(this StatVariant stats, VariantTypeTemplate kind, BurstFireTurretSettings burst)
     {

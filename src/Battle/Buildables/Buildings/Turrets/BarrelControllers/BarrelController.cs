@@ -172,11 +172,8 @@ public abstract class BarrelController : SceneComponent, IBarrelController, ITar
     {
         BaseStats.Initialise();
         ProjectileStats = Settings.Projectile;
-        if (!VariantCatalog.TryGetStats(variantIndex, out StatVariant? variant))
-            return;
-
-        ApplyVariantStats(variant);
-        BaseStats.ApplySniperAccuracy(variantIndex);
+        if (VariantCatalog.TryGetStats(variantIndex, out StatVariant? variant))
+            ApplyVariantStats(variant);
     }
 
     /// <summary>Puts changes on top of what the designer set, in place of earlier ones. Call it before the arming.</summary>

@@ -1,6 +1,4 @@
 using Ironwake.Buildables.Variants;
-using Ironwake.Data;
-using Ironwake.Data.Static;
 
 namespace Ironwake.Buildables.Buildings.Turrets.Stats;
 
@@ -130,22 +128,12 @@ public class TurretStats : ITurretStats
     /// <summary>Puts changes on top of all that holds now.</summary>
     public void Improve(StatVariant changes) => Settings = Settings.With(changes);
 
-    /// <summary>A sniper never strays, whatever its variant adds to the accuracy.</summary>
-    public void ApplySniperAccuracy(int variantIndex)
-    {
-        if (IsSniperVariant(variantIndex))
-            Settings = Settings with { Accuracy = 1 };
-    }
-
     /// <summary>The weapon goes into action.</summary>
     public virtual void Begin() { }
 
     public virtual void MoveToNextDuration() { }
 
     public virtual void BreakOffBurst() { }
-
-    private static bool IsSniperVariant(int variantIndex) =>
-        VariantCatalog.IsSelectable(variantIndex) && StaticData.Variants[variantIndex].VariantNameStringKeyBase == VariantTypes.Sniper;
 }
 
 /// <inheritdoc cref="IDamageCapability"/>
