@@ -1,4 +1,6 @@
+using System.Collections.ObjectModel;
 using Ironwake.Buildables;
+using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Buildings.Turrets.Stats;
@@ -87,6 +89,21 @@ public sealed class VariantTests : BuildingFixture
         }
 
         Assert.True(problems.Count == 0, string.Join(Environment.NewLine, problems));
+    }
+
+    /// <summary>Ticks are longer there, and a shot comes at the end of one.</summary>
+    [Fact]
+    public void ABoosterQuickensEveryGunAtDoubleSpeedToo()
+    {
+        ObservableCollection<IBoostProvider> boosts = [new BoostProvider(1.35f)];
+        foreach (ParentBuildable building in Enum.GetValues<ParentBuildable>().Where(parent => !parent.IsUnit()))
+        {
+            foreach (ITurretStats stats in FindBarrels(building).Select(barrel => barrel.TurretStats))
+            {
+                float gain = (float)CountShots(new BoostedTurretStats(stats, [boosts], []), tickInS: 0.04f) / CountShots(stats, tickInS: 0.04f);
+                Assert.True(gain > 1.2f, $"{building}: {gain}");
+            }
+        }
     }
 
     [Fact]
