@@ -4,6 +4,7 @@ using Ironwake.Buildables;
 using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Cruisers.Orders;
+using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
@@ -153,7 +154,7 @@ public class Slot : SceneComponent, IClickableEmitter, IHighlightable, IPointerC
         _slotImage.IsActive = false;
     }
 
-    protected virtual void ShowExplosion() => PrefabFactory.ShowExplosion(_settings.Explosion, Transform.Position);
+    protected virtual void ShowExplosion() => PrefabFactory.ShowExplosion(ExplosionType.BombExplosion, Transform.Position);
 
     private SceneObject? FindImage(string accessor)
     {

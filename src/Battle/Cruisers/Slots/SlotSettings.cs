@@ -1,5 +1,4 @@
 using Ironwake.Buildables.Buildings;
-using Ironwake.Data.Static;
 
 namespace Ironwake.Cruisers.Slots;
 
@@ -26,9 +25,6 @@ public sealed record SlotSettings
 
     /// <summary>How far the building leans back, in degrees.</summary>
     public float AngleInDegrees { get; init; }
-
-    /// <summary>What is seen when a building is lost here.</summary>
-    public ExplosionType Explosion { get; init; } = ExplosionType.BombExplosion;
 }
 
 /// <summary>The kinds of building place on a hull.</summary>
