@@ -18,37 +18,11 @@ using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.Buildables.Buildings.Turrets;
 
-/// <summary>A weapon: barrels that share a target.</summary>
-public interface IBarrelWrapper : ITargetConsumer, IManagedDisposable
-{
-    IDamageCapability DamageCapability { get; }
-
-    float RangeInM { get; }
-
-    Vector2 Position { get; }
-
-    IReadOnlyList<SpriteRenderer> Renderers { get; }
-
-    /// <summary>Prepares the weapon once, on the template and on every copy.</summary>
-    void StaticInitialise();
-
-    /// <summary>Arms the weapon when its owner is complete.</summary>
-    void Initialise(
-        IBuildable parent,
-        CruiserSpecificFactories cruiserSpecificFactories,
-        ObservableCollection<IBoostProvider>? localBoostProviders = null,
-        IReadOnlyList<ObservableCollection<IBoostProvider>>? globalFireRateBoostProviders = null);
-
-    void ApplyVariantStats(IBuilding owner);
-
-    void ApplyVariantStats(IUnit owner);
-}
-
 /// <summary>
 /// Makes one weapon of the barrels on its object and below: they get the same target, which a
 /// <see cref="TargetProcessorWrapper"/> there chooses. Kinds of weapon differ in how their barrels aim.
 /// </summary>
-public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
+public abstract class BarrelWrapper : SceneComponent, ITargetConsumer, IManagedDisposable
 {
     private List<BarrelController> _barrels = [];
     private TargetProcessorWrapper? _targetProcessorWrapper;
@@ -82,6 +56,7 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
 
     protected float MinRangeInM => _barrels.Max(barrel => barrel.TurretStats.MinRangeInM);
 
+    /// <summary>Prepares the weapon once, on the template and on every copy.</summary>
     public void StaticInitialise()
     {
         _barrels = SceneObject.GetComponentsInChildren<BarrelController>(includeInactive: true);
@@ -97,6 +72,7 @@ public abstract class BarrelWrapper : SceneComponent, IBarrelWrapper
 
     public void ApplyVariantStats(IUnit owner) => ApplyVariantStats(owner.VariantIndex);
 
+    /// <summary>Arms the weapon when its owner is complete.</summary>
     public void Initialise(
         IBuildable parent,
         CruiserSpecificFactories cruiserSpecificFactories,

@@ -6,7 +6,7 @@ namespace Ironwake.Buildables.Buildings.Turrets;
 /// <summary>A building with one or more weapons, which work from its completion to its end.</summary>
 public class TurretController(BuildingSettings settings) : Building(settings)
 {
-    private List<IBarrelWrapper> _barrelWrappers = [];
+    private List<BarrelWrapper> _barrelWrappers = [];
 
     public override bool IsBoostable => true;
 
@@ -14,8 +14,8 @@ public class TurretController(BuildingSettings settings) : Building(settings)
     {
         base.StaticInitialise(parent, healthBar);
 
-        _barrelWrappers = SceneObject.GetComponentsInChildren<IBarrelWrapper>(includeInactive: true);
-        foreach (IBarrelWrapper barrelWrapper in _barrelWrappers)
+        _barrelWrappers = SceneObject.GetComponentsInChildren<BarrelWrapper>(includeInactive: true);
+        foreach (BarrelWrapper barrelWrapper in _barrelWrappers)
         {
             barrelWrapper.StaticInitialise();
             AddDamageStats(barrelWrapper.DamageCapability);
@@ -25,7 +25,7 @@ public class TurretController(BuildingSettings settings) : Building(settings)
     protected override void OnBuildableCompleted()
     {
         base.OnBuildableCompleted();
-        foreach (IBarrelWrapper barrelWrapper in _barrelWrappers)
+        foreach (BarrelWrapper barrelWrapper in _barrelWrappers)
         {
             // The weapon looks as far as its range says by then.
             barrelWrapper.ApplyVariantStats(this);
@@ -36,7 +36,7 @@ public class TurretController(BuildingSettings settings) : Building(settings)
     protected override void EndLife()
     {
         base.EndLife();
-        foreach (IBarrelWrapper barrelWrapper in _barrelWrappers)
+        foreach (BarrelWrapper barrelWrapper in _barrelWrappers)
             barrelWrapper.DisposeManagedState();
     }
 

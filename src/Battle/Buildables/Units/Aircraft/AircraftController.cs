@@ -36,7 +36,7 @@ public abstract partial class AircraftController(AircraftSettings settings)
     private const float MAX_VELOCITY_FUZZING_PROPORTION = 0.1f;
 
     private readonly IBoostable _velocityBoostable = new Boostable(1);
-    private List<IBarrelWrapper> _barrelWrappers = [];
+    private List<BarrelWrapper> _barrelWrappers = [];
     private KamikazeController _kamikazeController = null!;
     private Shape _collider = null!;
     private ITarget? _kamikazeTarget;
@@ -102,8 +102,8 @@ public abstract partial class AircraftController(AircraftSettings settings)
         _collider = SceneObject.GetRequiredComponent<Shape>();
         FindLooks();
 
-        _barrelWrappers = SceneObject.GetComponentsInChildren<IBarrelWrapper>(includeInactive: true);
-        foreach (IBarrelWrapper barrelWrapper in _barrelWrappers)
+        _barrelWrappers = SceneObject.GetComponentsInChildren<BarrelWrapper>(includeInactive: true);
+        foreach (BarrelWrapper barrelWrapper in _barrelWrappers)
         {
             barrelWrapper.StaticInitialise();
             AddDamageStats(barrelWrapper.DamageCapability);
@@ -188,7 +188,7 @@ public abstract partial class AircraftController(AircraftSettings settings)
 
     protected virtual void ArmWeapons()
     {
-        foreach (IBarrelWrapper barrelWrapper in _barrelWrappers)
+        foreach (BarrelWrapper barrelWrapper in _barrelWrappers)
         {
             barrelWrapper.ApplyVariantStats(this);
             barrelWrapper.Initialise(this, CruiserSpecificFactories);
@@ -250,7 +250,7 @@ public abstract partial class AircraftController(AircraftSettings settings)
 
     private void DisarmWeapons()
     {
-        foreach (IBarrelWrapper barrelWrapper in _barrelWrappers)
+        foreach (BarrelWrapper barrelWrapper in _barrelWrappers)
             barrelWrapper.DisposeManagedState();
     }
 
