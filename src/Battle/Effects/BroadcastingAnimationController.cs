@@ -2,16 +2,8 @@ using Ironwake.Engine;
 
 namespace Ironwake.Effects;
 
-/// <summary>An animation that tells when it begins and ends.</summary>
-public interface IBroadcastingAnimation
-{
-    event EventHandler? AnimationStarted;
-
-    event EventHandler? AnimationDone;
-}
-
 /// <summary>Tells when an animation begins and ends: it passes on the marks of its clip.</summary>
-public sealed class BroadcastingAnimationController : SceneComponent, IBroadcastingAnimation
+public sealed class BroadcastingAnimationController : SceneComponent
 {
     public event EventHandler? AnimationStarted;
 

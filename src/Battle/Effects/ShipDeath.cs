@@ -17,7 +17,7 @@ public sealed class ShipDeath : IPoolable<Vector3>
     private readonly Vector3 _baseLocalScale;
 
     public ShipDeath(
-        IStageObject shipDeathController, IBroadcastingAnimation sinkingAnimation, IReadOnlyList<IParticleSystemGroup> effects)
+        IStageObject shipDeathController, BroadcastingAnimationController sinkingAnimation, IReadOnlyList<IParticleSystemGroup> effects)
     {
         _shipDeathController = shipDeathController;
         _effects = effects;

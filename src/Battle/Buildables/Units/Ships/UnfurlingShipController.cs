@@ -32,12 +32,12 @@ public abstract class UnfurlingShipController(ShipSettings settings) : ShipContr
     /// <summary>True from the end of an unfolding to the beginning of the next.</summary>
     public bool HasUnfurled { get; private set; }
 
-    protected IBroadcastingAnimation UnfurlAnimation { get; private set; } = null!;
+    protected BroadcastingAnimationController UnfurlAnimation { get; private set; } = null!;
 
     public override void StaticInitialise(SceneObject parent, HealthBarController healthBar)
     {
         base.StaticInitialise(parent, healthBar);
-        UnfurlAnimation = Bones.GetRequiredComponent<IBroadcastingAnimation>();
+        UnfurlAnimation = Bones.GetRequiredComponent<BroadcastingAnimationController>();
         UnfurlAnimation.AnimationDone += OnUnfurlDone;
         Bones.IsActive = false;
     }
