@@ -36,24 +36,6 @@ public static class ArenaFacts
         return shortfall is null;
     }
 
-    /// <summary>The arena's fee in words.</summary>
-    public static string DescribeFee(int index)
-    {
-        Arena arena = Find(index) ?? default;
-        LocTable texts = LocTableCache.CommonTable;
-        string coins = arena.CostCoins == 1
-            ? texts.GetString("Matchmaking/FeeOfOneCoin")
-            : string.Format(texts.GetString("Matchmaking/FeeInCoins"), arena.CostCoins);
-        string credits = string.Format(texts.GetString("Matchmaking/FeeInCredits"), arena.CostCredits);
-        return (arena.CostCoins, arena.CostCredits) switch
-        {
-            (0, 0) => texts.GetString("Matchmaking/NoFee"),
-            (_, 0) => coins,
-            (0, _) => credits,
-            _ => string.Format(texts.GetString("Matchmaking/FeeAnd"), coins, credits),
-        };
-    }
-
     public static void ShowArena(this IScenery scenery, int index)
     {
         PvPLevel level = StaticData.PvPLevels[(Map)index];

@@ -23,9 +23,6 @@ public sealed class MatchStage : SceneComponent
 
     public required Label ArenaName { get; init; }
 
-    /// <summary>Holds the name. It is hidden from whoever is about to join a friend, as that lobby says where they will fight.</summary>
-    public required SceneObject ArenaPlate { get; init; }
-
     public required SceneObject ContainerCaptain { get; init; }
 
     /// <summary>The player at this device while they search, and then the host.</summary>
@@ -53,7 +50,6 @@ public sealed class MatchStage : SceneComponent
 
         Scenery.ShowArena(arenaIndex);
         ArenaName.Text = ArenaFacts.NameOf(arenaIndex);
-        ArenaPlate.IsActive = true;
     }
 
     public void ShowQuality(ConnectionQuality quality)

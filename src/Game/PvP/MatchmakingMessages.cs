@@ -28,7 +28,5 @@ public static class MatchmakingMessages
 
     public static string JoinFailed(Exception failure) => string.Format(Get("Matchmaking/JoinFailed"), PopupTexts.Describe(failure));
 
-    public static string HostFee(string fee) => string.Format(Get("Matchmaking/HostFee"), fee);
-
     private static string Get(string key) => LocTableCache.CommonTable.GetString(key);
 }

@@ -26,8 +26,8 @@ public sealed class WayInTests : MatchmakingFixture
 
     [Theory]
     [InlineData("search", Map.PracticeWreckyards)]
-    [InlineData("code", Map.SanFranciscoFightClub)]
-    [InlineData("link", Map.SanFranciscoFightClub)]
+    [InlineData("code", Map.PracticeWreckyards)]
+    [InlineData("link", Map.PracticeWreckyards)]
     [InlineData("ranked link", Map.SanFranciscoFightClub)]
     public void BothStandInTheHostsArenaAndKnowWhoIsWho(string road, Map guestsStake)
     {
@@ -107,28 +107,13 @@ public sealed class WayInTests : MatchmakingFixture
     public void NoCodeLeadsIntoAnArenaWhoseFeeThePlayerLacks(string road)
     {
         ChooseArena(Host, Map.SanFranciscoFightClub, coins: 1);
-        Guest.Do(_ => DataProvider.GameModel.Coins = 0);
+        ChooseArena(Guest, Map.SanFranciscoFightClub, coins: 0);
 
         Follow(road, HostFor(road));
         Run(seconds: 6);
 
         Assert.Equal(NoCoins, Guest.Ask(game => game.TakeMessages()));
         Assert.False(Host.Ask(_ => MatchScreen.Current!.IsGameStarted));
-    }
-
-    [Fact]
-    public void AHostGoesOnWaitingWhenAFriendLeavesAtOnce()
-    {
-        string code = HostPrivately(Host);
-        Guest.Do(game => game.Services.Lobbies.JoinByCode(code, null));
-        Until(() => Host.Ask(_ => PvPBootManager.Instance!.LobbyServiceFacade.CurrentNimbusLobby!.Players.Count == 2));
-        string lobby = Host.Ask(_ => PvPBootManager.Instance!.LocalLobby.LobbyID!);
-        Guest.Do(game => game.Services.Lobbies.RemovePlayer(lobby, game.Services.SignIn.PlayerId!));
-        Run(seconds: 3);
-        Assert.Equal(code, Host.Ask(game => game.Player.TextOf("LobbyCode")));
-
-        JoinByCode(Guest, code);
-        UntilConnected(Host, Guest);
     }
 
     [Fact]

@@ -35,7 +35,6 @@ internal sealed class MatchStageLayout
         {
             Scenery = place,
             ArenaName = arenaName,
-            ArenaPlate = strip.SceneObject,
             ContainerCaptain = frame.AddCaptainStand("Captain", x: 200, height: 500),
             Left = AddPlate(Plates, "LeftPlayer", Anchor.TopLeft, place.AddHull(null, x: -300, HullLength, isArmed: true)),
             Right = AddPlate(Plates, "RightPlayer", Anchor.TopRight, place.AddHull(null, x: 560, HullLength, facesLeft: true, isArmed: true)),

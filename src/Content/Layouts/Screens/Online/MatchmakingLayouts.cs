@@ -15,7 +15,7 @@ public static class MatchmakingLayouts
     private const string Texts = MatchStageLayout.Texts;
     private const int SortingOrder = 5 * MenusLayout.OverlayOrder;
     private const float LobbyPanelWidth = 720;
-    private const float PageHeight = 280;
+    private const float PageHeight = 240;
     private const float CodeHeight = 136;
     private const int LongestTypedCode = 16;
 
@@ -97,7 +97,6 @@ public static class MatchmakingLayouts
         Label codeText = code.AddText("LobbyCode", CodeStyle.Centred()).Sized(0, CodeHeight).Growing();
         code.AddFace(codeText);
         code.AddFace(code.AddIcon("Copy"));
-        Label fee = hostPage.AddText("Fee", Theme.Body.Minor());
         Label copied = codeBox.AddText("Copied", $"{Texts}Copied", Theme.Caption).Floating().Pin(Anchor.BottomRight, new(-Theme.Gap, Theme.SmallGap));
 
         RectTransform joinPage = pages.AddRect("JoinPage").Stretch().AsColumn().Hidden();
@@ -115,7 +114,6 @@ public static class MatchmakingLayouts
             IdButton = code.SceneObject.AddComponent(new CanvasGroupButton()),
             LobbyCodeText = codeText,
             IdHighlight = copied.Hidden().Arriving().SceneObject,
-            FeeText = fee,
             LobbyCodeInput = AddCodeInput(joinPage),
             BattleButton = battle,
             BattleButtonText = battle.Caption(),

@@ -19,8 +19,6 @@ public sealed partial class PrivateMatchmakingPanel
     /// <summary>Each side waits for the other once, so the lobby's usual three seconds would add up to six.</summary>
     private const int PollsPerRefresh = 8;
 
-    private const float TimeToLeaveInS = 0.5f;
-
     private bool _hasGameStarted;
     private Task _creation = Task.CompletedTask;
 
@@ -40,10 +38,19 @@ public sealed partial class PrivateMatchmakingPanel
         BecomeIdle();
     }
 
-    private static bool IsFull(Lobby? lobby) => lobby?.Players.Count == ConnectionManager.MaxConnectedPlayers;
+    private static bool IsFull(Lobby lobby) => lobby.Players.Count == ConnectionManager.MaxConnectedPlayers;
 
+    /// <returns>None if there is no way into a lobby.</returns>
     private static PvPBootManager? PrepareDriver(string purpose)
     {
+        int arenaIndex = ArenaSelectPanelScreenController.CurrentArenaIndex;
+        if (!ArenaFacts.CanAfford(arenaIndex, out string? shortfall))
+        {
+            Tell(shortfall);
+            return null;
+        }
+
+        DataProvider.GameModel.GameMap = arenaIndex;
         ApplicationModel.Mode = GameMode.PvP_1VS1;
         ArenaSelectPanelScreenController.PrivateMatch = true;
         LandingSceneGod.Instance?.DisableAuthNavigation();
@@ -79,23 +86,19 @@ public sealed partial class PrivateMatchmakingPanel
         if (IsHosting)
             return _creation;
 
-        int arenaIndex = ArenaSelectPanelScreenController.CurrentArenaIndex;
         if (IsWaitingInLobby)
             CancelHosting();
         else if (!OnlineServices.IsSignedIn)
             Tell(MatchmakingMessages.NetworkError);
-        else if (!ArenaFacts.CanAfford(arenaIndex, out string? shortfall))
-            Tell(shortfall);
         else if (PrepareDriver("create") is { } driver)
-            return _creation = CreateLobbyAsync(driver, arenaIndex);
+            return _creation = CreateLobbyAsync(driver);
         return Task.CompletedTask;
     }
 
-    private async Task CreateLobbyAsync(PvPBootManager driver, int arenaIndex)
+    private async Task CreateLobbyAsync(PvPBootManager driver)
     {
         CancellationToken cancelled = driver.LobbyServiceFacade.UntilEnded;
-        string selectedMap = arenaIndex.ToString(CultureInfo.InvariantCulture);
-        DataProvider.GameModel.GameMap = arenaIndex;
+        string selectedMap = DataProvider.GameModel.GameMap.ToString(CultureInfo.InvariantCulture);
         IsHosting = true;
         ShowState();
         RecordStep("PVP-PRIV-HOST", "Host clicked - creating lobby", "selectedMap", selectedMap);
@@ -177,12 +180,7 @@ public sealed partial class PrivateMatchmakingPanel
             return MatchmakingMessages.LobbyNotFound;
         }
 
-        int arenaIndex = lobby.FindArena() ?? 0;
-        if (!ArenaFacts.CanAfford(arenaIndex, out string? shortfall))
-            return shortfall;
-
-        DataProvider.GameModel.GameMap = arenaIndex;
-        Stage.SetArenaBackground(arenaIndex);
+        Stage.SetArenaBackground(lobby.FindArena() ?? 0);
         driver.LobbyServiceFacade.BeginTracking();
         StartRoutine(ClientLobbyPoll(driver));
         StartRoutine(LimitWaitForRelay());
@@ -191,19 +189,7 @@ public sealed partial class PrivateMatchmakingPanel
 
     private IEnumerator<Wait> LobbyLoop(PvPBootManager driver)
     {
-        Task<bool> secondLook;
-        do
-        {
-            yield return Wait.For(PollUntil(driver, IsFull));
-
-            // A friend who can't pay the fee learns of it in the lobby, and leaves at once.
-            yield return Wait.Seconds(TimeToLeaveInS);
-            secondLook = driver.LobbyServiceFacade.RefreshLobbyDataAsync();
-            while (!secondLook.IsCompleted)
-                yield return Wait.NextFrame;
-        }
-        while (!(secondLook is { IsCompletedSuccessfully: true, Result: true } && IsFull(driver.LobbyServiceFacade.CurrentNimbusLobby)));
-
+        yield return Wait.For(PollUntil(driver, IsFull));
         StartGame("HOST", "StartHostLobby", driver.ConnectionManager.StartHostLobby);
 
         // A friend who cancels now is never connected, so only the lobby tells of it.

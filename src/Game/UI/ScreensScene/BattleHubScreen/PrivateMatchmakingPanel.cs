@@ -40,9 +40,6 @@ public sealed partial class PrivateMatchmakingPanel : SceneComponent
     /// <summary>Says for a moment that the code has been copied.</summary>
     public required SceneObject IdHighlight { get; init; }
 
-    /// <summary>What the hosted match will cost.</summary>
-    public required Label FeeText { get; init; }
-
     public required InputField LobbyCodeInput { get; init; }
 
     /// <summary>Shown during any wait.</summary>
@@ -57,7 +54,6 @@ public sealed partial class PrivateMatchmakingPanel : SceneComponent
         BattleButton.Initialise(soundPlayer, OnBattleButtonClicked);
         IdButton.Initialise(soundPlayer, CopyCode);
         LobbyCodeInput.Submitted += OnLobbyCodeInput;
-        FeeText.Text = MatchmakingMessages.HostFee(ArenaFacts.DescribeFee(ArenaSelectPanelScreenController.CurrentArenaIndex));
         ShowPage(isHostPage: true);
     }
 
@@ -124,8 +120,6 @@ public sealed partial class PrivateMatchmakingPanel : SceneComponent
         LocTable texts = LocTableCache.CommonTable;
         bool isBusy = IsHosting || IsWaitingInLobby;
         Controls.IsActive = BattleButton.SceneObject.IsActive = !_hasGameStarted;
-        if (!isBusy)
-            Stage.ArenaPlate.IsActive = HostPage.IsActive;
         BattleButtonText.Text = texts.GetString(isBusy ? "Matchmaking/Cancel" : HostPage.IsActive ? "Matchmaking/Host" : "Matchmaking/Join");
         IdButton.SceneObject.IsActive = CurrentLobbyCode is not null;
         LobbyCodeText.Text = CurrentLobbyCode ?? "";
