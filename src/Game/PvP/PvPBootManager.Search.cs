@@ -63,34 +63,31 @@ public sealed partial class PvPBootManager
     }
 
     /// <param name="latencyInMs">From this device to its nearest relay.</param>
-    public async Task<Lobby?> HostLobby(int latencyInMs, string desiredMap, bool isPrivate)
+    private async Task HostLobby(int latencyInMs, string desiredMap)
     {
         CancellationToken ended = LobbyServiceFacade.UntilEnded;
         if (!StaticData.MeetsMinCPURequirements())
         {
             Log.Information("CPU requirements are not met - can't host");
             MatchmakingScreens.Fail("Device does not meet PvP host CPU requirements");
-            return null;
+            return;
         }
 
         CheckLatency(latencyInMs);
         if (latencyInMs > (int)(ConnectionManager.LatencyLimit * HostsShareOfLatency))
         {
             Screen?.ShowBadInternetMessageBox();
-            return null;
+            return;
         }
 
         Screen?.SetMMStatus(MMStatus.CREATING_LOBBY);
-        Lobby? lobby = await CreateLobbyOrFail(desiredMap, isPrivate, ended);
-        if (lobby is null || Screen is null || !isPrivate && !await StartPublicHost(ended))
-            return lobby;
+        if (!await TryCreateLobby(desiredMap, ended) || Screen is null || !await StartPublicHost(ended))
+            return;
 
         Log.Information("PVP: Lobby created - starting tracking, waiting for Players=2/2");
         LobbyServiceFacade.BeginTracking();
         Screen?.StartLobbyLoop();
-        if (!isPrivate)
-            LookForOtherHostsAsync(ended).Forget("Looking for another host");
-        return lobby;
+        LookForOtherHostsAsync(ended).Forget("Looking for another host");
     }
 
     private async Task TryJoinLobbyInner(CancellationToken ended)
@@ -120,13 +117,6 @@ public sealed partial class PvPBootManager
         List<RegionResult> regions = await (ArenaSelectPanelScreenController.LatencyCheck ??= ArenaSelectPanelScreenController.FetchLatencyByRegion());
         ended.ThrowIfCancellationRequested();
 
-        // It was measured when the arenas were opened, perhaps in an outage that is over.
-        if (regions.Count == 0)
-        {
-            regions = await (ArenaSelectPanelScreenController.LatencyCheck = ArenaSelectPanelScreenController.FetchLatencyByRegion());
-            ended.ThrowIfCancellationRequested();
-        }
-
         if (regions.Count == 0)
         {
             Log.Warning("PVP_DIAG: QoS latency check FAILED - cannot evaluate lobbies");
@@ -143,7 +133,7 @@ public sealed partial class PvPBootManager
 
         Log.Information($"PVP_DIAG: Skip histogram {ranking.Histogram} queried={lobbies.Count} qosRegions=[{ranking.RegionNames}]");
         MatchmakingScreenController.PendingPostMatchmakingMessage = MatchmakingMessages.NoPlayersInRegion;
-        await HostLobby(regions[0].AverageLatencyMs, selectedMap, isPrivate: false);
+        await HostLobby(regions[0].AverageLatencyMs, selectedMap);
         Log.Information("PVP_DIAG: Hosting new lobby (no suitable existing lobbies found)");
     }
 
@@ -244,13 +234,13 @@ public sealed partial class PvPBootManager
         return true;
     }
 
-    private async Task<Lobby?> CreateLobbyOrFail(string desiredMap, bool isPrivate, CancellationToken ended)
+    private async Task<bool> TryCreateLobby(string desiredMap, CancellationToken ended)
     {
         try
         {
-            Lobby? lobby = await CreateLobby(desiredMap, isPrivate);
+            Lobby? lobby = await CreateLobby(desiredMap, isPrivate: false);
             if (lobby is not null || ended.IsCancellationRequested)
-                return lobby;
+                return lobby is not null;
 
             Log.Error("PVP: CreateLobby returned null - cannot leave Establishing Battle Arena");
             MatchmakingScreens.Fail("Failed to create lobby", MatchmakingMessages.CouldNotEstablishArena);
@@ -261,7 +251,7 @@ public sealed partial class PvPBootManager
             MatchmakingScreens.Fail($"CreateLobby failed: {exception.Message}", MatchmakingMessages.CouldNotEstablishArena);
         }
 
-        return null;
+        return false;
     }
 
     /// <summary>A public host listens before anybody has come, so that its lobby can be listed with the relay's code.</summary>
