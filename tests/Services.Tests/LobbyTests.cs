@@ -103,17 +103,6 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
-    public async Task FreshLobbiesDoNotHideAnOlderOneFromAShortQuery()
-    {
-        (ILobbies host, _) = await OpenAtRelay("old");
-        _server.MoveClock(TimeSpan.FromSeconds(1));
-        await OpenAtRelay("fresh");
-
-        while (await host.Query(1, null, [new(LobbyField.Created, false)]) is not [{ Name: "old" }])
-            await Task.Delay(1);
-    }
-
-    [Fact]
     public async Task ASilentLobbyIsUnlistedAndLaterGone()
     {
         (ILobbies host, Lobby lobby) = await OpenAtRelay("Duel");

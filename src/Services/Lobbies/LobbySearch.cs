@@ -9,9 +9,7 @@ internal static class LobbySearch
     private const int MaxTerms = 8;
 
     /// <summary>The lobbies that pass, in the orders given, and the oldest first where those leave it open.</summary>
-    /// <param name="lobbies">At random, for the first of them are taken: else whoever kept a few fresh ones open would hide all others.</param>
-    public static IEnumerable<Lobby> Search(
-        this IEnumerable<Lobby> lobbies, IReadOnlyList<LobbyFilter>? filters, IReadOnlyList<LobbyOrder>? orders, int count = int.MaxValue)
+    public static IEnumerable<Lobby> Search(this IEnumerable<Lobby> lobbies, IReadOnlyList<LobbyFilter>? filters, IReadOnlyList<LobbyOrder>? orders)
     {
         (filters, orders) = (filters ?? [], orders ?? []);
         Refusal.Unless(filters.Count <= MaxTerms && orders.Count <= MaxTerms, $"A query has at most {MaxTerms} filters and as many orders.");
@@ -20,7 +18,7 @@ internal static class LobbySearch
             && orders.All(order => Enum.IsDefined(order.Field)),
             "A filter or an order can't be understood.");
 
-        IEnumerable<Lobby> found = lobbies.Where(lobby => filters.All(filter => Passes(lobby, filter))).Take(count).OrderBy(lobby => lobby.Created);
+        IEnumerable<Lobby> found = lobbies.Where(lobby => filters.All(filter => Passes(lobby, filter))).OrderBy(lobby => lobby.Created);
 
         // Sorting keeps the order of equals, so the weakest key goes first.
         foreach (LobbyOrder order in orders.Reverse())

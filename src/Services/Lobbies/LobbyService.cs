@@ -62,7 +62,7 @@ internal sealed class LobbyService(Database database, ServicesOptions options)
     public async Task<List<Lobby>> Query(LobbyQuery query)
     {
         Refusal.Unless(query.Count is >= 1 and <= MaxListed, $"A query asks for 1 to {MaxListed} lobbies.");
-        return (await FindListed()).Search(query.Filters, query.Orders, query.Count).Select(lobby => lobby.ForStrangers()).ToList();
+        return (await FindListed()).Search(query.Filters, query.Orders).Take(query.Count).Select(lobby => lobby.ForStrangers()).ToList();
     }
 
     public Task<Lobby> Get(string player, Named id) => Read(async store =>

@@ -61,14 +61,14 @@ internal sealed class LobbyStore(DbConnection sql, DateTimeOffset now)
     public Task NoteHeartbeat(Lobby lobby) => sql.ExecuteAsync("UPDATE lobbies SET heard_at = @now WHERE id = @id", new { now = _now, id = lobby.Id });
 
     public Task NoteMember(Lobby lobby, string player) =>
-        sql.ExecuteAsync("INSERT INTO lobby_members VALUES (@id, @player, @wasRemoved)", new { id = lobby.Id, player, wasRemoved = false });
+        sql.ExecuteAsync("INSERT INTO lobby_members VALUES (@id, @player, FALSE)", new { id = lobby.Id, player });
 
     /// <remarks>Whom the host has removed may not come back.</remarks>
     public Task NoteLeaver(Lobby lobby, string player, bool byHost) => sql.ExecuteAsync(
         byHost
-            ? "UPDATE lobby_members SET was_removed = @isForGood WHERE lobby_id = @id AND player_id = @player"
+            ? "UPDATE lobby_members SET was_removed = TRUE WHERE lobby_id = @id AND player_id = @player"
             : "DELETE FROM lobby_members WHERE lobby_id = @id AND player_id = @player",
-        new { id = lobby.Id, player, isForGood = true });
+        new { id = lobby.Id, player });
 
     /// <summary>Whether the host has removed somebody.</summary>
     public async Task<bool> HasRemoved(Lobby lobby, string player) => await sql.ExecuteScalarAsync<long>(
