@@ -22,7 +22,4 @@ public sealed class NetConfig
     public string? PlayerTemplate { get; set; }
 
     public NetTemplates Templates { get; } = new();
-
-    /// <summary>How long a guest waits for its host to let it in, in seconds of real time.</summary>
-    public float AnswerLimitInS { get; set; } = NetSession.ConnectLimitInS;
 }

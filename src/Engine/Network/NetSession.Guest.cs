@@ -14,7 +14,7 @@ public partial class NetSession
         if (!Begin(isServer: false, isClient: true))
             return false;
 
-        _connectDeadline = Now + Config.AnswerLimitInS;
+        _connectDeadline = Now + ConnectLimitInS;
         Playback = new PlaybackClock();
         Link!.Transport.Connect();
         return true;

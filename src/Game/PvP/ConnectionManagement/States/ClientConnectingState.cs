@@ -12,9 +12,6 @@ namespace Ironwake.PvP.ConnectionManagement.States;
 /// <summary>A guest on its way to the host. If it doesn't get there, a public search goes on, and a private match fails.</summary>
 public class ClientConnectingState(ConnectionManager manager) : OnlineState(manager)
 {
-    /// <summary>Anybody may list a lobby and never answer. A friend's game loads the battle first.</summary>
-    private const float LongestWaitForAStrangerInS = 4;
-
     private static readonly TimeSpan PauseBeforeNextSearch = TimeSpan.FromMilliseconds(500);
 
     private string LobbyText =>
@@ -62,7 +59,6 @@ public class ClientConnectingState(ConnectionManager manager) : OnlineState(mana
             string? relayCode = Manager.LocalLobby.RelayJoinCode;
             log.Information($"relay configured (RelayCode={relayCode}, Private={ArenaSelectPanelScreenController.PrivateMatch}) - starting NetworkManager");
             log.Information($"NetworkManager state pre-StartClient ({RolesText})");
-            Session.Config.AnswerLimitInS = ArenaSelectPanelScreenController.PrivateMatch ? NetSession.ConnectLimitInS : LongestWaitForAStrangerInS;
             if (!Session.StartClient())
                 throw new InvalidOperationException("NetworkManager StartClient returned false");
             log.Information($"StartClient invoked (RelayCode={relayCode}, elapsedMs={log.ElapsedMs})");
