@@ -46,6 +46,7 @@ public sealed class MatchEndTests : DuelFixture
     [InlineData(Long, "host quits, guest quits", "hub 1185 2 10", "hub 1185 2 10")]
     [InlineData(Long, "guest cut", Won, Lost)]
     [InlineData(Long, "host cut", Lost, Won)]
+    [InlineData(Long, "host cut, guest cut", Lost, Lost)]
     [InlineData(Short, "host cut", Unchanged, Unchanged)]
     [InlineData(InTheCountdown, "guest cut", "hub 1200 2 20", "hub 1185 2 20")]
     [InlineData(Long, "guest sinks, wait, guest quits, host quits", Won, Lost)]
@@ -55,7 +56,7 @@ public sealed class MatchEndTests : DuelFixture
     [InlineData(Long, "guest quits, wait, host quits, host sinks", Won, "hub 1185 2 10")]
     [InlineData(Long, "host babbles", Won, Lost)]
     [InlineData(Long, "guest babbles", Won, Lost)]
-    public void AMatchHasOneWinnerAndPaysOnce(float afterS, string events, string host, string guest)
+    public void AMatchHasAtMostOneWinnerAndPaysOnce(float afterS, string events, string host, string guest)
     {
         Begin();
         if (afterS != InTheCountdown)

@@ -74,11 +74,6 @@ public sealed partial class PvPBattleSceneGodClient
 
     private void GiveUp()
     {
-        Hud.RightPanel.MainMenuManager.DismissMenu();
-        if (CompletionHandler.IsCompleted)
-            return;
-
-        WasLeftMatch = true;
         CloseControls();
         CompletionHandler.CompleteBattle(message: "");
     }
@@ -87,7 +82,7 @@ public sealed partial class PvPBattleSceneGodClient
     private void WalkAway()
     {
         WasLeftMatch = true;
-        if (IsReady && !CompletionHandler.IsCompleted)
+        if (IsReady)
             CompletionHandler.TryBookDefeat();
         NetSession.Current?.Shutdown();
     }

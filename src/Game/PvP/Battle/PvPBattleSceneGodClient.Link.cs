@@ -54,12 +54,12 @@ public sealed partial class PvPBattleSceneGodClient
             return;
         }
 
-        bool wasVictory = HasOpponentQuit && !PlayerCruiser.IsDestroyed;
-        Log.Information(HasOpponentQuit ? "Opponent Quit" : "No-fault Disconnect");
+        bool wasVictory = HasOpponentQuit;
+        Log.Information(wasVictory ? "Opponent Quit" : "No-fault Disconnect");
 
         // The loser sees nothing else happen until the results come.
         OnlineHud.MessageBox.ShowMessage(
-            HasOpponentQuit ? MatchmakingMessages.EnemyLeft : MatchmakingMessages.LostWithTheLink, OnlineHud.MessageBox.HideMessage, autoHide: HasOpponentQuit);
+            wasVictory ? MatchmakingMessages.EnemyLeft : MatchmakingMessages.LostWithTheLink, OnlineHud.MessageBox.HideMessage, autoHide: wasVictory);
 
         float timeInS = CompletionHandler.BattleTimeInS;
         PvPBattleSceneGodTunnel.Figures = wasVictory
