@@ -150,13 +150,6 @@ public sealed partial class MatchmakingScreenController : MatchScreen, IPublicMa
         if (lobby is null)
         {
             MatchmakingScreens.Fail("Discord ranked lobby not found", MatchmakingMessages.LobbyNotFound);
-            return;
-        }
-
-        int arenaIndex = lobby.FindArena() ?? DataProvider.GameModel.GameMap;
-        if (!ArenaFacts.CanAfford(arenaIndex, out string? shortfall))
-        {
-            Leave(shortfall);
         }
         else if (string.IsNullOrEmpty(lobby.GetValue(LobbyKeys.RelayJoinCode)))
         {
@@ -164,8 +157,8 @@ public sealed partial class MatchmakingScreenController : MatchScreen, IPublicMa
         }
         else
         {
-            DataProvider.GameModel.GameMap = arenaIndex;
-            Stage.SetArenaBackground(arenaIndex);
+            DataProvider.GameModel.GameMap = lobby.FindArena() ?? DataProvider.GameModel.GameMap;
+            Stage.SetArenaBackground(DataProvider.GameModel.GameMap);
             driver.ConnectionManager.StartClientLobby(DataProvider.GameModel.PlayerName);
         }
     }

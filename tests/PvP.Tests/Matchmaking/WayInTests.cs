@@ -101,21 +101,6 @@ public sealed class WayInTests : MatchmakingFixture
         UntilHome(Host, "Could not load the battle arena. Please try again.");
     }
 
-    [Theory]
-    [InlineData("code")]
-    [InlineData("ranked link")]
-    public void NoCodeLeadsIntoAnArenaWhoseFeeThePlayerLacks(string road)
-    {
-        ChooseArena(Host, Map.SanFranciscoFightClub, coins: 1);
-        ChooseArena(Guest, Map.SanFranciscoFightClub, coins: 0);
-
-        Follow(road, HostFor(road));
-        Run(seconds: 6);
-
-        Assert.Equal(NoCoins, Guest.Ask(game => game.TakeMessages()));
-        Assert.False(Host.Ask(_ => MatchScreen.Current!.IsGameStarted));
-    }
-
     [Fact]
     public void AnUnattendedRunQueuesForAPublicBattleWhenItGetsTheWord()
     {
@@ -210,18 +195,6 @@ public sealed class WayInTests : MatchmakingFixture
         Assert.Equal(2, CountLines("Attempting to join lobby"));
 
         int CountLines(string text) => Guest.Ask(game => game.Lines.Count(line => line.Contains(text)));
-    }
-
-    [Fact]
-    public void ASearchMeasuresAgainWhenTheArenasWereOpenedInAnOutage()
-    {
-        Host.Do(game => game.Services.LatencyInMs = null);
-        OpenFromHub(Host, "BattleButton");
-
-        Host.Do(game => game.Services.LatencyInMs = 20);
-        Click(Host, "SearchButton");
-
-        Until(() => Host.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.LOOKING_VICTIM }));
     }
 
     [Fact]

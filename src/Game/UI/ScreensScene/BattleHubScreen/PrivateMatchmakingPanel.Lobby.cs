@@ -40,17 +40,9 @@ public sealed partial class PrivateMatchmakingPanel
 
     private static bool IsFull(Lobby lobby) => lobby.Players.Count == ConnectionManager.MaxConnectedPlayers;
 
-    /// <returns>None if there is no way into a lobby.</returns>
     private static PvPBootManager? PrepareDriver(string purpose)
     {
-        int arenaIndex = ArenaSelectPanelScreenController.CurrentArenaIndex;
-        if (!ArenaFacts.CanAfford(arenaIndex, out string? shortfall))
-        {
-            Tell(shortfall);
-            return null;
-        }
-
-        DataProvider.GameModel.GameMap = arenaIndex;
+        DataProvider.GameModel.GameMap = ArenaSelectPanelScreenController.CurrentArenaIndex;
         ApplicationModel.Mode = GameMode.PvP_1VS1;
         ArenaSelectPanelScreenController.PrivateMatch = true;
         LandingSceneGod.Instance?.DisableAuthNavigation();
