@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.PvP.Matchplay;
@@ -20,21 +19,6 @@ public static class ArenaFacts
     public static string NameKey(int index) => $"Arenas/{(Map)index}";
 
     public static string NameOf(int index) => LocTableCache.CommonTable.GetString(NameKey(index));
-
-    /// <summary>Whether the player could pay the arena's fee, which is charged in the battle.</summary>
-    /// <param name="shortfall">Tells the player what is lacking.</param>
-    public static bool CanAfford(int index, [NotNullWhen(false)] out string? shortfall)
-    {
-        Arena arena = Find(index) ?? default;
-        List<string> keys = [];
-        if (DataProvider.GameModel.Coins < arena.CostCoins)
-            keys.Add("InsufficientCoins");
-        if (DataProvider.GameModel.Credits < arena.CostCredits)
-            keys.Add("InsufficientCredits");
-
-        shortfall = keys.Count == 0 ? null : string.Join('\n', keys.Select(LocTableCache.ScreensSceneTable.GetString));
-        return shortfall is null;
-    }
 
     public static void ShowArena(this IScenery scenery, int index)
     {

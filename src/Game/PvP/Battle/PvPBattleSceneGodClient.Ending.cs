@@ -13,13 +13,13 @@ namespace Ironwake.PvP.Battle;
 // The arena's fee, and a battle that ends because a cruiser is lost or the player has had enough.
 public sealed partial class PvPBattleSceneGodClient
 {
+    /// <summary>The player has gone from the match, though its scene stands a little longer.</summary>
+    private bool _hasLeft;
+
     public required PvPBattleSceneGodTunnel Tunnel { get; init; }
 
     /// <summary>There is one once the opponent is there.</summary>
     public PvPBattleCompletionHandler CompletionHandler { get; private set; } = null!;
-
-    /// <summary>The player has gone from the match, though its scene stands a little longer.</summary>
-    public bool WasLeftMatch { get; private set; }
 
     protected override IBattleCompletionHandler Completion => CompletionHandler;
 
@@ -81,7 +81,7 @@ public sealed partial class PvPBattleSceneGodClient
     /// <summary>Closing the game or following a link out of it is giving up too, once the battle has begun.</summary>
     private void WalkAway()
     {
-        WasLeftMatch = true;
+        _hasLeft = true;
         if (IsReady)
             CompletionHandler.TryBookDefeat();
         NetSession.Current?.Shutdown();

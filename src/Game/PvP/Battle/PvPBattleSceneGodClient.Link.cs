@@ -31,7 +31,7 @@ public sealed partial class PvPBattleSceneGodClient
     {
         _hasSeenOpponent |= NumOfClients > 1;
         bool isLost = _hasSeenOpponent && NumOfClients < 2 || NetSession.Current is { WasCutOff: true };
-        if (!isLost || WasLeftMatch)
+        if (!isLost || _hasLeft)
             return;
 
         // An opponent who is lost while the battle loads may only have failed to load it, which costs nobody anything.

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Data;
+using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
@@ -118,14 +119,21 @@ public sealed class ArenaSelectPanelScreenController : ScreenController
 
     private bool TryStartSearch()
     {
-        if (ArenaFacts.Find(CurrentArenaIndex) is null)
+        if (ArenaFacts.Find(CurrentArenaIndex) is not { } arena)
             return false;
         if (!OnlineServices.IsSignedIn)
-            return Refuse(LocTableCache.CommonTable.GetString("NetworkError"));
-        if (!ArenaFacts.CanAfford(CurrentArenaIndex, out string? shortfall))
-            return Refuse(shortfall);
+            return Refuse(MatchmakingMessages.NetworkError);
 
-        DataProvider.GameModel.GameMap = CurrentArenaIndex;
+        GameModel game = DataProvider.GameModel;
+        List<string> shortfalls = [];
+        if (game.Coins < arena.CostCoins)
+            shortfalls.Add("InsufficientCoins");
+        if (game.Credits < arena.CostCredits)
+            shortfalls.Add("InsufficientCredits");
+        if (shortfalls.Count > 0)
+            return Refuse(string.Join('\n', shortfalls.Select(LocTableCache.ScreensSceneTable.GetString)));
+
+        game.GameMap = CurrentArenaIndex;
         _screensSceneGod.LoadPvPBattleScene();
         return true;
     }
