@@ -51,6 +51,7 @@ public sealed partial class MatchmakingScreenController
         while (true)
         {
             yield return Wait.Seconds(LobbyPollIntervalInS);
+
             // First, for two who are connected fight, whatever has become of their lobby.
             if (session.ConnectedClients.Count == ConnectionManager.MaxConnectedPlayers)
             {
@@ -71,7 +72,7 @@ public sealed partial class MatchmakingScreenController
             else if (guest is not null && (waitedInS[guest] = waitedInS.GetValueOrDefault(guest) + LobbyPollIntervalInS) > LongestHandshakeInS)
             {
                 Log.Warning($"PVP: LobbyLoop - the guest hasn't connected within {LongestHandshakeInS}s, and is sent away");
-                waitedInS[guest] = 0;
+                waitedInS[guest] = 0; // They stand in the lobby until it is read again.
                 lobbies.RemovePlayerFromLobbyAsync(guest, lobbies.CurrentNimbusLobby!.Id).Forget("Sending a guest away");
             }
         }
