@@ -255,6 +255,7 @@ public sealed class WayHomeTests : MatchmakingFixture
             return code;
 
         // Before the guest asks, for on a busy machine the host could notice them while they do.
+        Host.Do(game => game.WaitForAnswers());
         Host.IsFrozen = stage != Stage.Joining;
         Guest.Do(game => game.Services.IsHeld = stage == Stage.Joining);
         if (isPrivate)
