@@ -8,6 +8,9 @@ internal sealed class PointerPress(PointerButton button)
 {
     private const float LongestHurriedClickInS = 0.25f;
 
+    /// <summary>So far a careless click may drag the view.</summary>
+    private const float ReachInDragThresholds = 4;
+
     private Vector2 _from;
     private float _pressTime;
     private bool _isDown;
@@ -120,5 +123,6 @@ internal sealed class PointerPress(PointerButton button)
     private bool HasSlippedOn(SceneObject? target, PointerEvent pointer) =>
         target == PointerDelivery.FindListener<IDrop>(Pressed) && IsWithinReach(pointer);
 
-    private bool IsWithinReach(PointerEvent pointer) => Vector2.Distance(pointer.Position, _from) <= PointerRouter.ClickReach;
+    private bool IsWithinReach(PointerEvent pointer) =>
+        Vector2.Distance(pointer.Position, _from) <= ReachInDragThresholds * PointerRouter.DragThreshold;
 }

@@ -10,8 +10,6 @@ public sealed class PointerRouter
 {
     private const float LeastDragThreshold = 10;
 
-    private const float DragThresholdsInClickReach = 4;
-
     private readonly PointerPress[] _presses =
     [
         new(PointerButton.Primary),
@@ -38,9 +36,6 @@ public sealed class PointerRouter
             return LeastDragThreshold * Math.Max(1, Math.Min(scales.X, scales.Y));
         }
     }
-
-    /// <summary>So far, in pixels, a hurried click may drag the view.</summary>
-    internal static float ClickReach => DragThresholdsInClickReach * DragThreshold;
 
     /// <summary>The layers on which world objects are hit. Take out those that only serve to find targets.</summary>
     public LayerMask WorldLayers { get; set; } = LayerMask.All;
