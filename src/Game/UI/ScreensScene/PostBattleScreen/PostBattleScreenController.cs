@@ -102,10 +102,8 @@ public sealed partial class PostBattleScreenController : ScreenController
 
     public void GoToLoadoutScreen() => _screensSceneGod.GoToLoadoutScreen();
 
+    /// <summary>The way on from the tutorial.</summary>
     public void GoToChooseDifficultyScreen() => _screensSceneGod.GoToChooseDifficultyScreen();
-
-    /// <summary>The way on from the tutorial, by the choice of difficulty.</summary>
-    public void StartLevel1() => GoToChooseDifficultyScreen();
 
     public void Retry()
     {
