@@ -16,10 +16,15 @@ public sealed class RewardTests : ContentFixture
     [Fact]
     public void LootShowsItselfInThePanelOfItsKind()
     {
-        IItemDetailsGroup panels = Substitute.For<IItemDetailsGroup>();
+        ItemDetailsGroupController panels = new()
+        {
+            BuildingDetails = Substitute.For<IComparableItemDetails<IBuilding>>(),
+            UnitDetails = Substitute.For<IComparableItemDetails<IUnit>>(),
+            HullDetails = Substitute.For<IComparableItemDetails<ICruiser>>(),
+        };
 
         foreach (ILootItem item in StaticData.GetLevelLoot(2).Items.Concat(StaticData.GetLevelLoot(3).Items))
-            item.ShowItemDetails(panels);
+            panels.Show(item);
 
         ICruiser raptor = PrefabFactory.GetCruiserPrefab(Hulls.Raptor);
         IBuilding mortar = PrefabFactory.GetBuildingWrapperPrefab(Buildings.Mortar).Buildable;

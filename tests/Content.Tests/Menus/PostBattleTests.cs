@@ -7,7 +7,6 @@ using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.PostBattleScreen;
 using Ironwake.Scenes;
-using Ironwake.UI.Common.BuildableDetails;
 using Ironwake.UI.ScreensScene.PostBattleScreen;
 using Ironwake.Utils;
 
@@ -155,20 +154,6 @@ public sealed class PostBattleTests : MenusFixture
     }
 
     [Fact]
-    public void LootThatFindsItsMenuFullSaysSo()
-    {
-        CompleteLevels(31);
-        for (int level = 1; level <= 31; level++)
-            LootManager.UnlockLevelLoot(level);
-
-        After(GameMode.Campaign, 32, wasVictory: true);
-        Player.Click("LootButton");
-        Player.WaitFor("ItemName");
-
-        Assert.True(Player.Sees("New, but no room aboard"));
-    }
-
-    [Fact]
     public void EveryLootFitsItsCards()
     {
         After(GameMode.Campaign, 1, wasVictory: true);
@@ -181,7 +166,7 @@ public sealed class PostBattleTests : MenusFixture
         foreach (ILootItem item in loot.SelectMany(one => one.Items))
         {
             screen.LeftItemDetailsGroup.Initialise();
-            item.ShowItemDetails(screen.LeftItemDetailsGroup);
+            screen.LeftItemDetailsGroup.Show(item);
             Run(0.1f);
             float foot = screen.LeftItemDetailsGroup.SceneObject.RectTransform!.WorldBounds.Y;
             Assert.True(

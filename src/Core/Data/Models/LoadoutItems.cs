@@ -35,9 +35,6 @@ public sealed class LoadoutItems<TCategory, TKey> : ISavedModel
 
     public bool IsSelected(TKey key) => _selected[key.Category].Contains(key);
 
-    /// <summary>Whether it has a place in its menu, or could have one at once.</summary>
-    public bool HasRoomFor(TKey key) => IsSelected(key) || _selected[key.Category].Count < MaxSelectedPerCategory;
-
     /// <summary>Makes something selectable, and selects it if its menu has room.</summary>
     public void Add(TKey key)
     {

@@ -21,9 +21,6 @@ public interface ILootItem
 
     bool IsUnlocked(GameModel game);
 
-    /// <summary>Whether the battle's menus have room for it. If not, it waits in the loadout.</summary>
-    bool HasRoom(GameModel game);
-
     /// <summary>Gives the item to the player, unless it is unlocked already.</summary>
     void UnlockItem(GameModel game);
 }
@@ -34,8 +31,6 @@ public sealed record HullLootItem(HullKey Key) : ILootItem
 
     public bool IsUnlocked(GameModel game) => game.UnlockedHulls.Contains(Key);
 
-    public bool HasRoom(GameModel game) => true;
-
     public void UnlockItem(GameModel game) => game.AddUnlockedHull(Key);
 }
 
@@ -44,8 +39,6 @@ public sealed record UnitLootItem(UnitKey Key) : ILootItem
     public PrefabKey ItemKey => Key;
 
     public bool IsUnlocked(GameModel game) => game.IsUnitUnlocked(Key);
-
-    public bool HasRoom(GameModel game) => game.PlayerLoadout.Units.HasRoomFor(Key);
 
     public void UnlockItem(GameModel game)
     {
@@ -62,8 +55,6 @@ public sealed record BuildingLootItem(BuildingKey Key) : ILootItem
     public PrefabKey ItemKey => Key;
 
     public bool IsUnlocked(GameModel game) => game.IsBuildingUnlocked(Key);
-
-    public bool HasRoom(GameModel game) => game.PlayerLoadout.Buildings.HasRoomFor(Key);
 
     public void UnlockItem(GameModel game)
     {

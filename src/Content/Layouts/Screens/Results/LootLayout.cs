@@ -63,7 +63,6 @@ internal sealed class LootLayout
             {
                 ItemImage = hull.Picture, ItemName = hull.Name, ItemDescription = hull.Description, Stats = hull.Stats.AddCruiserStats(),
             }),
-            Captions = [building.Caption, unit.Caption],
         });
     }
 
@@ -77,7 +76,7 @@ internal sealed class LootLayout
             RectTransform head = panel.AddRow("Head", Theme.CardGap);
             Picture = new Disc(head, "Disc", DiscDiameter).Picture;
             RectTransform names = head.AddColumn("Names", Theme.SmallGap).Growing();
-            Caption = names.AddText("Kind", $"UI/PostBattleScreen/New{kind}", Theme.Caption.Minor()).SceneObject.GetRequiredComponent<LocalisedText>();
+            names.AddText("Kind", $"UI/PostBattleScreen/New{kind}", Theme.Caption.Minor());
             Name = names.AddText("ItemName", Theme.ItemName.Shrinking());
             Description = panel.AddText("ItemDescription", Theme.Body.Minor().FromTop().Shrinking()).Sized(0, descriptionHeight);
             Stats = new StatsLayout(panel.AddColumn("Stats", gap: 0), StatRowHeight);
@@ -86,8 +85,6 @@ internal sealed class LootLayout
         public SceneObject Root { get; }
 
         public Image Picture { get; }
-
-        public LocalisedText Caption { get; }
 
         public Label Name { get; }
 

@@ -7,7 +7,8 @@ using Ironwake.UI.Common.BuildableDetails;
 namespace Ironwake.UI.ScreensScene.PostBattleScreen;
 
 /// <summary>Decides whether a victory's loot is offered, hands it over, and shows up to two pieces of it.</summary>
-public sealed class LootManager(IItemDetailsGroup middleDetailsGroup, IItemDetailsGroup leftDetailsGroup, IItemDetailsGroup rightDetailsGroup)
+public sealed class LootManager(
+    ItemDetailsGroupController middleDetailsGroup, ItemDetailsGroupController leftDetailsGroup, ItemDetailsGroupController rightDetailsGroup)
 {
     private static GameModel Game => DataProvider.GameModel;
 
@@ -51,22 +52,15 @@ public sealed class LootManager(IItemDetailsGroup middleDetailsGroup, IItemDetai
     {
         if (loot.Items is [ILootItem only])
         {
-            Show(only, middleDetailsGroup);
+            middleDetailsGroup.Show(only);
             return;
         }
 
         if (loot.Items.Count != 2)
             Log.Warning($"Level has {loot.Items.Count} rewards, showing first 2 in UI. All rewards granted to inventory.");
 
-        foreach ((ILootItem item, IItemDetailsGroup detailsGroup) in loot.Items.Zip([leftDetailsGroup, rightDetailsGroup]))
-            Show(item, detailsGroup);
-    }
-
-    private static void Show(ILootItem item, IItemDetailsGroup detailsGroup)
-    {
-        item.ShowItemDetails(detailsGroup);
-        if (!item.HasRoom(Game))
-            detailsGroup.ShowLackOfRoom();
+        foreach ((ILootItem item, ItemDetailsGroupController detailsGroup) in loot.Items.Zip([leftDetailsGroup, rightDetailsGroup]))
+            detailsGroup.Show(item);
     }
 
     private static bool LacksAny(Loot loot) => loot.Items.Any(item => !item.IsUnlocked(Game));
