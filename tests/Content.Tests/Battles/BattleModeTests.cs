@@ -66,6 +66,15 @@ public sealed class BattleModeTests : BattleFixture
         Assert.Equal(nextScene, SceneNavigator.Destination);
     }
 
+    [Fact]
+    public void AVictoryInTurboModeEarnsNoHeckle()
+    {
+        DataProvider.SettingsManager.TurboMode = true;
+        Start(GameMode.CoinBattle, 3);
+        Enemy.Destroy();
+        Assert.True(BattleReckoning.Last is { WasVictory: true, Taunt: null });
+    }
+
     [Theory]
     [InlineData(false, false, SceneNames.DESTRUCTION_SCENE)]
     [InlineData(false, true, SceneNames.BATTLE_SCENE)]

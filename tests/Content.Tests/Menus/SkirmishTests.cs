@@ -44,12 +44,6 @@ public sealed class SkirmishTests : MenusFixture
             Assert.Empty(new[] { Game.Skirmish.PlayerCruiser, Game.Skirmish.AICruiser }.Except(Game.UnlockedHulls));
             Player.Click("SkirmishButton");
         }
-
-        foreach (HullKey boss in bosses[..numOfBosses])
-        {
-            Player.Choose("PlayerCruiserDropdown", SkirmishScreenController.GetHullDisplayName(boss));
-            Assert.Equal(boss != StaticPrefabKeys.Hulls.FortressPrime, Player.TextOf("Description").StartsWith("No room for buildings"));
-        }
     }
 
     [Theory]

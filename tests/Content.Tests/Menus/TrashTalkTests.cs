@@ -88,21 +88,6 @@ public sealed class TrashTalkTests : MenusFixture
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void ACoinBattlePromisesAHeckleOnlyIfAVictoryBringsOne(bool isTurbo)
-    {
-        CompleteLevels(2);
-        DataProvider.SettingsManager.TurboMode = isTurbo;
-        StartGame();
-        Player.Click("BattleHubButton");
-        Player.Click("CoinBattleButton");
-
-        Assert.Equal(!isTurbo, Player.TextOf("CoinBattleNote").Contains("heckle", StringComparison.Ordinal));
-        Assert.Equal(!isTurbo, HeckleAward.TryAwardRandomHeckle() is not null);
-    }
-
-    [Theory]
     [InlineData(Difficulty.Normal)]
     [InlineData(Difficulty.Hard)]
     [InlineData(Difficulty.Harder)]

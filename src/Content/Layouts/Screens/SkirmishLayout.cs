@@ -35,8 +35,7 @@ internal static class SkirmishLayout
 
         Image player = AddPanel(frame, "Player", Anchor.TopLeft);
         StringDropdown playerCruiser = player.AddDropdownRow(new StringDropdown(), "PlayerCruiserDropdown", "UI/SkirmishScreen/Cruiser");
-        Label description = player.AddRect("Note").Growing().AddText("Description", "UI/SkirmishScreen/Description", Theme.Body.Minor());
-        description.Stretch(Theme.Gap);
+        player.AddRect("Note").Growing().AddText("Description", "UI/SkirmishScreen/Description", Theme.Body.Minor()).Stretch(Theme.Gap);
 
         Image enemy = AddPanel(frame, "Enemy", Anchor.TopRight);
         return frame.Attach(new SkirmishScreenController
@@ -46,7 +45,6 @@ internal static class SkirmishLayout
             AICruiserDropdown = enemy.AddDropdownRow(new StringDropdown(), "AICruiserDropdown", "UI/SkirmishScreen/Cruiser"),
             StrategyDropdown = enemy.AddDropdownRow(new StringDropdown(), "StrategyDropdown", "UI/SkirmishScreen/Strategy"),
             DifficultyDropdown = enemy.AddDifficultyRow("DifficultyDropdown", "UI/SkirmishScreen/Difficulty"),
-            Description = description.SceneObject.GetRequiredComponent<LocalisedText>(),
             PlayerPreview = AddPreview(frame, place, "PlayerRandomSign", -HullX),
             AIPreview = AddPreview(frame, place, "EnemyRandomSign", HullX),
             BattleButton = frame.AddPrimary(new CanvasGroupButtonChunky(), "StartBattleButton", "UI/TrashScreen/StartBattle", "Play"),

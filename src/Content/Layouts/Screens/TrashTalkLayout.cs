@@ -44,7 +44,6 @@ internal static class TrashTalkLayout
         {
             HomeButton = frame.AddHome(new CanvasGroupButton()),
             Title = frame.AddTitle(null),
-            CoinBattleNote = frame.HeaderRight.AddText("CoinBattleNote", Theme.Value with { Wraps = false }),
             Sky = place,
             Cruisers = frame.Attach(new BackgroundCruisersController
             {

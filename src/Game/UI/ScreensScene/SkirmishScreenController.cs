@@ -6,7 +6,6 @@ using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies;
 using Ironwake.Engine;
-using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
 using Ironwake.UI.ScreensScene.SettingsScreen;
 using Ironwake.UI.Sound.Players;
@@ -41,9 +40,6 @@ public sealed class SkirmishScreenController : ScreenController
     public required StringDropdown PlayerCruiserDropdown { get; init; }
 
     public required StringDropdown AICruiserDropdown { get; init; }
-
-    /// <summary>Says what the player fights with.</summary>
-    public required LocalisedText Description { get; init; }
 
     public required SkirmishCruiserPreview PlayerPreview { get; init; }
 
@@ -109,10 +105,6 @@ public sealed class SkirmishScreenController : ScreenController
             yield return StaticPrefabKeys.Hulls.FortressPrime;
     }
 
-    /// <summary>Some bosses carry their own guns, and nothing else.</summary>
-    private static bool HasSlots(HullKey? hull) =>
-        DisplayCatalogProvider.GetHull(hull?.PrefabPath) is not { PlatformSlots: 0, DeckSlots: 0, UtilitySlots: 0, MastSlots: 0 };
-
     private static Difficulty FindDefaultDifficulty() => Skirmish?.Difficulty ?? DataProvider.SettingsManager.AIDifficulty;
 
     private static string? FindDefaultPlayerCruiser() =>
@@ -154,7 +146,6 @@ public sealed class SkirmishScreenController : ScreenController
         HullKey? playerHull = FindChosen(PlayerCruiserDropdown);
         PlayerPreview.Show(playerHull, loadout.Hull.Equals(playerHull) ? BackgroundCruisersController.ResolveBodykit(loadout.SelectedBodykit) : null);
         AIPreview.Show(FindChosen(AICruiserDropdown));
-        Description.Key = HasSlots(playerHull) ? "UI/SkirmishScreen/Description" : "UI/SkirmishScreen/BossDescription";
 
         HullKey? FindChosen(StringDropdown dropdown) => _playableHulls.ElementAtOrDefault(dropdown.SelectedIndex - 1);
     }

@@ -24,9 +24,6 @@ public sealed class TrashScreenController : ScreenController
 
     public required Label Title { get; init; }
 
-    /// <summary>Says what a coin battle can bring; hidden before any other.</summary>
-    public required Label CoinBattleNote { get; init; }
-
     public required TrashTalkBubblesController TrashTalkBubbles { get; init; }
 
     public required BackgroundCruisersController Cruisers { get; init; }
@@ -54,9 +51,6 @@ public sealed class TrashScreenController : ScreenController
     public override void OnPresenting(object? activationParameter)
     {
         base.OnPresenting(activationParameter);
-        CoinBattleNote.SceneObject.IsActive = ApplicationModel.Mode == GameMode.CoinBattle;
-        CoinBattleNote.Text = LocTableCache.ScreensSceneTable.GetString(
-            HeckleAward.IsOffered ? "UI/TrashScreen/CoinBattle" : "UI/TrashScreen/CoinBattleWithoutHeckle");
         try
         {
             if (ApplicationModel.Mode == GameMode.SideQuest)

@@ -1,6 +1,7 @@
 using Ironwake.Achievements;
 using Ironwake.Data;
 using Ironwake.Data.Models;
+using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Gauntlet;
 using Ironwake.PostBattleScreen;
@@ -40,7 +41,7 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
         BattleReckoning.Last = new BattleReckoning(DestructionTally.Of(BattleSceneGod.DeadBuildables), Game.LifetimeDestructionScore)
         {
             WasVictory = wasVictory,
-            Taunt = wasVictory && ApplicationModel.Mode is GameMode.Skirmish or GameMode.CoinBattle ? HeckleAward.TryAwardRandomHeckle() : null,
+            Taunt = wasVictory && ApplicationModel.Mode is GameMode.Skirmish or GameMode.CoinBattle ? TryAwardRandomHeckle() : null,
         };
         if (wasVictory && !ApplicationModel.IsTutorial)
             AddToLifetime(destructionScore);
@@ -92,6 +93,21 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
     {
         Game.LastBattleResult = result;
         Game.UnhandledResultMode = result.WasVictory ? ApplicationModel.Mode : null;
+    }
+
+    /// <summary>Gives the player a taunt that they lack, if there is one. The settings' cheats earn none.</summary>
+    private static HeckleData? TryAwardRandomHeckle()
+    {
+        if (DataProvider.SettingsManager.RichMode || DataProvider.SettingsManager.TurboMode)
+            return null;
+
+        int[] prizes = [.. Enumerable.Range(0, StaticData.Heckles.Count).Except(Game.PurchasedHeckles)];
+        if (prizes.Length == 0)
+            return null;
+
+        int index = RandomGenerator.RandomItem(prizes);
+        Game.AddHeckle(index);
+        return StaticData.Heckles[index];
     }
 
     private static void AddToLifetime(long destructionScore)
