@@ -45,8 +45,6 @@ public sealed class DestructionScreen : SceneComponent
 
     public required SceneObject RewardsCounter { get; init; }
 
-    public required LocalisedText RewardsLabel { get; init; }
-
     public required SceneObject CoinsCounter { get; init; }
 
     public required Label CoinsText { get; init; }
@@ -55,7 +53,7 @@ public sealed class DestructionScreen : SceneComponent
 
     public required Label CreditsText { get; init; }
 
-    /// <summary>Names a taunt that was won, or says why something was lost; hidden otherwise.</summary>
+    /// <summary>Names a taunt that was won; hidden otherwise.</summary>
     public required Label NewsText { get; init; }
 
     public DestructionCard CruiserCard => DestructionCards[(int)TargetType.Cruiser];
@@ -82,12 +80,9 @@ public sealed class DestructionScreen : SceneComponent
     public void ShowTaunt(HeckleData taunt)
     {
         string news = LocTableCache.ScreensSceneTable.GetString("HecklePurchased");
-        ShowNews($"{news} {LocTableCache.HecklesTable.GetString(taunt.StringKeyBase)}");
+        NewsText.Text = $"{news} {LocTableCache.HecklesTable.GetString(taunt.StringKeyBase)}";
+        NewsText.SceneObject.Parent!.IsActive = true;
     }
-
-    /// <param name="credits">What the battle's display has counted, and only a victory would have paid.</param>
-    public void ShowLostCredits(long credits) =>
-        ShowNews(string.Format(LocTableCache.ScreensSceneTable.GetString("UI/Destruction/LostCredits"), credits));
 
     /// <param name="lifetime">The player's lifetime destruction; both are the same if the battle didn't count.</param>
     public void Present(DestructionTally tally, long score, BattleReward reward, (long Before, long After) lifetime)
@@ -108,12 +103,6 @@ public sealed class DestructionScreen : SceneComponent
         ShowAward(CoinsCounter, CoinsText, reward.Coins);
         ShowAward(CreditsCounter, CreditsText, reward.Credits);
         StartRoutine(AnimateScreen(tally, score, reward, lifetime));
-    }
-
-    private void ShowNews(string news)
-    {
-        NewsText.Text = news;
-        NewsText.SceneObject.Parent!.IsActive = true;
     }
 
     private static string Digits(long number) => number.ToString(CultureInfo.InvariantCulture);

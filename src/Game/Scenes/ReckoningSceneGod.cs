@@ -1,6 +1,5 @@
 using Ironwake.Buildables;
 using Ironwake.Data;
-using Ironwake.Data.Economy;
 using Ironwake.Engine;
 using Ironwake.PostBattleScreen;
 using Ironwake.Scenes.BattleScene;
@@ -75,13 +74,6 @@ public sealed class DestructionSceneGod : ReckoningSceneGod
         Screen.ShowOutcome(reckoning.WasVictory);
         if (ApplicationModel.Mode == GameMode.CoinBattle && reckoning.Taunt is { } taunt)
             Screen.ShowTaunt(taunt);
-        if (!reckoning.WasVictory && PveKillCreditTracker.PendingCredits > 0)
-            Screen.ShowLostCredits(PveKillCreditTracker.PendingCredits);
-
-        // A round's reward doesn't go to the run's own wallet, which the next screen shows.
-        if (ApplicationModel.Mode == GameMode.Gauntlet)
-            Screen.RewardsLabel.Key = "UI/Destruction/SentHome";
-
         if (ApplicationModel.Mode == GameMode.Gauntlet && !reckoning.WasVictory && Game.GauntletRun is { } run)
             Screen.ScreenTitle.Text = string.Format(LocTableCache.ScreensSceneTable.GetString("UI/Destruction/EndOfRun"), run.Round);
 

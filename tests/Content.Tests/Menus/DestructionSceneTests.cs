@@ -40,8 +40,6 @@ public sealed class DestructionSceneTests : MenusFixture
 
         Assert.Equal((wasVictory ? "Victory" : "Defeat", "3333"), (Player.TextOf("Title"), Player.TextOf("ScoreText")));
         Assert.Equal(coins > 0, Player.Shows("RewardsCounter"));
-        Assert.Equal(mode != GameMode.Gauntlet && !wasVictory, Player.Sees("40 credits"));
-        Assert.Equal(mode == GameMode.Gauntlet, Player.Sees("Sent home"));
         DataProvider.Initialise();
         Assert.Equal((coins, credits), (Game.CoinsChange, Game.CreditsChange));
         if (coins > 0)

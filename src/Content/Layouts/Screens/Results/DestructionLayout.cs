@@ -50,7 +50,7 @@ internal static class DestructionLayout
         Image ledger = frame.Side.AddPanel("Ledger").Stretch().AsColumn(Theme.CardGap, Theme.PanelPadding);
         Image rewards = frame.ActionsRight.AddPanel("RewardsCounter").AsRow(Theme.ZoneGap, new Edges(Theme.PanelPadding, 0)).Fitted()
             .Sized(0, Theme.ButtonHeight).Hidden().Arriving();
-        Label rewardsLabel = rewards.AddText("Label", "UI/Destruction/PrizeMoney", Theme.Caption.Minor() with { Wraps = false });
+        rewards.AddText("Label", "UI/Destruction/PrizeMoney", Theme.Caption.Minor() with { Wraps = false });
         Price coins = new(rewards, "Coins", Currency.Coins);
         Price credits = new(rewards, "Credits", Currency.Credits);
 
@@ -71,7 +71,6 @@ internal static class DestructionLayout
             RankProgress = AddRank(frame, ledger),
             AllTimeDamageValueText = AddFigure(ledger, "AllTimeDamage", Theme.ItemName),
             RewardsCounter = rewards.SceneObject,
-            RewardsLabel = rewardsLabel.SceneObject.GetRequiredComponent<LocalisedText>(),
             CoinsCounter = coins.Root.SceneObject,
             CoinsText = coins.Amount,
             CreditsCounter = credits.Root.SceneObject,
