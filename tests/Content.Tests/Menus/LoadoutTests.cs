@@ -111,7 +111,7 @@ public sealed class LoadoutTests : LoadoutFixture
 
         Click([.. ashore.Select(name => $"{name}/Toggle")]);
         Assert.Equal(("5", 5), (Player.TextOf("AboardCount"), Loadout.GetBuildingListSize(BuildingCategory.Defence)));
-        Assert.True(Player.Shows("Refusal") && !Player.Shows("SelectBuildingButton"));
+        Assert.True(Player.Shows("LackOfRoom") && !Player.Shows("SelectBuildingButton"));
 
         Click(ashore[0], "SelectBuildingButton", ashore[^1], "SelectBuildingButton", "ShipTab", "AttackBoat/Toggle");
         Assert.True(Player.Shows("AttackBoat/Tick") && !Player.Shows("SelectUnitButton"));

@@ -81,10 +81,10 @@ internal sealed class SelectionLayout
     private T AddBuildableButton<T>(string id, ItemFamily family, Func<SelectionControls, T> create) where T : SceneComponent
     {
         RectTransform group = AddGroup(_page, id, family);
-        Image refusal = group.AddPlate("Refusal", "Lock").InPrimaryPlace();
-        Label reason = refusal.AddText("Reason", Theme.Body.Minor()).Growing();
+        Image lackOfRoom = group.AddPlate("LackOfRoom", "Lock").InPrimaryPlace();
+        lackOfRoom.AddText("Caption", $"{Texts}NoRoom", Theme.Body.Minor()).Growing();
         ButtonFace face = group.AddButtonFace(id, ButtonLooks.Primary, Vector2.Zero).InPrimaryPlace();
         return face.SceneObject.AddComponent(create(new SelectionControls(
-            AddWords(face, "TakeAboard", "Plus"), AddWords(face, "LeaveAshore", "Minus"), refusal.SceneObject, reason, _count)));
+            AddWords(face, "TakeAboard", "Plus"), AddWords(face, "LeaveAshore", "Minus"), lackOfRoom.SceneObject, _count)));
     }
 }

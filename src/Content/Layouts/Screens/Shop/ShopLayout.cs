@@ -101,7 +101,7 @@ internal static class ShopLayout
             BodykitName = details.Name,
             HullName = details.Subhead,
             BodykitDescription = details.Description,
-            Notice = details.Root.AddText("Notice", Theme.TileName).Sized(0, Theme.ButtonHeight),
+            HullLockedNotice = details.Root.AddText("HullLockedNotice", "UI/Shop/HullLocked", Theme.TileName).Sized(0, Theme.ButtonHeight).SceneObject,
             BuyControls = page.AddBuyControls(details, Currency.Coins),
             PreviewButton = details.Root.AddPanelButton(new CanvasGroupButton(), "PreviewButton", "UI/Shop/Preview", "Search"),
             Mooring = place.AddHull(null, x: 20, length: 720, facesLeft: true),

@@ -7,7 +7,6 @@ using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.UI.ScreensScene.LoadoutScreen.Details;
-using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.ScreensScene.LoadoutScreen;
 
@@ -97,7 +96,7 @@ public abstract class SelectBuildableButton<TItem, TKey> : CanvasGroupButton
         if (DisplayedName is not { } name || _findKey(name) is not { } key)
         {
             Enabled = false;
-            Controls.Refusal.IsActive = false;
+            Controls.LackOfRoom.IsActive = false;
             return;
         }
 
@@ -105,8 +104,7 @@ public abstract class SelectBuildableButton<TItem, TKey> : CanvasGroupButton
         Controls.Limit.Text = $"{GetAboard(key).Count}";
         Controls.SelectText.IsActive = !isAboard;
         Controls.DeselectText.IsActive = isAboard;
-        Controls.RefusalText.Text = LocTableCache.ScreensSceneTable.GetString(isAboard ? "UI/Loadout/LastOneStays" : "UI/Loadout/NoRoom");
-        Controls.Refusal.IsActive = !IsChangeAllowed(key);
+        Controls.LackOfRoom.IsActive = !isAboard && !IsChangeAllowed(key);
         Enabled = _wasOwnFamilySignalled && IsChangeAllowed(key);
     }
 }
@@ -162,9 +160,9 @@ public sealed class LimitDisplayer : SceneComponent
 /// <summary>The parts of a button that takes a building or unit aboard.</summary>
 /// <param name="SelectText">Its words while the item isn't aboard.</param>
 /// <param name="DeselectText">Its words while it is.</param>
-/// <param name="Refusal">Takes the button's place while the limits forbid the change, and says why in <paramref name="RefusalText"/>.</param>
+/// <param name="LackOfRoom">Says in the button's place that the category is full.</param>
 /// <param name="Limit">The number of items aboard in the category on display.</param>
-public sealed record SelectionControls(SceneObject SelectText, SceneObject DeselectText, SceneObject Refusal, Label RefusalText, Label Limit);
+public sealed record SelectionControls(SceneObject SelectText, SceneObject DeselectText, SceneObject LackOfRoom, Label Limit);
 
 /// <summary>Controls that are there only while one family is on display, and that make way for a buy button.</summary>
 public sealed class SelectionUiGroup : SceneComponent

@@ -10,7 +10,6 @@ using Ironwake.Engine.Interface;
 using Ironwake.Scenes;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.Fetchers;
-using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.ScreensScene.ShopScreens;
 
@@ -27,8 +26,8 @@ public sealed class BodykitsContainer() : ShopContainer<BodykitItemController>(S
 
     public required Label BodykitDescription { get; init; }
 
-    /// <summary>Says why a kit can't be bought.</summary>
-    public required Label Notice { get; init; }
+    /// <summary>Says that the kit comes after its hull.</summary>
+    public required SceneObject HullLockedNotice { get; init; }
 
     /// <summary>The hull that lies off the shop.</summary>
     public required IHullPicture Mooring { get; init; }
@@ -76,8 +75,7 @@ public sealed class BodykitsContainer() : ShopContainer<BodykitItemController>(S
         bool hasPrice = !isOwned && tile.Data.IsForSale;
         bool isForSale = hasPrice && tile.IsCruiserOwned;
         BuyControls.Show(hasPrice, isForSale, isOwned);
-        Notice.SceneObject.IsActive = !isOwned && !isForSale;
-        Notice.Text = LocTableCache.ScreensSceneTable.GetString(hasPrice ? "UI/Shop/HullLocked" : "UI/Shop/NotForSale");
+        HullLockedNotice.IsActive = hasPrice && !isForSale;
     }
 
     protected override void OnDisabled()
