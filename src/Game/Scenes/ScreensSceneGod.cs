@@ -252,10 +252,6 @@ public sealed partial class ScreensSceneGod : SceneComponent
     {
         RestoreUnhandledResult();
 
-        // Their scenery was that of some level, where the chart would open.
-        if (ApplicationModel.Mode is GameMode.Skirmish or GameMode.CoinBattle)
-            Game.SelectedLevel = DataProvider.LockedInfo.NextLevel;
-
         if (ConsumePendingLimitedCapNotice())
         {
             GoToLimitedCapNoticeScreen();

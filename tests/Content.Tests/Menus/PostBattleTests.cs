@@ -52,14 +52,6 @@ public sealed class PostBattleTests : MenusFixture
     }
 
     [Fact]
-    public void ASkirmishInALevelsSceneryDoesNotMoveTheChart()
-    {
-        CompleteLevels(4);
-        After(GameMode.Skirmish, 2, wasVictory: false);
-        Assert.Equal(5, Game.SelectedLevel);
-    }
-
-    [Fact]
     public void TheTutorialCanBeRepeated()
     {
         After(GameMode.Tutorial, 1, wasVictory: false);

@@ -81,7 +81,6 @@ public sealed class TrashTalkTests : MenusFixture
         }
 
         Assert.Equal([1, 2, 3], drawn);
-        Assert.Equal(3, Game.SelectedLevel);
         Assert.Equal(new CoinBattleModel(Difficulty.Harder, Game.PlayerLoadout.Hull), Game.CoinBattle);
         Assert.Equal((GameMode.CoinBattle, -1), (ApplicationModel.Mode, LandingSceneGod.Instance!.CoinBattleLevelNum));
         Assert.Empty(Screen.ContainerCaptains.Children);

@@ -76,10 +76,6 @@ public sealed class TrashScreenController : ScreenController
     public override void Cancel()
     {
         LandingSceneGod.Instance?.CoinBattleLevelNum = LandingSceneGod.NoCoinBattle;
-
-        // Its level was drawn, and the chart would open there.
-        if (ApplicationModel.Mode == GameMode.CoinBattle)
-            ApplicationModel.SelectedLevel = DataProvider.LockedInfo.NextLevel;
         RemoveCaptains(ContainerCaptains);
         _screensSceneGod.GoToDefaultScreen();
     }

@@ -174,8 +174,6 @@ public sealed class TutorialCompletedState : PostBattleState
         screen.AppraisalSection.Initialise(LocTableCache.ScreensSceneTable.GetString(TUTORIAL_APPRAISAL_DRONE_TEXT), soundPlayer);
         screen.PostTutorialButtonsPanel.Initialise(screen, soundPlayer);
 
-        // The tutorial was fought on level 1, where the chart would open.
-        Game.SelectedLevel = DataProvider.LockedInfo.NextLevel;
         Game.UnhandledResultMode = null;
         DataProvider.SaveGame();
     }
