@@ -11,10 +11,8 @@ public sealed class LockedInformation(GameModel game)
     /// <summary>The levels that the player may play: those won and the next one.</summary>
     public int NumOfLevelsUnlocked => Math.Min(game.NumOfLevelsCompleted + 1, StaticData.MaxCampaignLevel);
 
-    public bool HasWonCampaign => game.NumOfLevelsCompleted >= StaticData.MaxCampaignLevel;
-
     /// <summary>The level after the last completed one; the first again when the campaign is done.</summary>
-    public int NextLevel => HasWonCampaign ? 1 : game.NumOfLevelsCompleted + 1;
+    public int NextLevel => game.NumOfLevelsCompleted < StaticData.MaxCampaignLevel ? game.NumOfLevelsCompleted + 1 : 1;
 
     public int NumOfLockedHulls => StaticData.HullKeys.Count - game.UnlockedHulls.Count;
 

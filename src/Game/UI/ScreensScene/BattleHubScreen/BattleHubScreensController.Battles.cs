@@ -188,8 +188,7 @@ public sealed class ContinueCard : SceneComponent
     {
         Level level = StaticData.Levels[levelNum - 1];
         string enemyName = LocTableCache.StoryTable.GetString(StaticData.LevelTrashTalk[levelNum].EnemyNameKey);
-        string description = DataProvider.LockedInfo.HasWonCampaign ? "WonCampaignDescription" : "ContinueCampaignDescription";
-        Subtitle.Text = string.Format(LocTableCache.ScreensSceneTable.GetString(description), levelNum, enemyName);
+        Subtitle.Text = string.Format(LocTableCache.ScreensSceneTable.GetString("ContinueCampaignDescription"), levelNum, enemyName);
         EnemyPortrait.Sprite = CaptainPortraits.Of(level.Captain);
         Scenery.ShowSky(level.SkyMaterialName, StaticData.LevelBackgrounds[levelNum].SpriteName);
         EnemyHull.Show(level.Hull);
