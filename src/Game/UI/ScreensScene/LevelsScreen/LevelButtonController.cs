@@ -13,14 +13,10 @@ using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.UI.ScreensScene.LevelsScreen;
 
-/// <summary>
-/// A level on the chart: the enemy's cruiser over a plate with number and captain. The next one to play is lit as if the
-/// pointer were on it, and a locked one isn't seen at all.
-/// </summary>
+/// <summary>A level on the chart: the enemy's cruiser over a plate with number and captain. A locked one isn't seen at all.</summary>
 public sealed class LevelButtonController : ElementWithClickSound
 {
     private LevelInfo _level = null!;
-    private bool _isNext;
     private ScreensSceneGod _screensSceneGod = null!;
 
     public required Image Plate { get; init; }
@@ -51,7 +47,6 @@ public sealed class LevelButtonController : ElementWithClickSound
     {
         Initialise(soundPlayer, parent: parent);
         _level = level;
-        _isNext = level.Num == numOfLevelsUnlocked && level.DifficultyCompleted is null;
         _screensSceneGod = screensSceneGod;
 
         LevelNumberText.Text = level.Num.ToString(CultureInfo.InvariantCulture);
@@ -71,7 +66,7 @@ public sealed class LevelButtonController : ElementWithClickSound
         _screensSceneGod.GoToCampaignLevel(_level.Num);
     }
 
-    protected override void ShowEnabledState() => Show(_isNext ? Look.Hovered : Look.Normal, showsSky: _isNext);
+    protected override void ShowEnabledState() => Show(Look.Normal, showsSky: false);
 
     protected override void ShowDisabledState() => IsVisible = false;
 

@@ -1,5 +1,4 @@
 using Ironwake.Data;
-using Ironwake.Data.Models;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
@@ -84,20 +83,11 @@ public sealed class LevelsScreenController : OverlayScreenController
 
         _hasOpened = true;
 
-        int levelNumToShow = DataProvider.GameModel.SelectedLevel switch
-        {
-            // A game from the cloud doesn't know what was played last.
-            GameModel.UNSET_SELECTED_LEVEL => DataProvider.LockedInfo.NextLevel,
-            var level when level > StaticData.MaxCampaignLevel => 1,
-
-            // A skirmish selects any level for its scenery, also one that is still locked.
-            var level => Math.Clamp(level, 1, _numOfLevelsUnlocked),
-        };
+        // A skirmish selects any level for its scenery, also one that is still locked.
+        int selected = DataProvider.GameModel.SelectedLevel;
+        int levelNumToShow = selected > StaticData.MaxCampaignLevel ? 1 : Math.Clamp(selected, 1, _numOfLevelsUnlocked);
         Log.Information($"Presenting LevelsScreen with levelNumToShow: {levelNumToShow}");
-
-        LevelsSetController? setToShow =
-            _levelSets.Find(set => set.ContainsLevel(levelNumToShow)) ?? _levelSets.Find(set => set.HasSideQuestButtons);
-        ShowSet(setToShow?.SetIndex ?? 0);
+        ShowSet(_levelSets.FindIndex(set => set.ContainsLevel(levelNumToShow)));
     }
 
     public void ShowSet(int setIndex)

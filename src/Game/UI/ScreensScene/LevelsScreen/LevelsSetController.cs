@@ -25,8 +25,6 @@ public sealed class LevelsSetController : SceneBehaviourWrapper
 
     public int LastLevelNum => FirstLevelIndex + _numOfLevels;
 
-    public bool HasSideQuestButtons { get; private set; }
-
     /// <summary>May be called again, with newer progress.</summary>
     public void Initialise(
         ScreensSceneGod screensSceneGod, LevelsScreenController levelsScreen, IReadOnlyList<LevelInfo> levels, int numOfLevelsUnlocked,
@@ -46,9 +44,7 @@ public sealed class LevelsSetController : SceneBehaviourWrapper
         foreach (SecretLevelButtonController button in FindAll<SecretLevelButtonController>())
             button.Initialise(screensSceneGod, soundPlayer, numOfLevelsUnlocked);
 
-        SideQuestButtonController[] sideQuestButtons = FindAll<SideQuestButtonController>();
-        HasSideQuestButtons = sideQuestButtons.Length > 0;
-        foreach (SideQuestButtonController button in sideQuestButtons)
+        foreach (SideQuestButtonController button in FindAll<SideQuestButtonController>())
             button.Initialise(screensSceneGod, soundPlayer, numOfLevelsUnlocked);
 
         ShowTrails(numOfLevelsUnlocked);
