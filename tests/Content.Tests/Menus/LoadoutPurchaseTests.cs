@@ -70,9 +70,7 @@ public sealed class LoadoutPurchaseTests : LoadoutFixture
         StartWithASlowConnection();
         long purse = Game.Coins = bodykits.Sum(bodykit => bodykit.Cost) - 1;
 
-        Click("NextBodykit");
-        Assert.True(Player.Shows("NotForSale") && !Player.Shows("BuyButton"));
-        Click("NextBodykit", "BuyButton", "NextBodykit", "BuyButton");
+        Click("NextBodykit", "NextBodykit", "BuyButton", "NextBodykit", "BuyButton");
         EndTheWait(isReachable);
 
         int bought = Assert.Single(Game.PurchasedBodykits);

@@ -122,9 +122,6 @@ internal static class DetailsLayout
     private static PurchasingPanel AddPurchasingPanel(RectTransform parent)
     {
         RectTransform root = parent.AddRect("Offer").InPrimaryPlace().Hidden();
-        Image notForSale = root.AddPlate("NotForSale", "Lock").Stretch();
-        notForSale.AddText("Caption", $"{Texts}NotForSale", Theme.Heading.Minor());
-
         ButtonFace face = root.AddButtonFace("BuyButton", ButtonLooks.Primary, Vector2.Zero)
             .Stretch().AsRow(Theme.Gap, new Edges(Theme.CardPadding, 0));
         Image tooExpensive = face.AddIcon("Lock");
@@ -146,7 +143,6 @@ internal static class DetailsLayout
             CostText = cost,
             BalanceText = balance,
             TooExpensiveOverlay = tooExpensive.SceneObject,
-            NotForSale = notForSale.SceneObject,
         });
     }
 }

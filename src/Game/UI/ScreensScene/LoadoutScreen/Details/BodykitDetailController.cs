@@ -85,7 +85,7 @@ public sealed class BodykitDetailController : PurchasableDetails
     public async Task BuyBodykit()
     {
         int index = SelectedBodykit;
-        if (index == ChoiceArrows.None || !StaticData.Bodykits[index].IsForSale)
+        if (index == ChoiceArrows.None)
             return;
 
         BodykitData bodykit = StaticData.Bodykits[index];
@@ -182,15 +182,7 @@ public sealed class BodykitDetailController : PurchasableDetails
         Details.PresentBodykit(bodykit, look);
         BodykitName.Text = LocTableCache.CommonTable.GetString(bodykit.NameStringKeyBase);
         SetDisplayed(index, look);
-        if (bodykit.IsForSale || IsOwned(index))
-        {
-            ShowPurchaseInfo(index);
-        }
-        else
-        {
-            PurchasingPanel.ShowNotForSale();
-            SetPurchaseMode(true);
-        }
+        ShowPurchaseInfo(index);
     }
 
     private void SetDisplayed(int index, Bodykit? look)

@@ -60,17 +60,11 @@ public sealed class PurchasingPanel : SceneComponent
 
     public required SceneObject TooExpensiveOverlay { get; init; }
 
-    /// <summary>Takes the button's place for what money can't buy.</summary>
-    public required SceneObject NotForSale { get; init; }
-
-    public void ShowNotForSale() => (BuyButton.IsVisible, NotForSale.IsActive) = (false, true);
-
     /// <summary>A button that the player can't afford looks idle, but still takes the click and says why.</summary>
     public void ShowPrice(ShopItemKind kind, int index)
     {
         int price = kind.GetPrice(index);
         long balance = kind.Currency.GetBalance(DataProvider.GameModel);
-        (BuyButton.IsVisible, NotForSale.IsActive) = (true, false);
         BuyWithCreditsButton.IsActive = kind.Currency == ShopCurrency.Credits;
         BuyWithCoinsButton.IsActive = kind.Currency == ShopCurrency.Coins;
         CostText.Text = $"{price}";
