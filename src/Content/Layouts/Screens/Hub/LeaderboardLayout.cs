@@ -27,7 +27,7 @@ internal static class LeaderboardLayout
             TopPlayer = AddTopPlayer(root).Hidden(),
             LeaderboardPanelParent = rows.SceneObject,
             AddRow = () => AddRow(rows),
-            NoData = panel.AddText("NoData", Theme.Body.Minor()).Floating().Pin(Anchor.Centre),
+            NoData = panel.AddText("NoData", "UI/BattleHub/NoScores", Theme.Body.Minor()).Floating().Pin(Anchor.Centre).SceneObject,
             Spinner = panel.AddSpinner("Spinner").Floating().Pin(Anchor.Centre).SceneObject,
         });
     }

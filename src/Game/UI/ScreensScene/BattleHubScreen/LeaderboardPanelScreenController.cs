@@ -1,7 +1,6 @@
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Online;
-using Ironwake.Utils.Localisation;
 
 namespace Ironwake.UI.ScreensScene.BattleHubScreen;
 
@@ -13,7 +12,6 @@ public sealed class LeaderboardPanelScreenController : ScreenController
     private const int MaxNumOfRows = 20;
 
     private bool _isLoading;
-    private bool _isKnown;
 
     /// <summary>The first place, which stands apart.</summary>
     public required LeaderboardPanel TopPlayer { get; init; }
@@ -24,8 +22,8 @@ public sealed class LeaderboardPanelScreenController : ScreenController
     /// <summary>Adds an empty row to <see cref="LeaderboardPanelParent"/>.</summary>
     public required Func<LeaderboardPanel> AddRow { get; init; }
 
-    /// <summary>Says why there is no row.</summary>
-    public required Label NoData { get; init; }
+    /// <summary>Says that there is no row.</summary>
+    public required SceneObject NoData { get; init; }
 
     /// <summary>Shown while the first rows are on their way.</summary>
     public required SceneObject Spinner { get; init; }
@@ -41,7 +39,6 @@ public sealed class LeaderboardPanelScreenController : ScreenController
 
     public void Show(IEnumerable<LeaderboardEntry> entries)
     {
-        _isKnown = true;
         TopPlayer.SceneObject.IsActive = false;
         while (LeaderboardPanelParent.Children is [.., var row])
             row.DestroyNow();
@@ -78,8 +75,7 @@ public sealed class LeaderboardPanelScreenController : ScreenController
     {
         _isLoading = isLoading;
         Spinner.IsActive = isLoading && IsEmpty;
-        NoData.SceneObject.IsActive = !isLoading && IsEmpty;
-        NoData.Text = LocTableCache.ScreensSceneTable.GetString(_isKnown ? "UI/BattleHub/NoScores" : "UI/BattleHub/NoBoard");
+        NoData.IsActive = !isLoading && IsEmpty;
     }
 }
 
