@@ -23,7 +23,7 @@ public sealed class HomeAndHubTests : MenusFixture
     public void PlayLeadsANewPlayerIntoTheTutorialAndThenToTheChoiceOfDifficulty()
     {
         StartGame();
-        Assert.False(Player.Shows("BattleHubButton") || Player.Shows("TutorialButton"));
+        Assert.False(Player.Shows("BattleHubButton"));
         Player.Click("PlayButton");
         WaitForScene(SceneNames.BATTLE_SCENE);
         Assert.Equal((GameMode.Tutorial, 1), (ApplicationModel.Mode, Game.SelectedLevel));
@@ -31,7 +31,6 @@ public sealed class HomeAndHubTests : MenusFixture
         Game.HasAttemptedTutorial = true;
         SceneNavigator.GoToScene(SceneNames.SCREENS_SCENE, stopMusic: true);
         WaitForMenus();
-        Assert.True(Player.CanClick("TutorialButton"));
         Player.Click("PlayButton");
         Assert.Same(Menus.ChooseDifficultyScreen, Menus.CurrentScreen);
     }

@@ -23,15 +23,11 @@ internal static class HomeLayout
     private static HomeScreenLayout AddFirstTimeLayout(ScreenFrame screen)
     {
         ScreenFrame frame = new(screen.Root, "FirstTimeLayout");
-        HomeScreenButton[] header = AddHeader(frame);
-        HomeScreenButton tutorial = AddTutorialButton(frame);
         return frame.Attach(new HomeScreenLayout
         {
-            SecondTryButton = tutorial.Button,
             Buttons =
             [
-                .. header,
-                tutorial,
+                .. AddHeader(frame),
                 new(frame.AddPrimary(new CanvasGroupButton(), "PlayButton", "UI/HomeScreen/Play", "Play"), home => home.Play()),
             ],
         });
@@ -45,7 +41,6 @@ internal static class HomeLayout
             Buttons =
             [
                 .. AddHeader(frame),
-                AddTutorialButton(frame),
                 new(Secondary("BattleHubButton", "UI/BattleHub/Title", "Anchor"), home => home.StartBattleHub()),
                 new(Secondary("LevelsButton", "LevelSelect", "Map"), home => home.GoToLevelsScreen()),
                 new(Secondary("SkirmishButton", "SkirmishMode", "Target"), home => home.GoToSkirmishScreen()),
@@ -63,13 +58,11 @@ internal static class HomeLayout
     private static HomeScreenButton[] AddHeader(ScreenFrame frame) =>
     [
         new(frame.HeaderLeft.AddIconButton(new CanvasGroupButton(), "QuitButton", "Power"), home => home.Quit()),
+        new(Quiet(frame.HeaderLeft, "TutorialButton", "UI/HomeScreen/Tutorial", "Help"), home => home.StartTutorial()),
         new(Quiet(frame.HeaderRight, "CloudLoadButton", "UI/HomeScreen/CloudLoad", "CloudLoad"), home => home.OnCloudLoadButtonClicked()),
         new(Quiet(frame.HeaderRight, "NewsButton", "UI/HomeScreen/News", "News"), home => home.ShowNewsPanel()),
         new(frame.HeaderRight.AddIconButton(new CanvasGroupButton(), "SettingsButton", "Settings"), home => home.GoToSettingsScreen()),
     ];
-
-    private static HomeScreenButton AddTutorialButton(ScreenFrame frame) =>
-        new(Quiet(frame.HeaderLeft, "TutorialButton", "UI/HomeScreen/Tutorial", "Help"), home => home.StartTutorial());
 
     private static CanvasGroupButton Quiet(RectTransform row, string id, TextKey key, string icon) =>
         row.AddQuietButton(new CanvasGroupButton(), id, key, icon);

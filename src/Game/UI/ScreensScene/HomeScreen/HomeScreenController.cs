@@ -170,12 +170,8 @@ public sealed class HomeScreenLayout : SceneComponent
 {
     public required IReadOnlyList<HomeScreenButton> Buttons { get; init; }
 
-    /// <summary>For a player who has left the tutorial halfway. Until then Play leads there.</summary>
-    public CanvasGroupButton? SecondTryButton { get; init; }
-
     public void Initialise(HomeScreenController homeScreen, SingleSoundPlayer soundPlayer)
     {
-        SecondTryButton?.SceneObject.IsActive = DataProvider.GameModel.HasAttemptedTutorial;
         foreach ((CanvasGroupButton button, Action<HomeScreenController> clickAction) in Buttons)
             button.Initialise(soundPlayer, () => clickAction(homeScreen), homeScreen);
     }
