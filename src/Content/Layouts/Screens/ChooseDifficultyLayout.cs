@@ -16,7 +16,6 @@ internal static class ChooseDifficultyLayout
 {
     private const float DiscSize = 224;
     private const float SymbolSize = 144;
-    private const float TagHeight = 48;
     private const float BetweenArrivalsInS = 0.07f;
 
     private static readonly Vector2 CardSize = new(416, 464);
@@ -46,9 +45,6 @@ internal static class ChooseDifficultyLayout
         RectTransform place = cards.AddRect($"{difficulty}").Sized(CardSize.X, CardSize.Y).Arriving(rank * BetweenArrivalsInS);
         ButtonFace card = place.AddButtonFace($"{difficulty}Button", ButtonLooks.Secondary, CardSize)
             .AsColumn(Theme.CardGap, Theme.PanelPadding, Anchor.Top);
-        if (difficulty == Difficulty.Normal)
-            AddTag(card);
-
         Image disc = card.AddCircle("Disc", DiscSize, Theme.Red);
         return card.SceneObject.AddComponent(new DifficultyButtonController
         {
@@ -60,14 +56,5 @@ internal static class ChooseDifficultyLayout
                 .Sized(CardSize.X - 2 * Theme.PanelPadding, 0),
             IronwakeRed = Theme.Red,
         });
-    }
-
-    /// <summary>Tells a new player where to begin. It hangs on the card's edge, and a click on it is one on the card.</summary>
-    private static void AddTag(ButtonFace card)
-    {
-        Image tag = card.AddBox("Tag", Theme.Red).AsRow(padding: new Edges(Theme.CardPadding, 0)).Fitted().Floating()
-            .Pin(Anchor.Bottom, new Vector2(0, -TagHeight * 2 / 3), new Vector2(0, TagHeight));
-        tag.TakesHits = true;
-        tag.AddText("TagText", "UI/ChooseDifficultyScreen/StartHere", Theme.Heading with { Wraps = false });
     }
 }
