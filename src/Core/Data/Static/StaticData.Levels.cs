@@ -45,7 +45,7 @@ public static partial class StaticData
     private static void BuildLevels()
     {
         LevelTable table = ContentRows.Read<LevelTable>(Catalogue, "Levels");
-        IReadOnlyList<LevelRow> rows = table.Levels;
+        IReadOnlyList<BattleRow> rows = table.Levels;
         LevelRows = rows;
         Levels =
         [
@@ -72,7 +72,7 @@ public static partial class StaticData
         SideQuestStrategies = new SideQuestStrategies();
     }
 
-    private sealed record LevelTable(HorizonRow TutorialHorizon, IReadOnlyList<LevelRow> Levels) : IJsonOnDeserialized
+    private sealed record LevelTable(HorizonRow TutorialHorizon, IReadOnlyList<BattleRow> Levels) : IJsonOnDeserialized
     {
         void IJsonOnDeserialized.OnDeserialized() => BattleRow.RequireNumbers(Levels, "levels", first: 1, NUM_OF_LEVELS);
     }
@@ -84,7 +84,7 @@ public static partial class StaticData
 }
 
 /// <summary>A battle against the computer.</summary>
-internal abstract record BattleRow : IJsonOnDeserialized
+internal record BattleRow : IJsonOnDeserialized
 {
     /// <summary>The number that saved games know it by.</summary>
     public required int Num { get; init; }
@@ -142,8 +142,6 @@ internal abstract record BattleRow : IJsonOnDeserialized
         RowFaults.RequireAny(Attacks, "attacks");
     }
 }
-
-internal sealed record LevelRow : BattleRow;
 
 internal sealed record SideQuestRow : BattleRow
 {
