@@ -187,7 +187,7 @@ public abstract class Unit(UnitSettings settings) : Buildable<BuildableActivatio
     protected override void OnBuildableCompleted()
     {
         base.OnBuildableCompleted();
-        PlayEngineSound();
+        _engineAudioSource?.Play(isSpatial: true, loop: true);
     }
 
     protected override void InternalDestroy()
@@ -220,8 +220,6 @@ public abstract class Unit(UnitSettings settings) : Buildable<BuildableActivatio
     }
 
     protected override void OnGone() => _engineAudioSource?.DisposeManagedState();
-
-    protected virtual void PlayEngineSound() => _engineAudioSource?.Play(isSpatial: true, loop: true);
 }
 
 /// <summary>Says whose construction has begun.</summary>

@@ -7,7 +7,7 @@ namespace Ironwake.Cruisers.Drones;
 /// Shares a cruiser's drones out among all its work. The first consumer in the list has the highest priority.
 /// Consumers report their new numbers while the sharing is still under way.
 /// </summary>
-public class DroneManager
+public sealed class DroneManager
 {
     private readonly ObservableCollection<IDroneConsumer> _droneConsumers = [];
     private int _numOfDrones;
@@ -19,10 +19,10 @@ public class DroneManager
 
     public event EventHandler<DroneNumChangedEventArgs>? DroneNumChanged;
 
-    public virtual ReadOnlyObservableCollection<IDroneConsumer> DroneConsumers { get; }
+    public ReadOnlyObservableCollection<IDroneConsumer> DroneConsumers { get; }
 
     /// <summary>The drones of the cruiser, at work or not.</summary>
-    public virtual int NumOfDrones
+    public int NumOfDrones
     {
         get => _numOfDrones;
         set
@@ -37,9 +37,9 @@ public class DroneManager
         }
     }
 
-    public virtual bool CanSupportDroneConsumer(int numOfDronesRequired) => NumOfDrones >= numOfDronesRequired;
+    public bool CanSupportDroneConsumer(int numOfDronesRequired) => NumOfDrones >= numOfDronesRequired;
 
-    public virtual bool HasDroneConsumer(IDroneConsumer droneConsumer) => _droneConsumers.Contains(droneConsumer);
+    public bool HasDroneConsumer(IDroneConsumer droneConsumer) => _droneConsumers.Contains(droneConsumer);
 
     /// <summary>Takes in new work, which begins at once if it is alone or if the focused work can spare the drones.</summary>
     public void AddDroneConsumer(IDroneConsumer consumerToAdd)

@@ -44,17 +44,17 @@ public class Slot : SceneComponent, IClickableEmitter, IHighlightable, IPointerC
 
     public event EventHandler? Clicked;
 
-    public virtual SlotType Type => _settings.Type;
+    public SlotType Type => _settings.Type;
 
-    public virtual BuildingFunction BuildingFunctionAffinity => _settings.Affinity;
+    public BuildingFunction BuildingFunctionAffinity => _settings.Affinity;
 
-    public virtual float Index => _settings.Index;
+    public float Index => _settings.Index;
 
     /// <summary>True while no building stands here, not even the wreck of one.</summary>
-    public virtual bool IsFree => _building.Value is null;
+    public bool IsFree => _building.Value is null;
 
     /// <summary>The boosts for whatever stands here.</summary>
-    public virtual ObservableCollection<IBoostProvider> BoostProviders { get; } = [];
+    public ObservableCollection<IBoostProvider> BoostProviders { get; } = [];
 
     /// <summary>The slots before and behind this one, of whatever kind.</summary>
     public IReadOnlyList<Slot> NeighbouringSlots { get; private set; } = [];

@@ -64,7 +64,7 @@ public sealed class CompositeSlotAccessor(params SlotAccessor[] accessors) : Slo
 }
 
 /// <summary>Holds all slots of a hull.</summary>
-public class SlotWrapperController : SceneComponent, ISlotNumProvider
+public sealed class SlotWrapperController : SceneComponent, ISlotNumProvider
 {
     /// <summary>In the order in which they lie below the wrapper.</summary>
     public IReadOnlyList<Slot> Slots { get; private set; } = [];

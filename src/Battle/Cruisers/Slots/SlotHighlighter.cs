@@ -5,7 +5,7 @@ using Ironwake.Utils;
 namespace Ironwake.Cruisers.Slots;
 
 /// <summary>Shows where the chosen building can go.</summary>
-public class SlotHighlighter
+public sealed class SlotHighlighter
 {
     private readonly SlotAccessor _slotAccessor;
     private readonly IFilter<Slot> _highlightableFilter;

@@ -97,7 +97,7 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
             new PopulationLimitSpawnDecider(activationArgs.ParentCruiser.UnitMonitor, Constants.POPULATION_LIMIT));
     }
 
-    public virtual void StartBuildingUnit(IBuildableWrapper<IUnit>? unit)
+    public void StartBuildingUnit(IBuildableWrapper<IUnit>? unit)
     {
         if (unit is null)
         {
@@ -121,9 +121,9 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
         NewUnitChosen?.Invoke(this, EventArgs.Empty);
     }
 
-    public virtual void StopBuildingUnit() => EndProduction();
+    public void StopBuildingUnit() => EndProduction();
 
-    public virtual void PauseBuildingUnit()
+    public void PauseBuildingUnit()
     {
         if (UnitWrapper is null || _isUnitPaused.Value)
             return;
@@ -132,7 +132,7 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
         _isUnitPaused.Value = true;
     }
 
-    public virtual void ResumeBuildingUnit()
+    public void ResumeBuildingUnit()
     {
         if (!_isUnitPaused.Value)
             return;
@@ -223,16 +223,16 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
         UnitWrapper = null;
     }
 
-    protected virtual void OnUnitStarted(object? sender, EventArgs e) => UnitStarted?.Invoke(this, new UnitStartedEventArgs((IUnit)sender!));
+    private void OnUnitStarted(object? sender, EventArgs e) => UnitStarted?.Invoke(this, new UnitStartedEventArgs((IUnit)sender!));
 
-    protected virtual void OnUnitCompleted(object? sender, EventArgs e)
+    private void OnUnitCompleted(object? sender, EventArgs e)
     {
         // A listener may stop the factory or choose another unit, which destroys what is still under construction.
         ForgetUnit();
         UnitCompleted?.Invoke(this, new UnitCompletedEventArgs((IUnit)sender!));
     }
 
-    protected virtual void OnUnitDestroyed(object? sender, DestroyedEventArgs e)
+    private void OnUnitDestroyed(object? sender, DestroyedEventArgs e)
     {
         ForgetUnit();
         UnitUnderConstructionDestroyed?.Invoke(this, EventArgs.Empty);

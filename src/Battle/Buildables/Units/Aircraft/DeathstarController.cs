@@ -24,7 +24,7 @@ public sealed class SpySatelliteController(AircraftSettings settings) : Satellit
 }
 
 /// <summary>An armed satellite. It rises from its launcher, unfolds its wings and goes to patrol above the enemy cruiser.</summary>
-public class DeathstarController(AircraftSettings settings) : SatelliteController(settings)
+public sealed class DeathstarController(AircraftSettings settings) : SatelliteController(settings)
 {
     private const float LEFT_WING_TARGET_ANGLE_IN_DEGREES = 270;
     private const float RIGHT_WING_TARGET_ANGLE_IN_DEGREES = 90;

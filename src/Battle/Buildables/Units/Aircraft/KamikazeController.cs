@@ -15,7 +15,7 @@ namespace Ironwake.Buildables.Units.Aircraft;
 /// The warhead of a diving aircraft, on a child object that is only active in the dive. It has as much damage to spend
 /// as the aircraft had health when new, and the aircraft suffers all that it deals.
 /// </summary>
-public class KamikazeController : SceneComponent
+public sealed class KamikazeController : SceneComponent
 {
     private const float KAMIKAZE_DAMAGE_MULTIPLIER = 1;
 

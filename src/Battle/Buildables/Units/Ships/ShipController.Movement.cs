@@ -40,7 +40,7 @@ public partial class ShipController
         StartMovementEffects();
     }
 
-    public virtual void StopMoving()
+    public void StopMoving()
     {
         Body.Velocity = Vector2.Zero;
         StopMovementEffects();
@@ -49,14 +49,14 @@ public partial class ShipController
     /// <summary>No event tells when the ship has come near enough to something that it has seen before.</summary>
     protected override void OnFixedUpdate() => _movementDecider?.DecideMovement();
 
-    protected virtual void StartMovementEffects()
+    private void StartMovementEffects()
     {
         _bobbing?.SetMoving(true);
         foreach (ShipMovementEffect effect in _movementEffects)
             effect.StartEffects();
     }
 
-    protected virtual void StopMovementEffects()
+    private void StopMovementEffects()
     {
         _bobbing?.SetMoving(false);
         foreach (ShipMovementEffect effect in _movementEffects)

@@ -5,7 +5,7 @@ using Ironwake.Utils.Factories;
 namespace Ironwake.Buildables.Units.Ships;
 
 /// <summary>A ship that carries a shield from its completion to its end.</summary>
-public class TurtleController(ShipSettings settings) : ShipController(settings)
+public sealed class TurtleController(ShipSettings settings) : ShipController(settings)
 {
     private SectorShieldController _shieldController = null!;
 
@@ -27,15 +27,13 @@ public class TurtleController(ShipSettings settings) : ShipController(settings)
         }
 
         base.OnShipCompleted();
-        ShowShield(true);
+        _shieldController.SceneObject.IsActive = true;
     }
 
     protected override void EndLife()
     {
         base.EndLife();
         _shieldController.EndLife();
-        ShowShield(false);
+        _shieldController.SceneObject.IsActive = false;
     }
-
-    protected virtual void ShowShield(bool isShown) => _shieldController.SceneObject.IsActive = isShown;
 }

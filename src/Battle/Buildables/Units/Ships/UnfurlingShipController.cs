@@ -68,16 +68,14 @@ public abstract class UnfurlingShipController(ShipSettings settings) : ShipContr
     {
         HasUnfurled = false;
         _isWaitingForUnfurl = true;
-        ShowBones(true);
+        Bones.IsActive = true;
     }
 
     protected virtual void OnUnfurled() => base.OnShipCompleted();
 
-    protected virtual void ShowBones(bool areShown) => Bones.IsActive = areShown;
-
     protected override void Deactivate()
     {
-        ShowBones(false);
+        Bones.IsActive = false;
         base.Deactivate();
     }
 
