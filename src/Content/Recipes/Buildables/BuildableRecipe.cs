@@ -101,5 +101,5 @@ public static class BuildableRecipe
     }
 
     private static Vector2 FindSmokePlace(BuildableRow row) =>
-        row.FindPlace(row.SmokeXInM, row.SmokeYInM ?? Pictures.Find(row.Picture).Size.Y / 2);
+        row.FindPlace(0, row.SmokeYInM ?? Pictures.Find(row.Picture).Size.Y / 2);
 }

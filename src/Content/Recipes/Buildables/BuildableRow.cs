@@ -28,10 +28,7 @@ public abstract record BuildableRow : IJsonOnDeserialized
     public IReadOnlyList<LightRow> Lights { get; init; } = [];
     public IReadOnlyList<WeaponRow> Weapons { get; init; } = [];
 
-    /// <summary>Where the smoke of damage rises.</summary>
-    public float SmokeXInM { get; init; }
-
-    /// <summary>Half the picture's height unless it is given.</summary>
+    /// <summary>How high the smoke of damage begins; half the picture's height unless it is given.</summary>
     public float? SmokeYInM { get; init; }
 
     /// <summary>Folder and name; none where the effect of its end brings its own sound.</summary>
