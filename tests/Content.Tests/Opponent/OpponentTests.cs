@@ -1,4 +1,6 @@
 using Ironwake.AI;
+using Ironwake.AI.FactoryManagers;
+using Ironwake.AI.ThreatMonitors;
 using Ironwake.Buildables;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
@@ -8,8 +10,12 @@ using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Targets.TargetTrackers;
+using Ironwake.Utils;
+using Ironwake.Utils.Factories;
 using Ironwake.Utils.Fetchers;
+using Ironwake.Utils.PlatformAbstractions.Time;
 using NSubstitute;
+using static Ironwake.AI.FactoryManagers.FactoryManagerFactory;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Content.Tests.Opponent;
@@ -131,6 +137,24 @@ public sealed class OpponentTests() : BattleFixture(isDrawn: false)
 
         Assert.InRange(Enemy.UnitMonitor.AliveUnits.Count(unit => unit.BuildableState == BuildableState.Completed), 2, 4);
         Assert.NotEqual(0, factory.NumOfDrones);
+    }
+
+    [Theory]
+    [InlineData(NavalUnitChooserMode.CycleEscalating)]
+    [InlineData(NavalUnitChooserMode.RandomAffordable)]
+    public void AFactoryManagerServesNewFactoriesUntilItIsDisposed(NavalUnitChooserMode mode)
+    {
+        StartWithoutOpponent();
+        ThreatMonitorFactory threats = new(Player, TimeIW.Instance, FactoryProvider.DeferrerProvider.Deferrer);
+        IManagedDisposable manager =
+            new FactoryManagerFactory(DataProvider.GameModel, threats).CreateNavalFactoryManager(Enemy, bypassUnlocks: true, mode);
+        IFactory factory = (IFactory)Build(Enemy, Keys.Buildings.NavalFactory);
+        Assert.NotNull(factory.UnitWrapper);
+
+        manager.DisposeManagedState();
+        factory.Destroy();
+        Run(2);
+        Assert.Null(((IFactory)Build(Enemy, Keys.Buildings.NavalFactory)).UnitWrapper);
     }
 
     [Fact]
