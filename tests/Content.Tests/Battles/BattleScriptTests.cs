@@ -50,11 +50,10 @@ public sealed class BattleScriptTests() : BattleFixture(isDrawn: false)
 
         Assert.All(points.SelectMany(point => point.BuildingActions), action => Assert.Contains(
             Enemy.SlotAccessor.GetEverySlot(), slot => slot.Index == action.SlotID && Fits(action, slot)));
-        Assert.All(points, point => Assert.InRange(point.EnemyHealthBelow ?? 1, 0.1f, 1));
 
         // The first point has acted already, and the others needn't wait.
         Play([.. points.Skip(points[0].DelayMS == 0 ? God.BattleSequencer.NumOfPointsProcessed : 0)
-            .Select(point => point with { DelayMS = Math.Min(point.DelayMS, 100), EnemyHealthBelow = null })]);
+            .Select(point => point with { DelayMS = Math.Min(point.DelayMS, 100) })]);
         Run(5);
 
         Assert.Empty(Warnings);
@@ -98,15 +97,10 @@ public sealed class BattleScriptTests() : BattleFixture(isDrawn: false)
     }
 
     [Fact]
-    public void ReinforcementsComeAtTheirHealthAndGoDownWithTheirCruiser()
+    public void ReinforcementsFightAndGoDownWithTheirCruiser()
     {
         StartWithoutOpponent();
-        Play(TwoBoats with { EnemyHealthBelow = 0.5f });
-        Enemy.TakeDamage(Enemy.MaxHealth * 0.4f, Player);
-        Run(1);
-        Assert.Empty(Enemy.UnitMonitor.AliveUnits);
-
-        Enemy.TakeDamage(Enemy.MaxHealth * 0.2f, Player);
+        Play(TwoBoats);
         RunUntil(() => Player.Health < Player.MaxHealth, seconds: 30);
         IUnit[] boats = [.. Enemy.UnitMonitor.AliveUnits];
         Assert.Equal(2, boats.Length);
@@ -146,19 +140,20 @@ public sealed class BattleScriptTests() : BattleFixture(isDrawn: false)
     }
 
     [Fact]
-    public void AnOccupiedSlotStopsItsPointUnlessItIsToBeReplaced()
+    public void AnOccupiedSlotStopsItsPointUnlessThatDestroysTheBuildingFirst()
     {
         StartWithoutOpponent();
         Slot deck = Enemy.SlotAccessor.GetAllSlots(SlotType.Deck)[0];
         BuildingAction mortar = new() { PrefabKeyName = PrefabKeyName.Building_Mortar, SlotID = (byte)deck.Index, IgnoreBuildTime = true };
-        Play(new SequencePoint { BuildingActions = [mortar with { Operation = BuildingOp.Destroy }, mortar] });
+        SequencePoint replacement = new() { BuildingActions = [mortar with { Operation = BuildingOp.Destroy }, mortar] };
+        Play(replacement);
         IBuilding first = deck.Building.Value!;
 
         Play(TwoBoats with { BuildingActions = [mortar] });
         Assert.Contains("that slot is occupied", Assert.Single(TakeErrors()));
         Assert.Empty(Enemy.UnitMonitor.AliveUnits);
 
-        Play(new SequencePoint { BuildingActions = [mortar with { Operation = BuildingOp.Replace }] });
+        Play(replacement);
         Run(2);
         Assert.True(first.IsDestroyed);
         Assert.Equal(BuildableState.Completed, Assert.Single(Enemy.BuildingMonitor.AliveBuildings).BuildableState);

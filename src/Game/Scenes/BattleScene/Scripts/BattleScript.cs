@@ -28,9 +28,6 @@ public sealed record SequencePoint
     /// <summary>At lower difficulties the point is left out, and so is its wait.</summary>
     public SequenceDifficultyBand AppliesFrom { get; init; }
 
-    /// <summary>Before its delay, the point waits until the enemy's cruiser has at most this share of its health.</summary>
-    public float? EnemyHealthBelow { get; init; }
-
     /// <summary>In milliseconds of game time, so a pause holds it up.</summary>
     public int DelayMS { get; init; }
 
@@ -96,13 +93,12 @@ public sealed record BuildingAction
 /// <summary>What a script does on a slot.</summary>
 public enum BuildingOp
 {
-    /// <summary>Builds on the slot, which must be free. If there is no such slot, takes that place among the free ones.</summary>
+    /// <summary>
+    /// Builds on the slot, where nothing but a wreck may stand. If there is no such slot, takes that place among the free ones.
+    /// </summary>
     Add = 0,
 
     Destroy = 1,
-
-    /// <summary>Builds on the slot whatever stands there. Once a battle is under way, nobody knows which are free.</summary>
-    Replace = 2,
 }
 
 /// <summary>Units that a script puts into the battle, ready to fight.</summary>

@@ -66,7 +66,7 @@ public sealed class BattleSequencer(BattleScript script) : SceneComponent
         if (action.Operation == BuildingOp.Destroy)
         {
             foreach (Slot slot in cruiser.SlotAccessor.GetEverySlot().Where(slot => IsAskedFor(slot, action)))
-                DestroyBuilding(slot);
+                slot.Building.Value?.Destroy();
             return true;
         }
 
@@ -92,17 +92,14 @@ public sealed class BattleSequencer(BattleScript script) : SceneComponent
         if (FindSlot(action, cruiser, template.Buildable.SlotSpecification.SlotType) is not { } slot)
             return false;
 
-        if (!slot.IsFree)
+        if (slot.Building.Value is { IsDestroyed: false })
         {
-            if (action.Operation != BuildingOp.Replace)
-            {
-                Log.Error($"[BattleSequencer] Requested SlotID={action.SlotID} for {action.PrefabKeyName}, but that slot is occupied.");
-                return false;
-            }
-
-            DestroyBuilding(slot);
-            slot.ClearForReplacement();
+            Log.Error($"[BattleSequencer] Requested SlotID={action.SlotID} for {action.PrefabKeyName}, but that slot is occupied.");
+            return false;
         }
+
+        // A point may destroy what stands there first, as the opponent builds too.
+        slot.ClearForReplacement();
 
         // Building chooses the template, which would take the place of the one that the player is about to put down.
         IBuildableWrapper<IBuilding>? chosen = cruiser.SelectedBuildingPrefab;
@@ -127,12 +124,6 @@ public sealed class BattleSequencer(BattleScript script) : SceneComponent
 
     private static bool IsAskedFor(Slot slot, BuildingAction action) => MathF.Round(slot.Index) == action.SlotID;
 
-    private static void DestroyBuilding(Slot slot)
-    {
-        if (slot.Building.Value is { IsDestroyed: false } building)
-            building.Destroy();
-    }
-
     private static void LogSlotDiagnostics(Cruiser cruiser, SlotType type)
     {
         IReadOnlyList<Slot> slots = cruiser.SlotAccessor.GetAllSlots(type);
@@ -146,14 +137,10 @@ public sealed class BattleSequencer(BattleScript script) : SceneComponent
 
     private IEnumerator<Wait> Play()
     {
-        Cruiser enemy = Cruisers[(int)Faction.Reds];
         foreach (SequencePoint point in script.SequencePoints)
         {
             if (!point.AppliesTo(DataProvider.SettingsManager.AIDifficulty))
                 continue;
-
-            while (point.EnemyHealthBelow is { } share && enemy.Health > share * enemy.MaxHealth)
-                yield return Wait.NextFrame;
 
             if (point.DelayMS > 0)
                 yield return Wait.Seconds(point.DelayMS / MillisecondsInS);
