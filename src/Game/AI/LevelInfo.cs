@@ -3,7 +3,6 @@ using Ironwake.Cruisers;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 
 namespace Ironwake.AI;
@@ -12,9 +11,6 @@ namespace Ironwake.AI;
 /// <param name="IsSequencerBattle">Whether the battle is scripted.</param>
 public sealed record LevelInfo(Cruiser AICruiser, Cruiser PlayerCruiser, int LevelNum, bool IsSequencerBattle)
 {
-    /// <summary>How hard the player wants the battle to be.</summary>
-    public Difficulty Difficulty { get; init; } = DataProvider.SettingsManager.AIDifficulty;
-
     /// <summary>Whether the opponent may build everything, whatever the player has unlocked.</summary>
     public bool HasWholeArsenal { get; init; } = IsSequencerBattle;
 

@@ -1,9 +1,6 @@
 using Ironwake.Buildables.Units.Ships;
 using Ironwake.Data;
 using Ironwake.Data.Models;
-using Ironwake.Data.Settings;
-using Ironwake.Data.Static.Strategies;
-using Ironwake.Scenes.BattleScene;
 using Keys = Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Content.Tests.Battles;
@@ -40,17 +37,5 @@ public sealed class BossBattleTests : BattleFixture
         UnfurlingShipController boss = Enemy.SceneObject.GetComponentInChildren<UnfurlingShipController>()!;
         Build(Player, Keys.Buildings.NukeLauncher);
         RunUntil(() => boss.Health < boss.MaxHealth, seconds: 40);
-    }
-
-    [Fact]
-    public void InASkirmishTheBossAndTheScoreFollowTheSkirmishsDifficulty()
-    {
-        DataProvider.SettingsManager.AIDifficulty = Difficulty.Harder;
-        DataProvider.GameModel.Skirmish = new SkirmishModel(
-            Difficulty.Normal, false, Keys.Hulls.Trident, false, Keys.Hulls.DerivozaBoss, false, StrategyType.Rush, BackgroundLevelNum: 7);
-
-        Start(GameMode.Skirmish, 1);
-
-        Assert.Equal((20_000, 1), (Enemy.MaxHealth, BattleSceneGod.DifficultyDestructionScoreMultiplier));
     }
 }

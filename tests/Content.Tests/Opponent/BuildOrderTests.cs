@@ -55,8 +55,9 @@ public sealed class BuildOrderTests : CruiserFixture
     public void TheHardestOpponentSpendsNoSlotsOnStealth(Difficulty difficulty, bool hides, int shipTurrets)
     {
         Start();
+        DataProvider.SettingsManager.AIDifficulty = difficulty;
         BuildOrderFactory factory = CreateFactory(new Strategy([StealthGenerator], []));
-        LevelInfo level = new(Enemy, Player, 32, IsSequencerBattle: true) { Difficulty = difficulty };
+        LevelInfo level = new(Enemy, Player, 32, IsSequencerBattle: true);
 
         Assert.Equal(hides, factory.CreateAdaptiveBuildOrder(level).Contains(StealthGenerator));
         Assert.Equal(shipTurrets, factory.CreateAntiNavalBuildOrder(level).Length);

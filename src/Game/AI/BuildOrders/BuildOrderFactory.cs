@@ -45,7 +45,7 @@ public sealed class BuildOrderFactory(SlotAssigner slotAssigner, IStrategyFactor
     public BuildingKey?[] CreateAdaptiveBuildOrder(LevelInfo levelInfo)
     {
         Strategy strategy = strategyFactory.GetAdaptiveStrategy();
-        if (levelInfo.Difficulty == Difficulty.Harder)
+        if (DataProvider.SettingsManager.AIDifficulty == Difficulty.Harder)
             AdaptToPlayer(strategy, levelInfo);
 
         if (!strategy.BaseStrategy.Contains(Keys.Buildings.StealthGenerator))

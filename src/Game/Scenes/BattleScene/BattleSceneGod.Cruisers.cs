@@ -43,7 +43,7 @@ public sealed partial class BattleSceneGod
 
         // Before anything takes a share of a boss's health for its threshold.
         if (!AICruiser.IsCruiser)
-            AICruiser.AdjustStatsByDifficulty(SceneHelper.ChosenDifficulty);
+            AICruiser.AdjustStatsByDifficulty(Settings.AIDifficulty);
         _gauntletHelper?.TuneCruisers(PlayerCruiser, AICruiser);
 
         _ = new CruiserDeathManager(PlayerCruiser, AICruiser);

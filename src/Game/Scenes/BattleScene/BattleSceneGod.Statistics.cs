@@ -49,17 +49,17 @@ public sealed partial class BattleSceneGod : IBattleStatistics
         }
     }
 
-    private void ResetStatistics()
+    private static void ResetStatistics()
     {
         DeadBuildables = DeadBuildableCounter.CreateTable();
         PveKillCreditTracker.Reset();
         BattleReckoning.Last = null;
-        DifficultyDestructionScoreMultiplier = SceneHelper.ChosenDifficulty switch
+        DifficultyDestructionScoreMultiplier = Settings.AIDifficulty switch
         {
             Difficulty.Normal => 1,
             Difficulty.Hard => 1.5f,
             Difficulty.Harder => 2,
-            _ => throw new InvalidOperationException($"Nothing is scored at the difficulty {SceneHelper.ChosenDifficulty}."),
+            _ => throw new InvalidOperationException($"Nothing is scored at the difficulty {Settings.AIDifficulty}."),
         };
     }
 }

@@ -4,7 +4,6 @@ using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Targets.TargetTrackers;
@@ -24,8 +23,6 @@ public abstract class BattleSceneHelper : IBattleSceneHelper
 
     /// <summary>Allows no category until a helper says so.</summary>
     public BuildingCategoryFilter BuildingCategoryPermitter { get; } = new();
-
-    public virtual Difficulty ChosenDifficulty => DataProvider.SettingsManager.AIDifficulty;
 
     public virtual IPrefabKey PlayerCruiser => DataProvider.GameModel.PlayerLoadout.Hull;
 
@@ -76,9 +73,6 @@ public interface IBattleSceneHelper
 
     /// <summary>The categories whose build menus may be opened.</summary>
     BuildingCategoryFilter BuildingCategoryPermitter { get; }
-
-    /// <summary>How hard the player wants the battle to be.</summary>
-    Difficulty ChosenDifficulty { get; }
 
     /// <summary>The hull that the player commands.</summary>
     IPrefabKey PlayerCruiser { get; }

@@ -69,9 +69,9 @@ public class NormalHelper : BattleSceneHelper
 
     /// <summary>What the opponent is told of the battle.</summary>
     protected virtual LevelInfo DescribeLevel(Cruiser aiCruiser, Cruiser playerCruiser, int levelNum) =>
-        new(aiCruiser, playerCruiser, levelNum, IsSequencerBattle(levelNum)) { Difficulty = ChosenDifficulty };
+        new(aiCruiser, playerCruiser, levelNum, IsSequencerBattle(levelNum));
 
-    protected virtual Difficulty FindDifficulty() => ChosenDifficulty;
+    protected virtual Difficulty FindDifficulty() => DataProvider.SettingsManager.AIDifficulty;
 
     protected virtual IStrategyFactory CreateStrategyFactory(int levelNum) => new DefaultStrategyFactory(
         StaticData.Strategies, StaticData.SideQuestStrategies, levelNum, isSideQuest: ApplicationModel.Mode == GameMode.SideQuest);

@@ -3,7 +3,6 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies;
 using Ironwake.Utils.Localisation;
@@ -23,8 +22,6 @@ public class SkirmishHelper(IDeferrer deferrer, SkirmishModel? skirmish = null) 
 
     public override bool ShowInGameHints => false;
 
-    public override Difficulty ChosenDifficulty => _skirmish.Difficulty;
-
     public override IPrefabKey PlayerCruiser => _skirmish.PlayerCruiser;
 
     public override IPrefabKey GetAiCruiserKey() => _skirmish.AICruiser;
@@ -42,7 +39,7 @@ public class SkirmishHelper(IDeferrer deferrer, SkirmishModel? skirmish = null) 
         Task.FromResult(LocTableCache.StoryTable.GetString("skirmish/name"));
 
     public override IBuildProgressCalculator CreateAICruiserBuildProgressCalculator() =>
-        CalculatorFactory.CreateAICruiserCalculator(FindDifficulty());
+        CalculatorFactory.CreateAICruiserCalculator(_skirmish.Difficulty);
 
     protected override IStrategyFactory CreateStrategyFactory(int levelNum) => new SkirmishStrategyFactory(
         _skirmish.AIStrategy, canUseUltras: DataProvider.GameModel.GetUnlockedBuildings(BuildingCategory.Ultra).Any());
