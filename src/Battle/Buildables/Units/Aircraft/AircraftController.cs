@@ -183,11 +183,6 @@ public abstract partial class AircraftController(AircraftSettings settings)
         };
         ActiveMovementController = PatrollingMovementController;
         ShowFrames();
-        ArmWeapons();
-    }
-
-    protected virtual void ArmWeapons()
-    {
         foreach (BarrelWrapper barrelWrapper in _barrelWrappers)
         {
             barrelWrapper.ApplyVariantStats(this);

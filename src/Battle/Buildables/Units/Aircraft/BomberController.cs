@@ -84,22 +84,16 @@ public class BomberController(AircraftSettings settings) : AircraftController(se
     protected override void TakeOff()
     {
         base.TakeOff();
+        if (CruiserSpecificFactories.Perks is { } perks)
+            _bombStats = _bombStats.WithVariant(perks.GetWeaponChanges(this, ShotKind.Other, _bombStats));
+        _bombSpawner
+            .InitialiseAsync(
+                new ProjectileSpawnerArgs(this, _bombStats, CruiserSpecificFactories, EnemyCruiser!),
+                new FactionAndTargetTypeFilter(Helper.GetOppositeFaction(Faction), AttackCapabilities))
+            .Forget($"Arming {this}");
         _bomberMovementController = new BomberMovementController(Body, this);
         _targetProcessor = CruiserSpecificFactories.Targets.ProcessorFactory.BomberTargetProcessor;
         _targetProcessor.AddTargetConsumer(this);
-    }
-
-    protected override void ArmWeapons()
-    {
-        base.ArmWeapons();
-        ProjectileStats bomb = CruiserSpecificFactories.Perks is { } perks
-            ? _bombStats.WithVariant(perks.GetWeaponChanges(this, ShotKind.Other, _bombStats))
-            : _bombStats;
-        _bombSpawner
-            .InitialiseAsync(
-                new ProjectileSpawnerArgs(this, bomb, CruiserSpecificFactories, EnemyCruiser!),
-                new FactionAndTargetTypeFilter(Helper.GetOppositeFaction(Faction), AttackCapabilities))
-            .Forget($"Arming {this}");
     }
 
     protected override void Fly()

@@ -73,6 +73,7 @@ public class FighterController(AircraftSettings settings) : AircraftController(s
     {
         base.TakeOff();
         _fighterMovementController = new FighterMovementController(Body, this, this, AircraftProvider.FighterSafeZone);
+        ArmBarrel();
         SetUpTargetDetection();
     }
 
@@ -95,9 +96,8 @@ public class FighterController(AircraftSettings settings) : AircraftController(s
         Target = null;
     }
 
-    protected override void ArmWeapons()
+    private void ArmBarrel()
     {
-        base.ArmWeapons();
         IUpdater updater = FactoryProvider.UpdaterProvider.PerFrameUpdater;
         _barrelController.ApplyVariantStats(VariantIndex);
         _barrelController.ApplyPerks(CruiserSpecificFactories.Perks, this);
