@@ -49,7 +49,7 @@ public sealed record TargetProcessorArgs(
     public Func<ITarget, bool>? IsInReach { get; init; }
 }
 
-/// <summary>For weapons that only attack the enemy cruiser, or ships as long as that hides.</summary>
+/// <summary>For weapons that only attack the enemy cruiser.</summary>
 public sealed class StaticTargetProcessorWrapper : TargetProcessorWrapper
 {
     public override ITargetProcessor CreateTargetProcessor(TargetProcessorArgs args) =>
