@@ -9,7 +9,7 @@ using Ironwake.Utils.Fetchers;
 namespace Ironwake.UI.GauntletInterstitial;
 
 /// <summary>Describes one card at a time. Of two that are asked for, the later one stays.</summary>
-public sealed class GauntletCardInformator(GauntletBuildingDetailsController buildingDetails, GauntletUnitDetailsController unitDetails)
+public sealed class GauntletCardInformator(BuildingDetailsController buildingDetails, UnitDetailsController unitDetails)
 {
     private int _generation;
 
@@ -43,9 +43,3 @@ public sealed class GauntletCardInformator(GauntletBuildingDetailsController bui
             panel.ShowItemDetails(item);
     }
 }
-
-/// <summary>Describes a building's card, whose variant stands in the subhead.</summary>
-public sealed class GauntletBuildingDetailsController : BuildingDetailsController;
-
-/// <summary>Describes a unit's card, whose variant stands in the subhead.</summary>
-public sealed class GauntletUnitDetailsController : UnitDetailsController;

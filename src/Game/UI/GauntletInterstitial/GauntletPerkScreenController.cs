@@ -25,7 +25,7 @@ public sealed class GauntletPerkScreenController : SceneComponent
 
     public required PauseBonusStatsController OwnedPerks { get; init; }
 
-    public required GauntletOwnedPerkListLayout OwnedPerksLayout { get; init; }
+    public required ScrollView OwnedPerksScroll { get; init; }
 
     /// <summary>Shown once a box has been tapped.</summary>
     public required CanvasGroupButton NextButton { get; init; }
@@ -41,7 +41,7 @@ public sealed class GauntletPerkScreenController : SceneComponent
         _run = run;
         PendingOffer = null;
         RefreshOwned();
-        OwnedPerksLayout.ResetScroll();
+        OwnedPerksScroll.NormalisedPosition = Anchor.TopLeft;
 
         foreach ((int i, GauntletPerkBoxView box) in OfferBoxes.Index())
         {
@@ -155,14 +155,6 @@ public sealed class GauntletPerkBoxView : SceneComponent
         _lift = Tween.Value(this, box.AnchoredPosition.Y, isSelected ? ChosenLift : 0, LiftTimeInS, y => box.AnchoredPosition = new Vector2(0, y))
             .InRealTime();
     }
-}
-
-/// <summary>The scrolling column of the perks that the player owns.</summary>
-public sealed class GauntletOwnedPerkListLayout : SceneComponent
-{
-    public required ScrollView ScrollRect { get; init; }
-
-    public void ResetScroll() => ScrollRect.NormalisedPosition = Anchor.TopLeft;
 }
 
 /// <summary>Says what a perk improves, and by how much.</summary>

@@ -55,8 +55,8 @@ internal static class CardLayouts
     }
 
     public static GauntletCardInformator AddInformator(RectTransform panels) => new(
-        AddCardDetails<GauntletBuildingDetailsController, IBuilding>(panels, "BuildingDetails", stats => stats.AddBuildingStats()),
-        AddCardDetails<GauntletUnitDetailsController, IUnit>(panels, "UnitDetails", stats => stats.AddUnitStats()));
+        AddCardDetails<BuildingDetailsController, IBuilding>(panels, "BuildingDetails", stats => stats.AddBuildingStats()),
+        AddCardDetails<UnitDetailsController, IUnit>(panels, "UnitDetails", stats => stats.AddUnitStats()));
 
     public static CruiserDetailsController AddHullDetails(RectTransform panels)
     {

@@ -32,12 +32,12 @@ internal sealed class PerkLayout
         PlayerHull = place.AddHull(null, x: -260, length: 560, isArmed: true);
         BossHull = place.AddHull(null, x: 520, length: 380, facesLeft: true);
 
-        (PauseBonusStatsController owned, GauntletOwnedPerkListLayout list) = AddOwnedList(frame.Side);
+        (PauseBonusStatsController owned, ScrollView list) = AddOwnedList(frame.Side);
         Screen = frame.Attach(new GauntletPerkScreenController
         {
             OfferBoxes = [.. Enumerable.Range(0, GauntletPerkCatalog.OfferCount).Select(position => AddBox(frame.Main, position))],
             OwnedPerks = owned,
-            OwnedPerksLayout = list,
+            OwnedPerksScroll = list,
             NextButton = frame.AddPrimary(new CanvasGroupButton(), "NextButton", "UI/Rounds/Next", "Play").Arriving(),
         });
     }
@@ -90,7 +90,7 @@ internal sealed class PerkLayout
         });
     }
 
-    private static (PauseBonusStatsController Owned, GauntletOwnedPerkListLayout List) AddOwnedList(RectTransform side)
+    private static (PauseBonusStatsController Owned, ScrollView List) AddOwnedList(RectTransform side)
     {
         Image panel = side.AddPanel("OwnedPerks").At(0, 0, Theme.SideColumnWidth, BoxSize.Y + Theme.Gap)
             .AsColumn(Theme.Gap, new Edges(Theme.PanelPadding, Theme.SmallGap, Theme.PanelPadding, Theme.Gap));
@@ -99,6 +99,6 @@ internal sealed class PerkLayout
         ScrollView list = panel.AddScrollList("List").Growing();
         return (
             panel.SceneObject.AddComponent(new PauseBonusStatsController { Rows = BonusListLayout.AddRows(list.Content!), EmptyNotice = none.SceneObject }),
-            panel.SceneObject.AddComponent(new GauntletOwnedPerkListLayout { ScrollRect = list }));
+            list);
     }
 }

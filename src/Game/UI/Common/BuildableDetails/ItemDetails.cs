@@ -166,10 +166,10 @@ public sealed class VariantDetailController
 }
 
 /// <summary>Describes a building.</summary>
-public class BuildingDetailsController : ItemDetails<IBuilding>;
+public sealed class BuildingDetailsController : ItemDetails<IBuilding>;
 
 /// <summary>Describes a ship or an aircraft.</summary>
-public class UnitDetailsController : ItemDetails<IUnit>;
+public sealed class UnitDetailsController : ItemDetails<IUnit>;
 
 /// <summary>Describes a hull.</summary>
 public sealed class CruiserDetailsController : ItemDetails<ICruiser>;
