@@ -1,6 +1,8 @@
+using System.Numerics;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Buildings.Shields;
+using Ironwake.Buildables.Buildings.Turrets;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Buildables.Units;
 using Ironwake.Buildables.Units.Aircraft;
@@ -10,6 +12,7 @@ using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Projectiles;
+using Ironwake.Utils;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
 namespace Ironwake.Content.Tests.WorkingBuildings;
@@ -60,6 +63,16 @@ public sealed class TacticalTests : BuildingFixture
         Booster tower = Build<Booster>(Player, Buildings.ControlTower);
         Assert.Equal(ownSpeed * tower.BoostMultiplier, own.VelocityInMPerS, 0.001f);
         Assert.Equal(foreignSpeed, foreign.VelocityInMPerS);
+    }
+
+    [Fact]
+    public void MissilesOfAPodReachTheHullPastTheShipsOnTheirWay()
+    {
+        Build<TurretController>(Player, Buildings.MissilePod);
+        foreach (float x in (float[])[0, 10, 20])
+            ReadyUnits.Launch(Unit(Units.Destroyer).Buildable, new Vector2(x, Constants.WATER_LINE), Enemy).OverrideMaxHealthAndFill(1e6f);
+        Run(12);
+        Assert.False(Enemy.IsFullHealth);
     }
 
     [Fact]
