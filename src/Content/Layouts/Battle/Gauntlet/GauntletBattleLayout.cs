@@ -15,7 +15,6 @@ namespace Ironwake.Content.Layouts.Battle.Gauntlet;
 internal static class GauntletBattleLayout
 {
     private const float SellWidth = 200;
-    private const float MarkWidth = 3;
     private const float MarkerSize = 36;
 
     public static GauntletBattleUiController AddTo(Scene scene, BattleHud hud)
@@ -72,7 +71,6 @@ internal static class GauntletBattleLayout
         Image fill = track.AddBox("Fill", Theme.Window).Stretch();
         fill.Fill = ImageFill.Horizontal;
         track.CornerRadius = fill.CornerRadius = bar.Height / 2;
-        RectTransform marks = track.AddRect("Waves").Stretch();
 
         Image marker = track.AddCircle("Marker", MarkerSize, Theme.White).Pin(Anchor.Left);
         marker.AddIcon("Ship", Theme.SmallIconSize).Tinted(Theme.Silhouette);
@@ -80,7 +78,6 @@ internal static class GauntletBattleLayout
         {
             Fill = fill,
             Marker = marker.RectTransform,
-            AddWaveMark = () => marks.AddBox("Wave", Theme.Empty).Pin(Anchor.Left, Vector2.Zero, new Vector2(MarkWidth, bar.Height)).RectTransform,
             BossHealthBar = bar.SceneObject,
         });
     }

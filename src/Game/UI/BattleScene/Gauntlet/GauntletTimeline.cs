@@ -15,16 +15,11 @@ public sealed class GauntletTimeline : SceneComponent
     /// <summary>Slides along its parent, and never leaves it.</summary>
     public required RectTransform Marker { get; init; }
 
-    /// <summary>Makes a mark for the end of a wave.</summary>
-    public required Func<RectTransform> AddWaveMark { get; init; }
-
     public required SceneObject BossHealthBar { get; init; }
 
     public void Initialise(GauntletBattleDirector director)
     {
         _director = director;
-        for (int wave = 1; wave < director.WaveDirector.TotalWaves; wave++)
-            PutAt(AddWaveMark(), (float)wave / director.WaveDirector.TotalWaves);
         Refresh();
     }
 
@@ -32,15 +27,11 @@ public sealed class GauntletTimeline : SceneComponent
     {
         SceneObject.IsActive = _director.TimelineVisible;
         BossHealthBar.IsActive = !_director.TimelineVisible;
-        Fill.FillAmount = _director.Progress01;
-        PutAt(Marker, _director.Progress01);
-    }
+        float progress = Fill.FillAmount = _director.Progress01;
 
-    // With the pivot at the same share as the anchor, an end of the mark meets the same end of the track.
-    private static void PutAt(RectTransform mark, float share)
-    {
-        Vector2 place = mark.AnchorMin with { X = share };
-        mark.SetAnchors(place, place);
-        mark.Pivot = mark.Pivot with { X = share };
+        // With the pivot at the same share as the anchor, an end of the marker meets the same end of the track.
+        Vector2 place = Marker.AnchorMin with { X = progress };
+        Marker.SetAnchors(place, place);
+        Marker.Pivot = Marker.Pivot with { X = progress };
     }
 }
