@@ -75,14 +75,8 @@ public sealed class GauntletLootFlow : SceneComponent, ITreasureCollector
     {
         PickupBlocked = true;
         TimeScale.Set(Choosing, 0);
-        DropView.PlayOffer(offers, index => GauntletRewardDirector.EnsureOn(this).ShowOnly(Describe(offers[index]), () => Complete(apply, index)));
+        DropView.PlayOffer(offers, index => GauntletRewardDirector.EnsureOn(this).ShowOnly(GauntletReward.FromLootOffer(offers[index]), () => Complete(apply, index)));
     }
-
-    /// <summary>Of a perk that brings a card, the card is the news.</summary>
-    private GauntletReward Describe(GauntletLootBoxOffer offer) =>
-        offer.IsPerk && GauntletReward.PerkNeedsVendorReveal(offer.HiddenPerk.PerkType)
-            ? GauntletReward.FromCard(GauntletRandomBuildableGrant.Roll(_args.Run), GauntletRewardContext.Loot)
-            : GauntletReward.FromLootOffer(offer);
 
     private void Complete(Action<int> apply, int index)
     {
