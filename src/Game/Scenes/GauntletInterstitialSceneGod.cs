@@ -201,10 +201,8 @@ public sealed class GauntletInterstitialSceneGod : SceneComponent
 
         foreach (IHullPicture picture in PlayerHulls)
             picture.ShowWearing(_run.PlayerHull ?? GauntletConstants.StartingHull, _run.PlayerBodykitIndex);
-
-        // A milestone's boss stays a surprise.
         foreach (IHullPicture picture in BossHulls)
-            picture.Show(GauntletBossRegistry.IsMilestoneRound(_run.Round) ? null : GauntletBossRegistry.GetBossHullKey(_run));
+            picture.Show(GauntletBossRegistry.GetBossHullKey(_run));
     }
 
     private void OnRunChanged()
