@@ -63,10 +63,6 @@ internal static class LootDropLayout
         Place place = frame.AddPlace(Skies.Cold, new PlaceView { Light = (0, 600, 420) });
         frame.HeaderLeft.AddIcon("Trophy", Theme.StatRowHeight);
         frame.AddTitle(GauntletBattleLayout.Text("Loot"));
-        Image prompt = frame.Sheet.AddBox("Prompt", Theme.Panel).AsRow(0, new Edges(Theme.CardPadding, 0)).Fitted()
-            .Pin(Anchor.Bottom, new Vector2(0, Theme.EdgeMargin), new Vector2(0, Theme.SmallButtonHeight)).Arriving();
-        prompt.AddText("Text", GauntletBattleLayout.Text("ChooseCrate"), Theme.Heading with { Wraps = false });
-
         Image rays = AddWaterLine(frame, "Light").AddImage("Rays", Pictures.Find("Gauntlet/Rays")).Sized(RaysSize.X, RaysSize.Y);
 
         // Its lower edge is the water: what lies below is cut off.
@@ -100,7 +96,6 @@ internal static class LootDropLayout
             DroneBody = drone,
             WaterDrip = air.AddRect("LootDroneDrips").Stretch().SceneObject
                 .AddComponent(new LootDroneWaterDrip(new LootDroneWaterDripSettings { Sprite = Pictures.Find("Gauntlet/Drop") })),
-            Prompt = prompt.SceneObject,
             CollectionSound = GauntletBattleLayout.Sound("lift"),
             SelectionSound = GauntletBattleLayout.Sound("release"),
             UnboxingSound = GauntletBattleLayout.Sound("unbox"),

@@ -19,9 +19,6 @@ internal sealed class CardShopLayout
             .AddHull(null, x: 30, length: 680, isArmed: true);
         Vendor = Market.AddVendor(frame, "Skiff", "Smuggler");
 
-        frame.Actions.AddPanel("SmallPrint").AsRow(0, new Edges(Theme.CardPadding, 0)).Fitted().Sized(0, Theme.SmallButtonHeight)
-            .AddText("Text", "UI/Rounds/SmallPrint", Theme.Body with { Wraps = false });
-
         (RectTransform panels, RectTransform buttons) = CardLayouts.AddSidePanel(frame.Side);
         (CanvasGroupButton buy, Label price) = buttons
             .AddPanelButton(new CanvasGroupButton(), "BuyButton", "UI/Shop/Buy", "Shop", isPrimary: true).Growing().WithPrice();

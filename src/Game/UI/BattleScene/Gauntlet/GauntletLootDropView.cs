@@ -36,9 +36,6 @@ public sealed class GauntletLootDropView : SceneComponent
 
     public required LootDroneWaterDrip WaterDrip { get; init; }
 
-    /// <summary>Asks for a choice, while one can be made.</summary>
-    public required SceneObject Prompt { get; init; }
-
     public required AudioClipWrapper CollectionSound { get; init; }
 
     public required AudioClipWrapper SelectionSound { get; init; }
@@ -52,7 +49,7 @@ public sealed class GauntletLootDropView : SceneComponent
         get;
         private set
         {
-            Prompt.IsActive = field = value;
+            field = value;
             foreach (Button button in BoxButtons)
                 button.IsInteractable = value;
         }
