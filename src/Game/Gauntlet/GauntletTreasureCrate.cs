@@ -26,7 +26,8 @@ public sealed class GauntletTreasureCrate : SceneComponent, IPointerDown
 
     public required Cruiser PlayerCruiser { get; init; }
 
-    public required ITreasureCollector Collector { get; init; }
+    /// <summary>Takes so many crates aboard. False while another choice is open; the crate then stays where it is.</summary>
+    public required Predicate<int> TryCollect { get; init; }
 
     public required SeaSurface Sea { get; init; }
 
@@ -79,17 +80,10 @@ public sealed class GauntletTreasureCrate : SceneComponent, IPointerDown
 
     private void Collect()
     {
-        if (!Collector.TryCollect(CrateCount))
+        if (!TryCollect(CrateCount))
             return;
 
         SceneObject.IsActive = false;
         SceneObject.Destroy();
     }
-}
-
-/// <summary>Takes the crates that come aboard.</summary>
-public interface ITreasureCollector
-{
-    /// <summary>False while another choice is open; the crate then stays where it is.</summary>
-    bool TryCollect(int crateCount);
 }

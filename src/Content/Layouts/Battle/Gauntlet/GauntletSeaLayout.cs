@@ -60,7 +60,7 @@ internal static class GauntletSeaLayout
         });
     }
 
-    public static GauntletTreasureCrate AddCrate(Scene scene, Vector2 place, int crateCount, Cruiser playerCruiser, ITreasureCollector collector)
+    public static void AddCrate(Scene scene, Vector2 place, int crateCount, Cruiser playerCruiser, Predicate<int> tryCollect)
     {
         SceneObject bundle = scene.Create("LootCrate");
         bundle.Transform.Position2D = place;
@@ -82,11 +82,11 @@ internal static class GauntletSeaLayout
             afloat.Transform.LocalRotation = new Rotation(RollInDegrees * MathF.Cos(wave));
             glow.Tint = Theme.Gold.WithAlpha(0.7f + 0.3f * MathF.Sin(2 * wave));
         }));
-        return bundle.AddComponent(new GauntletTreasureCrate
+        bundle.AddComponent(new GauntletTreasureCrate
         {
             CrateCount = crateCount,
             PlayerCruiser = playerCruiser,
-            Collector = collector,
+            TryCollect = tryCollect,
             Sea = scene.Find<SeaSurface>()!,
             PickupHalfExtent = CrateSizeInM / 2,
         });

@@ -52,7 +52,7 @@ internal static class LootDropLayout
         {
             DropView = AddDropView(canvas),
             PickupCue = AddPickupCue(canvas),
-            SpawnCrate = (place, count, cruiser, collector) => GauntletSeaLayout.AddCrate(scene, place, count, cruiser, collector),
+            SpawnCrate = (place, count, cruiser, tryCollect) => GauntletSeaLayout.AddCrate(scene, place, count, cruiser, tryCollect),
         });
     }
 

@@ -11,7 +11,7 @@ namespace Ironwake.UI.BattleScene.Gauntlet;
 /// Stops the battle for a choice of crates, whether they drifted aboard or come before the boss, shows what the chosen
 /// one held, and hands it over. The pause is its own, so neither the menu nor a speed button can end it.
 /// </summary>
-public sealed class GauntletLootFlow : SceneComponent, ITreasureCollector
+public sealed class GauntletLootFlow : SceneComponent
 {
     public const string PickupTrigger = "Pickup";
 
@@ -27,7 +27,7 @@ public sealed class GauntletLootFlow : SceneComponent, ITreasureCollector
     public required Animator PickupCue { get; init; }
 
     /// <summary>Puts so many crates into the battle, as one bundle.</summary>
-    public required Func<Vector2, int, Cruiser, ITreasureCollector, GauntletTreasureCrate> SpawnCrate { get; init; }
+    public required Action<Vector2, int, Cruiser, Predicate<int>> SpawnCrate { get; init; }
 
     public bool PickupBlocked { get; private set; }
 
@@ -69,7 +69,7 @@ public sealed class GauntletLootFlow : SceneComponent, ITreasureCollector
     }
 
     private void OnDropped(Vector2 place, int crateCount) =>
-        SpawnCrate(place, Math.Clamp(crateCount, 1, GauntletLootBoxSystem.CrateCount), _args.PlayerCruiser, this);
+        SpawnCrate(place, Math.Clamp(crateCount, 1, GauntletLootBoxSystem.CrateCount), _args.PlayerCruiser, TryCollect);
 
     private void Offer(IReadOnlyList<GauntletLootBoxOffer> offers, Action<int> apply)
     {
