@@ -15,7 +15,6 @@ using Ironwake.Data;
 using Ironwake.Data.BattleDialogue;
 using Ironwake.Data.Static;
 using Ironwake.Engine;
-using Ironwake.Gauntlet;
 using Ironwake.Scenes;
 using Ironwake.UI.GauntletInterstitial;
 using Ironwake.Utils;
@@ -55,7 +54,6 @@ public static class GameContent
         BattleScriptContent.Register(host.Assets);
         DisplayCatalogRecipe.Register(host.Assets);
         SessionContent.Register(host.Assets);
-        host.Assets.Register(GauntletTuning.Address, () => ContentRows.Read<GauntletTuning>("", GauntletTuning.Address));
         DiscordLayouts.Register(host.Assets);
         host.Assets.Register(WebAddresses.Address, () => ContentRows.Read<WebAddresses>("", WebAddresses.Address));
         host.Assets.Register(BattleDialogueDatabase.Address, () => ContentRows.ReadText($"{BattleDialogueDatabase.Address}.csv"));

@@ -4,7 +4,6 @@ using Ironwake.Buildables.Units;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Data.Models.PrefabKeys;
-using Ironwake.Engine;
 using Ironwake.Utils;
 using Ironwake.Utils.Fetchers;
 using static Ironwake.Data.Static.StaticPrefabKeys;
@@ -195,7 +194,11 @@ public sealed class GauntletWaveDirector(GauntletRunModel run)
 /// <summary>Puts the units of the waves into the battle, complete, somewhere beyond the boss's berth.</summary>
 public sealed class GauntletEnemyWaveSpawner(Cruiser aiCruiser, SeededRandom random, GauntletWaveDirector waveDirector)
 {
-    private readonly float _healthShare = GauntletTuning.Current.WaveHealthShare;
+    /// <summary>
+    /// Of a unit's usual health, in the first round. A wave sends a boat every few seconds, several times what a factory
+    /// does, and meets a single turret: at full health no first round can be won, however cheap the cards are.
+    /// </summary>
+    private const float HealthShare = 0.25f;
 
     public void Spawn(UnitKey key)
     {
@@ -208,20 +211,8 @@ public sealed class GauntletEnemyWaveSpawner(Cruiser aiCruiser, SeededRandom ran
         Unit unit = GauntletWaveComposition.IsTreasureCarrier(key)
             ? ReadyUnits.LaunchCopy((Unit)PrefabFactory.CreateUnit(template), place, aiCruiser)
             : ReadyUnits.Launch(template.Buildable, place, aiCruiser);
-        unit.OverrideMaxHealthAndFill(waveDirector.GetScaledUnitHp(_healthShare * unit.MaxHealth));
+        unit.OverrideMaxHealthAndFill(waveDirector.GetScaledUnitHp(HealthShare * unit.MaxHealth));
     }
 
     private float Between(float min, float max) => (float)(min + (max - min) * random.NextDouble());
-}
-
-/// <summary>Fits the Gauntlet to an arsenal that is balanced for the other modes.</summary>
-public sealed record GauntletTuning
-{
-    public const string Address = "Gauntlet";
-
-    public static GauntletTuning Current =>
-        GameHost.Current.Assets.TryLoad(Address, out GauntletTuning? tuning) ? tuning : new GauntletTuning();
-
-    /// <summary>The share of their health that the units of the waves have in the first round. It grows from round to round.</summary>
-    public float WaveHealthShare { get; init; } = 1;
 }
