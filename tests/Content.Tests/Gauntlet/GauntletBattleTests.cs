@@ -314,19 +314,6 @@ public sealed class GauntletBattleTests : HudFixture
         Assert.Equal(_run.PlayerBodykitIndex, Player.BodykitId);
     }
 
-    [Fact]
-    public void TheWalletOnDisplayStaysWhileTheCruiserSinks()
-    {
-        Begin();
-        GauntletEconomy.GrantCredits(_run, 100);
-        Run(3);
-        string credits = Hud.Currency.CreditsText.Text;
-
-        Player.Destroy();
-        Run(3);
-        Assert.Equal(credits, Hud.Currency.CreditsText.Text);
-    }
-
     private static float[] Ratios(float[] own, float[] plain) => [.. own.Zip(plain, (one, other) => MathF.Round(one / other, 2))];
 
     private static BarrelController BarrelOf(IBuildable armed) => armed.StageObject.GetRequiredComponentInChildren<BarrelController>();

@@ -73,10 +73,8 @@ public sealed class BattleCurrencyHud : SceneComponent
     private (long Credits, long Coins) CountMoney()
     {
         GameModel game = DataProvider.GameModel;
-
-        // A lost run has given back what the round earned. The display keeps it while the cruiser sinks.
         if (ApplicationModel.Mode == GameMode.Gauntlet)
-            return game.GauntletRun is { RunInProgress: true } run ? (run.Credits, run.Coins) : (_credits, _coins);
+            return game.GauntletRun is { } run ? (run.Credits, run.Coins) : default;
 
         // What the battle has earned is paid as soon as it is decided.
         if (BattleReckoning.Last is not null)
