@@ -115,6 +115,16 @@ public sealed class GauntletResumeTests : MenusFixture
     }
 
     [Fact]
+    public void ARunThatIsClosedBeforeItsFirstBattleHasWonNothingYet()
+    {
+        Game.GauntletRun = GauntletRunService.StartNewRun(GauntletConstants.DefaultExoIndex);
+        CloseAndResume();
+        Player.Click("ContinueButton");
+        WaitForBattle();
+        Assert.Equal((1, 0), (StoredRun.Round, StoredRun.Perks.Count));
+    }
+
+    [Fact]
     public void ARunGoesOnWithoutWhatTheCatalogueLacks()
     {
         object?[] before = DescribeRun();

@@ -97,6 +97,7 @@ public sealed class GauntletRunModel : ISavedModel
         {
             RunInProgress = true,
             Round = 1,
+            InterstitialStep = GauntletInterstitialStep.Gate,
             Seed = seed,
             Credits = GauntletConstants.StartingCredits,
             ExoIndex = exoIndex,
