@@ -45,12 +45,11 @@ public static class GameContent
         HullContent.Register(host.Assets);
         BuilderDroneRecipe.Register(host.Assets);
         EffectContent.Register(host.Assets);
-        PropContent.Register(host.Assets);
         CaptainRecipe.Register(host.Assets);
         host.Assets.RegisterTemplate(GauntletRewardReceptionView.Address, RewardReceptionLayout.Build);
         ProjectileContent.Register(host.Assets);
         BuildableContent.Register(host.Assets);
-        SkyContent.Register(host.Assets);
+        Backdrop.Register(host.Assets);
         BattleScriptContent.Register(host.Assets);
         DisplayCatalogRecipe.Register(host.Assets);
         SessionContent.Register(host.Assets);
@@ -59,7 +58,6 @@ public static class GameContent
         host.Assets.Register(BattleDialogueDatabase.Address, () => ContentRows.ReadText($"{BattleDialogueDatabase.Address}.csv"));
 
         host.Texts.AddFolder(Path.Combine(AppContext.BaseDirectory, "Content", "Strings"));
-        FontContent.Register();
     }
 
     /// <summary>

@@ -18,7 +18,7 @@ public static class SpriteContent
     /// <summary>The folder of the pictures, beside the program.</summary>
     public static string Folder => Path.Combine(AppContext.BaseDirectory, "Content", "Sprites");
 
-    /// <summary>The address of a picture that is named by folder and file, "Skies/Moon" for example.</summary>
+    /// <summary>The address of a picture that is named by folder and file, "Buildings/Mortar" for example.</summary>
     public static string AddressOf(string name) => AddressRoot + name + AddressEnding;
 
     public static void Register(AssetCatalogue assets)

@@ -3,7 +3,6 @@ using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Units;
 using Ironwake.Data;
 using Ironwake.Data.BattleDialogue;
-using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Settings;
 using Ironwake.Data.Static;
 using Ironwake.Data.Static.Strategies;
@@ -62,8 +61,6 @@ public sealed class GameContentTests : IDisposable
         // No stage loads these.
         Wait("The hulls", Task.WhenAll(StaticPrefabKeys.Hulls.AllKeys.Select(PrefabFactory.GetCruiserPrefabAsync)));
         Wait("The captains", Task.WhenAll(StaticPrefabKeys.CaptainExos.AllKeys.Select(PrefabFactory.GetCaptainExoAsync)));
-        foreach (IPrefabKey key in (IPrefabKey[])[StaticPrefabKeys.Effects.WaterChurn, StaticPrefabKeys.AudioSource])
-            RequireAsset(PrefabFetcher.GetAddress(key));
 
         Check("The display catalogue", DisplayCatalogProvider.EnsureLoaded);
         _problems.AddRange(StaticData.Variants
@@ -97,10 +94,7 @@ public sealed class GameContentTests : IDisposable
             RequireAsset(SpriteContent.AddressOf($"UI/ScreensScene/DestructionScore/Rank{rank}"));
 
         foreach (string sky in StaticData.Levels.Select(level => level.SkyMaterialName).Union(StaticData.SideQuests.Select(quest => quest.SkyMaterial)))
-        {
             RequireAsset(sky);
-            RequireAsset(SpriteContent.AddressOf($"Skies/{sky}"));
-        }
 
         PrefabKeyName[] aircraft =
         [

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Engine;
+using Ironwake.Engine.Assets;
 using Ironwake.Engine.Drawing;
 using Ironwake.UI.BattleScene.Clouds;
 
@@ -34,6 +35,13 @@ public static class Backdrop
     private const int CloudKinds = 5;
     private const float CloudFieldHalfWidth = CloudController.WORLD_HALF_WIDTH_IN_M / 2;
     private const float MistBankDistance = 31;
+
+    /// <summary>Makes every backdrop known under the name of its sky.</summary>
+    public static void Register(AssetCatalogue assets)
+    {
+        foreach (Sky sky in Skies.All)
+            assets.RegisterTemplate(sky.Name, () => Build(sky));
+    }
 
     /// <summary>
     /// The root carries a <see cref="CloudInitialiser"/>. Until that is initialised the horizon is empty and the air still.

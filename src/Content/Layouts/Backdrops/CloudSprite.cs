@@ -18,9 +18,6 @@ internal sealed class CloudSprite(int seed, Colour shade, Colour edge) : Painted
     // It has no details that a closer look could show.
     protected override float GreatestDensity => 40;
 
-    /// <summary>Makes the cloud a part of a larger picture.</summary>
-    public void PaintOn(SKCanvas canvas) => Paint(canvas);
-
     protected override void Paint(SKCanvas canvas)
     {
         Random random = new(seed);

@@ -285,14 +285,6 @@ public static partial class EffectLooks
         Colour = Colour.FromHex("#fff1e8").WithAlpha(0.6f),
     };
 
-    /// <summary>Water that something keeps stirring. It plays for as long as its object is active.</summary>
-    public static readonly ParticleSettings Churn = Foam with
-    {
-        IsLooping = true,
-        PlaysWhenEnabled = true,
-        SpeedInMPerS = new ValueRange(0.2f, 1),
-    };
-
     public static ParticleSettings Find(EffectLook look) => look switch
     {
         EffectLook.Flash => Flash,
