@@ -221,7 +221,7 @@ public sealed class LoadoutTests : LoadoutFixture
     {
         UnlockEverything();
         StartInTheLoadout();
-        Screen.CategoryButtonsPanel.AddIconButton(new CompareButton(), "CompareButton", "Compare").Initialise(Screen.Context);
+        Screen.CategoryButtonsPanel.AddIconButton(new CompareButton(), "CompareButton", "Copy").Initialise(Screen.Context);
 
         Click("Raptor", "CompareButton");
         Assert.False(Player.CanClick("ShipTab") || Player.CanClick("CompareButton") || Player.Shows("SelectCruiserButton"));
