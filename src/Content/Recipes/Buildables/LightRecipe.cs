@@ -6,7 +6,7 @@ using Ironwake.Utils;
 
 namespace Ironwake.Content.Recipes.Buildables;
 
-/// <summary>Puts lights on silhouettes. The windows and lamps of units show their side, whatever colour their row gives them.</summary>
+/// <summary>Puts lights on silhouettes. The windows and lamps of units show their side.</summary>
 public static class LightRecipe
 {
     /// <summary>Over all silhouettes of the layer.</summary>

@@ -22,6 +22,8 @@ public sealed record LightRow
     public LightLook Look { get; init; }
     public required float XInM { get; init; }
     public required float YInM { get; init; }
+
+    /// <summary>A unit's windows and lamps show its side instead.</summary>
     public Colour Colour { get; init; } = EffectColours.Lamplight;
 
     /// <summary>The look's usual size unless they are given.</summary>
