@@ -22,9 +22,6 @@ public sealed record SlotSettings
 
     /// <summary>Above the water, in metres.</summary>
     public float YInM { get; init; }
-
-    /// <summary>How far the building leans back, in degrees.</summary>
-    public float AngleInDegrees { get; init; }
 }
 
 /// <summary>The kinds of building place on a hull.</summary>

@@ -138,7 +138,7 @@ internal static class AircraftRecipe
         warhead.IsActive = false;
         warhead.Layer = PhysicsLayers.PROJECTILES;
         warhead.AddComponent(new CircleShape(WarheadRadiusInM) { IsTrigger = true });
-        warhead.AddComponent(new KamikazeController { ImpactExplosion = row.KamikazeExplosion });
+        warhead.AddComponent(new KamikazeController());
 
         if (row.Frames.Count > 0)
         {

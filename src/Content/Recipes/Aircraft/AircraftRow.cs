@@ -1,6 +1,6 @@
+using System.Text.Json.Serialization;
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Content.Recipes.Buildables;
-using Ironwake.Data.Static;
 using Ironwake.Engine.Drawing;
 
 namespace Ironwake.Content.Recipes.Aircraft;
@@ -13,8 +13,8 @@ public record AircraftRow : UnitRow<AircraftSettings>
 
     public required AircraftTrailRow Trail { get; init; }
 
-    /// <summary>What is seen where its kamikaze dive ends.</summary>
-    public ExplosionType KamikazeExplosion { get; init; } = ExplosionType.Explosion150;
+    [JsonIgnore]
+    public override string DeathSound => "Deaths/aircraft";
 
     internal IReadOnlyList<Sprite> Frames => field ??=
         [.. Enumerable.Range(0, TurnsInDegrees.Count).Reverse().Select(frame => Pictures.Find(NameOf(frame)))];

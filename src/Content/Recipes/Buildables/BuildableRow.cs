@@ -32,7 +32,8 @@ public abstract record BuildableRow : IJsonOnDeserialized
     public float? SmokeYInM { get; init; }
 
     /// <summary>Folder and name; none where the effect of its end brings its own sound.</summary>
-    public string? DeathSound { get; init; }
+    [JsonIgnore]
+    public virtual string? DeathSound => null;
 
     /// <summary>The numbers that all families have.</summary>
     [JsonIgnore]

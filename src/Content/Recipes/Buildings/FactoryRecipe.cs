@@ -19,7 +19,7 @@ internal static class FactoryRecipe
     private static SceneObject BuildFactory(string name, FactoryRow row, Factory factory)
     {
         factory.SelectedSound = new AudioClipWrapper(Sounds.Find(row.SelectedSound));
-        factory.UnitSelectedSound = new AudioClipWrapper(Sounds.Find(row.UnitSelectedSound));
+        factory.UnitSelectedSound = new AudioClipWrapper(Sounds.Find("Buildings/order"));
 
         BuildableTree tree = BuildableRecipe.Build(name, row, factory);
         SceneObject emitters = tree.Body.AddEmitters(WorkingBuildingRecipe.EmittersName, row);

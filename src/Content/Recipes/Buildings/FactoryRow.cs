@@ -5,7 +5,4 @@ public sealed record FactoryRow : WorkingBuildingRow
 {
     /// <summary>Heard when the player opens its menu: folder and name.</summary>
     public required string SelectedSound { get; init; }
-
-    /// <summary>Heard when the player chooses a unit there.</summary>
-    public required string UnitSelectedSound { get; init; }
 }

@@ -37,7 +37,6 @@ internal static class SlotRecipe
     {
         SceneObject slot = new($"{settings.Type} {settings.Index}");
         slot.Transform.LocalPosition = new Vector3(position, 0);
-        slot.Transform.LocalRotation = new Rotation(settings.AngleInDegrees);
         Slot place = slot.AddComponent(new Slot(settings));
 
         slot.AddChild("BuildingPlacementPoint");
