@@ -13,8 +13,8 @@ public static class Pictures
         SpriteContent.AddressOf(picture), static address => SvgSprite.Missing(address, "there is no such file."));
 
     /// <summary>Shows a picture in black, with its middle on the object.</summary>
-    public static SpriteRenderer AddSilhouette(this SceneObject carrier, string picture, int sortingLayer, int sortingOrder = 0) =>
-        carrier.AddSilhouette(Find(picture), sortingLayer, sortingOrder);
+    public static SpriteRenderer AddSilhouette(this SceneObject carrier, string picture, int sortingLayer) =>
+        carrier.AddSilhouette(Find(picture), sortingLayer);
 
     /// <summary>The same for a picture that is at hand. Without one, nothing is seen.</summary>
     public static SpriteRenderer AddSilhouette(this SceneObject carrier, Sprite? picture, int sortingLayer, int sortingOrder = 0) =>

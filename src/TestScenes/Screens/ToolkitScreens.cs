@@ -81,8 +81,6 @@ internal sealed class ToolkitScreens : ScreenFamily
         panel.AddText("Name", Theme.ItemName).Text = artillery.Name;
         panel.AddText("Description", Theme.Body.Minor()).Text = artillery.Description;
         new StatRow(panel, "Time", Word, "Clock").AddValue().Text = "210 s";
-        foreach (Image star in new StatRow(panel, "Health", Word, "Health").AddStars().Skip(2))
-            star.Hidden();
         panel.AddSpacer();
 
         RectTransform foot = panel.AddRow("Foot");

@@ -15,7 +15,7 @@ internal sealed class OfferPanel
     private const float StatRowHeight = 40;
 
     /// <param name="hasStats">Whether picture and words leave room for rows of figures.</param>
-    public OfferPanel(SceneComponent parent, string id, bool hasStats = false)
+    public OfferPanel(SceneComponent parent, string id, bool hasStats)
     {
         Root = parent.AddPanel(id).Stretch().AsColumn(Theme.SmallGap, Theme.PanelPadding).Hidden().Arriving(from: Vector2.Zero);
         float diameter = hasStats ? SmallDisc : LargeDisc;

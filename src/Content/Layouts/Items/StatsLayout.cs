@@ -8,8 +8,7 @@ using Ironwake.UI.Common.BuildableDetails;
 namespace Ironwake.Content.Layouts.Items;
 
 /// <summary>The rows of figures of a building, unit or hull, for every panel that describes one. Each call fills a column.</summary>
-/// <param name="rowHeight">That of the menus, unless the panel is short of room.</param>
-internal sealed class StatsLayout(SceneComponent column, float rowHeight = Theme.StatRowHeight)
+internal sealed class StatsLayout(SceneComponent column, float rowHeight)
 {
     /// <summary>The width of five stars, as a multiple of their height.</summary>
     private const float StarsAspect = 5.5f;

@@ -54,7 +54,7 @@ internal static class Buttons
     }
 
     /// <summary>A small word without a fill, for what is seldom wanted.</summary>
-    public static T AddQuietButton<T>(this SceneComponent parent, T button, string id, TextKey? key, string? icon = null)
+    public static T AddQuietButton<T>(this SceneComponent parent, T button, string id, TextKey key, string icon)
         where T : ClickableTogglable
     {
         ButtonFace face = parent.AddButtonFace(id, ButtonLooks.Quiet, new Vector2(Theme.SmallButtonHeight))
@@ -95,8 +95,8 @@ internal static class Buttons
     }
 
     /// <summary>The red dot that says "new", hidden until the controller shows it.</summary>
-    public static SceneObject AddNewMark(this SceneComponent button, string id = "NewMark") => button
-        .AddCircle(id, NewMarkSize, Theme.Red).Floating().Pin(Anchor.TopLeft, new Vector2(MarkInset, -MarkInset)).Hidden().SceneObject;
+    public static SceneObject AddNewMark(this SceneComponent button) => button
+        .AddCircle("NewMark", NewMarkSize, Theme.Red).Floating().Pin(Anchor.TopLeft, new Vector2(MarkInset, -MarkInset)).Hidden().SceneObject;
 
     /// <summary>The label with a button's words.</summary>
     public static Label Caption(this ClickableTogglable button) => button.SceneObject.GetChild(CaptionId).GetRequiredComponent<Label>();

@@ -45,8 +45,8 @@ internal sealed class Dialog
     public Label AddTitle(TextKey? key) => _header.AddText("Title", key, Theme.Heading).Growing();
 
     /// <summary>The cross in the corner; it comes after the title.</summary>
-    public T AddClose<T>(T button, string id = "CloseButton") where T : ClickableTogglable =>
-        ClosesWith(_header.AddIconButton(button, id, "Close", ButtonLooks.OnPanel));
+    public T AddClose<T>(T button) where T : ClickableTogglable =>
+        ClosesWith(_header.AddIconButton(button, "CloseButton", "Close", ButtonLooks.OnPanel));
 
     /// <summary>Names the button that Escape presses, such as "Cancel".</summary>
     public T ClosesWith<T>(T button) where T : ClickableTogglable

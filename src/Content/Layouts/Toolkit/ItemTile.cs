@@ -11,9 +11,7 @@ internal sealed class ItemTile
     private const float DiscDiameter = 136;
     private const float NameHeight = 52;
 
-    /// <param name="look">Black, unless another is given.</param>
-    public ItemTile(SceneComponent parent, string id, ControlLook? look = null)
-        : this(parent.AddButtonFace(id, look ?? ButtonLooks.Secondary, Theme.TileSize)) { }
+    public ItemTile(SceneComponent parent, string id) : this(parent.AddButtonFace(id, ButtonLooks.Secondary, Theme.TileSize)) { }
 
     /// <summary>On a face of <see cref="Theme.TileSize"/> that is there already, such as a template's.</summary>
     public ItemTile(ButtonFace face)

@@ -22,10 +22,10 @@ internal static class MessageBoxes
         });
     }
 
-    public static MessageBoxBig AddMessageBoxBig(this SceneComponent parent, string id = "MessageBoxBig")
+    public static MessageBoxBig AddMessageBoxBig(this SceneComponent parent)
     {
-        Canvas holder = parent.AddDialogCanvas(id);
-        Dialog dialog = new(holder, $"{id}Dialog", Dialog.WideWidth);
+        Canvas holder = parent.AddDialogCanvas("MessageBoxBig");
+        Dialog dialog = new(holder, "MessageBoxBigDialog", Dialog.WideWidth);
         Label title = dialog.AddTitle(null);
         CanvasGroupButton ok = AddButtons(dialog);
         ScrollView page = dialog.Body.AddScrollList("Page");

@@ -20,11 +20,11 @@ internal sealed class PictureCard
     private const float SkyShare = 0.88f;
 
     /// <param name="view">Its light and skyline; the card sets the rest.</param>
-    public PictureCard(SceneComponent parent, string id, Vector2 size, Sky sky, PlaceView? view = null, float barHeight = BarHeight)
+    public PictureCard(SceneComponent parent, string id, Vector2 size, Sky sky, PlaceView view, float barHeight = BarHeight)
     {
         Face = parent.AddButtonFace(id, ButtonLooks.Secondary, size);
         Face.Background!.Colour = Colour.Clear;
-        Place = Face.AddPlace("Picture", sky, (view ?? new PlaceView()) with
+        Place = Face.AddPlace("Picture", sky, view with
         {
             Height = size.Y, Horizon = SkyShare * (1 - barHeight / size.Y), CornerRadius = Theme.CornerRadius,
         });

@@ -89,7 +89,7 @@ internal sealed class Place(Sky sky, PlaceView view) : RendererView, IScenery
     /// <summary>One of the battle's effects, without its sound. It plays whenever the result is called.</summary>
     /// <param name="x">From the middle.</param>
     /// <param name="altitude">Above the horizon.</param>
-    public Action AddEffect(EffectRow effect, float x, float altitude, float scale = 1)
+    public Action AddEffect(EffectRow effect, float x, float altitude, float scale)
     {
         Vector2 place = new(x / UnitsPerMetre, Backdrop.SeaLevel + altitude / UnitsPerMetre);
         return AddEffect(effect, () => place, scale);

@@ -29,9 +29,9 @@ internal static class Places
     private static readonly Vector2 LampPlace = new(-56, -52);
 
     /// <summary>Sky and sea from edge to edge. They keep the pointer from whatever lies behind the screen.</summary>
-    public static Place AddPlace(this ScreenFrame frame, Sky sky, PlaceView? view = null)
+    public static Place AddPlace(this ScreenFrame frame, Sky sky, PlaceView view)
     {
-        Place place = frame.Scenery.AddPlace("Place", sky, view ?? new PlaceView());
+        Place place = frame.Scenery.AddPlace("Place", sky, view);
         place.TakesHits = true;
         return place;
     }

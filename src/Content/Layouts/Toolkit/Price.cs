@@ -11,13 +11,14 @@ internal sealed class Price
     public Price(SceneComponent parent, string id, Currency currency)
     {
         Root = parent.AddRow(id, Gap);
-        Sign = currency == Currency.Coins ? Root.AddIcon("Coin").Tinted(Theme.Gold) : Root.AddIcon("Credits");
+        if (currency == Currency.Coins)
+            Root.AddIcon("Coin").Tinted(Theme.Gold);
+        else
+            Root.AddIcon("Credits");
         Amount = Root.AddText($"{id}Text", Theme.Value with { Wraps = false });
     }
 
     public RectTransform Root { get; }
-
-    public Image Sign { get; }
 
     public Label Amount { get; }
 }

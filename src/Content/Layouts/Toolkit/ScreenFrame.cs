@@ -73,7 +73,7 @@ internal sealed class ScreenFrame
 
     public T AddBack<T>(T button, string id = "BackButton") where T : ClickableTogglable => HeaderLeft.AddIconButton(button, id, "Back");
 
-    public T AddHome<T>(T button, string id = "HomeButton") where T : ClickableTogglable => HeaderLeft.AddIconButton(button, id, "Home");
+    public T AddHome<T>(T button) where T : ClickableTogglable => HeaderLeft.AddIconButton(button, "HomeButton", "Home");
 
     /// <param name="key">Nothing for a title that the controller writes.</param>
     public Label AddTitle(TextKey? key) => HeaderLeft.AddText("Title", key, Theme.Title);

@@ -22,15 +22,15 @@ internal static class Scrolls
     }
 
     /// <summary>Side by side.</summary>
-    public static ScrollView AddScrollStrip(this SceneComponent parent, string id, float gap = Theme.Gap)
+    public static ScrollView AddScrollStrip(this SceneComponent parent, string id)
     {
         ScrollView view = parent.AddView(id, isVertical: false);
-        view.Content!.AsRow(gap).Fitted();
+        view.Content!.AsRow().Fitted();
         return view;
     }
 
     /// <summary>In cells of one size, as many in a row as fit.</summary>
-    public static ScrollView AddScrollGrid(this SceneComponent parent, string id, Vector2 cellSize, float gap = Theme.Gap)
+    public static ScrollView AddScrollGrid(this SceneComponent parent, string id, Vector2 cellSize, float gap)
     {
         ScrollView view = parent.AddView(id, isVertical: true);
         view.Content!.AsGrid(cellSize, gap).Fitted();

@@ -47,7 +47,7 @@ public static class EffectRecipe
 
     /// <summary>Adds particles of a single look that tell when they have stopped.</summary>
     public static BroadcastingParticleSystem AddParticles(
-        this SceneObject carrier, ParticleSettings look, int sortingLayer = SortingLayers.EFFECTS, int sortingOrder = 0)
+        this SceneObject carrier, ParticleSettings look, int sortingLayer, int sortingOrder = 0)
     {
         carrier.AddComponent(new ParticleSystem(look) { SortingLayer = sortingLayer, SortingOrder = sortingOrder });
         return carrier.AddComponent(new BroadcastingParticleSystem());

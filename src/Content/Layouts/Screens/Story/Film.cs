@@ -77,7 +77,7 @@ internal sealed class Film
     }
 
     /// <summary>Plays an explosion as battles show it, with its sound.</summary>
-    public void Explode(float at, Place place, ExplosionType type, float x, float altitude, float scale = 1) =>
+    public void Explode(float at, Place place, ExplosionType type, float x, float altitude, float scale) =>
         Play(at, place, EffectContent.ReadExplosion(type), x, altitude, scale);
 
     public void Play(float at, Place place, EffectRow effect, float x, float altitude, float scale = 1) =>
