@@ -23,39 +23,38 @@ public sealed class SeaSurface : SceneComponent
 
     public required SoundSource SplashOut { get; init; }
 
-    /// <summary>Throws up spray along the whole of something that has come up from below.</summary>
-    public void Surface(float x, float lengthInM)
-    {
-        for (float along = -lengthInM / 2; along <= lengthInM / 2; along += SplashSpacingInM)
-            Splash(x + along, SplashOut);
-    }
+    /// <summary>For something that has come up from below.</summary>
+    public void Surface(float x, float lengthInM) => Splash(x, lengthInM, SplashOut);
 
     /// <summary>For what falls in without a body.</summary>
-    public void SplashDown(float x) => Splash(x, SplashIn);
+    public void SplashDown(float x) => Splash(x, lengthInM: 0, SplashIn);
 
     protected override void OnContactEnter(Shape other)
     {
-        if (other.Body is { Velocity.Y: < -SplashSpeedInMPerS } body)
-            Splash(body.Position.X, SplashIn);
+        if (other.Body is { Velocity.Y: < -SplashSpeedInMPerS })
+            Splash(other.Bounds.Centre.X, other.Bounds.Width, SplashIn);
     }
 
     protected override void OnContactExit(Shape other)
     {
-        if (other.IsRunning && other.Body is { Velocity.Y: > SplashSpeedInMPerS } body)
-            Splash(body.Position.X, SplashOut);
+        if (other.IsRunning && other.Body is { Velocity.Y: > SplashSpeedInMPerS })
+            Splash(other.Bounds.Centre.X, other.Bounds.Width, SplashOut);
     }
 
-    private void Splash(float x, SoundSource sound)
+    /// <summary>Throws up spray along the whole of something.</summary>
+    private void Splash(float x, float lengthInM, SoundSource sound)
     {
-        Vector2 place = new(x, Constants.WATER_LINE);
-        Spray.Transform.Position2D = place;
-        Spray.Emit(DropsInSplash);
+        for (float along = -lengthInM / 2; along <= lengthInM / 2; along += SplashSpacingInM)
+        {
+            Spray.Transform.Position2D = new Vector2(x + along, Constants.WATER_LINE);
+            Spray.Emit(DropsInSplash);
+        }
 
         // A salvo is one splash to the ear.
         if (sound.IsPlaying)
             return;
 
-        sound.Transform.Position2D = place;
+        sound.Transform.Position2D = new Vector2(x, Constants.WATER_LINE);
         sound.Play();
     }
 }

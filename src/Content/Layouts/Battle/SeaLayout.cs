@@ -4,7 +4,6 @@ using Ironwake.Content.Recipes;
 using Ironwake.Content.Recipes.Effects;
 using Ironwake.Effects;
 using Ironwake.Engine;
-using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Sound;
@@ -32,24 +31,6 @@ public static class SeaLayout
 
     private const int NumOfRippleSounds = 3;
 
-    private static readonly ParticleSettings Spray = new()
-    {
-        Shape = EmissionShape.Cone,
-        SpreadInDegrees = 16,
-        RadiusInM = 0.12f,
-        LifetimeInS = new ValueRange(0.6f, 1.2f),
-        SpeedInMPerS = new ValueRange(1.5f, 6.5f),
-        GravityScale = 1,
-        SizeInM = new ValueRange(0.1f, 0.28f),
-        StretchInS = 0.2f,
-
-        // White before a dark sky, and blue before a pale one.
-        Colour = Colour.White,
-        OtherColour = Colour.FromHex("#4f93c8"),
-        ColourOverLifetime = Fades.Late,
-        Picture = SoftShape.Smoke,
-    };
-
     public static WaterSplashVolumeController AddTo(Scene scene)
     {
         SceneObject sea = scene.Create("Sea");
@@ -74,8 +55,8 @@ public static class SeaLayout
 
     private static void AddSurface(SceneObject sea) => AddLayer(sea, "Surface", 0).AddComponent(new SeaSurface
     {
-        Spray = sea.AddChild("Spray").AddComponent(new ParticleSystem(Spray) { SortingLayer = SortingLayers.EFFECTS }),
-        DropsInSplash = 18,
+        Spray = sea.AddChild("Spray").AddComponent(new ParticleSystem(EffectLooks.Find(EffectLook.Spray)) { SortingLayer = SortingLayers.EFFECTS }),
+        DropsInSplash = 30,
         SplashIn = sea.AddChild("SplashIn").AddSound("Ambient/splash-in"),
         SplashOut = sea.AddChild("SplashOut").AddSound("Ambient/splash-out"),
     });

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Buildables;
 using Ironwake.Buildables.Units.Aircraft;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Effects;
@@ -6,6 +7,7 @@ using Ironwake.Content.Recipes.Weapons;
 using Ironwake.Effects;
 using Ironwake.Engine;
 using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Engine.Physics;
 using Ironwake.Movement;
 using Ironwake.Projectiles;
@@ -34,6 +36,17 @@ internal static class AircraftRecipe
     private static readonly LightRow Treasure = new()
     {
         Look = LightLook.Glow, XInM = 0, YInM = 0, Colour = Colour.FromHex("#ffb63a"), BlinkInS = 0.9f,
+    };
+
+    private static readonly EffectRow Loss = new()
+    {
+        Parts =
+        [
+            new EffectPart { Look = EffectLook.Flash, Scale = 0.6f },
+            new EffectPart { Look = EffectLook.Billows, Scale = 0.5f, Amount = 0.6f },
+            new EffectPart { Look = EffectLook.Debris, Scale = 0.7f, Amount = 0.6f },
+            new EffectPart { Look = EffectLook.Sparks, Scale = 0.7f, Amount = 0.6f },
+        ],
     };
 
     public static RowFamilies<UnitRow> AddAircraft(this RowFamilies<UnitRow> families) => families
@@ -146,9 +159,23 @@ internal static class AircraftRecipe
                 tree.Picture, row, [.. tree.Base.Children, .. tree.Weapons.Select(weapon => weapon.SceneObject), trail]));
         }
 
-        tree.Wrapper.AddComponent(new Crash(
-            aircraft, tree.Wrapper.AddChild("Hit").AddEffectGroup(Crash.Hit), tree.Wrapper.AddChild("Splash").AddEffectGroup(Crash.Splash)));
+        AddLossEffect(tree.Wrapper, aircraft);
         return tree;
+    }
+
+    /// <summary>Pieces fly where an aircraft is shot down.</summary>
+    private static void AddLossEffect(SceneObject wrapper, AircraftController aircraft)
+    {
+        SceneObject place = wrapper.AddChild("Loss");
+        place.AddEffect(Loss);
+        ParticleSystem leader = place.GetRequiredComponentInChildren<ParticleSystem>();
+        aircraft.Destroyed += (_, _) =>
+        {
+            if (aircraft.BuildableState != BuildableState.Completed)
+                return;
+            place.Transform.Position2D = aircraft.Position;
+            leader.Play();
+        };
     }
 
     /// <summary>A steady lamp in the middle of the fuselage, which tells the side.</summary>
