@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Ships;
 using Ironwake.Cruisers;
 using Ironwake.Cruisers.Construction;
@@ -24,6 +25,8 @@ public static class HullRecipe
 
     private const int PaintworkOrder = 1;
     private const int LightsOrder = 2;
+
+    private static readonly Vector2 WindowSize = new(0.14f, 0.09f);
 
     public static SceneObject Build(string name, HullRow row, HullLook look, Template deathTemplate)
     {
@@ -72,7 +75,8 @@ public static class HullRecipe
     internal static void AddLights(SceneObject hull, HullRow row, HullLook look)
     {
         SceneObject lights = hull.AddChild("Lights");
-        lights.AddComponent(new Lamps(row) { SortingLayer = SortingLayers.HULLS, SortingOrder = LightsOrder });
+        IEnumerable<LightRow> windows = row.Lamps.Select(lamp => lamp with { WidthInM = WindowSize.X, HeightInM = WindowSize.Y });
+        lights.AddLights([.. windows], row.FindPlace(0, 0), SortingLayers.HULLS);
         if (look.Lights is not null)
             lights.AddComponent(new SpriteRenderer(look.Lights) { SortingLayer = SortingLayers.HULLS, SortingOrder = LightsOrder });
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Text.Json.Serialization;
 using Ironwake.Content.Layouts.Backdrops;
+using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Cruisers;
 using Ironwake.Engine;
 
@@ -31,7 +32,7 @@ public sealed record HullRow : HullSettings, IJsonOnDeserialized
     public float? BowXInM { get; init; }
 
     /// <summary>The lit windows.</summary>
-    public IReadOnlyList<HullLamps> Lamps { get; init; } = [];
+    public IReadOnlyList<LightRow> Lamps { get; init; } = [];
 
     /// <summary>From the measures of the row to the hull's own frame.</summary>
     public Vector2 FindPlace(float xInM, float yInM) => new(xInM, Backdrop.SeaLevel + yInM - YAdjustmentInM);
@@ -46,6 +47,3 @@ public sealed record HullRow : HullSettings, IJsonOnDeserialized
         RowFaults.Require(Boosts.All(boost => boost.BoostAmount > 0), "boostAmount", "must be above 0");
     }
 }
-
-/// <summary>Lit windows in a line. The first one is the hindmost.</summary>
-public sealed record HullLamps(float XInM, float YInM, int Count, float SpacingInM);
