@@ -15,8 +15,8 @@ public sealed class FogOfWar(SceneObject weakFog, SceneObject strongFog) : Scene
     private bool _isVisible;
     private float _thickness;
 
-    /// <summary>Whether it covers a place in its own frame.</summary>
-    public required Func<Vector2, bool> Covers { get; init; }
+    /// <summary>What it covers, in its own frame.</summary>
+    public required Rect Room { get; init; }
 
     /// <summary>Changes at once; the look follows.</summary>
     public override bool IsVisible
@@ -40,7 +40,7 @@ public sealed class FogOfWar(SceneObject weakFog, SceneObject strongFog) : Scene
     public float Cover => strongFog.IsActive ? _thickness : 0;
 
     /// <summary>Whether a place of the world lies behind fog through which nothing is seen.</summary>
-    public bool Hides(Vector2 place) => Cover >= OpaqueFrom && Covers(Transform.InverseTransformPoint(place));
+    public bool Hides(Vector2 place) => Cover >= OpaqueFrom && Room.Contains(Transform.InverseTransformPoint(place));
 
     /// <summary>Chooses the look and hides the fog.</summary>
     public void Initialise(FogStrength fogStrength)

@@ -36,7 +36,7 @@ internal sealed class FogBank(FogOfWar fog, FogOutline outline, FogLook look) : 
     private static readonly CloudSprite[] Clouds = [.. Enumerable.Range(70, 4).Select(seed => new CloudSprite(seed, Colour.White, Shade))];
     private static readonly int[] Indices = BuildIndices();
 
-    public override Rect Bounds => Rect.FromCentre(Transform.Position2D, 2 * new Vector2(HalfLengthInM, FogOutline.MostHeightInM));
+    public override Rect Bounds => Rect.FromCentre(Transform.Position2D, 2 * new Vector2(HalfLengthInM, outline.Room.Height + SoftTopInM));
 
     private float HalfLengthInM => outline.HalfHullInM + look.BeyondInM;
 
@@ -46,7 +46,6 @@ internal sealed class FogBank(FogOfWar fog, FogOutline outline, FogLook look) : 
     /// <summary>Other threads prepare the fog while it is too faint to be seen. A frame would stand still over it.</summary>
     protected override void OnEnabled()
     {
-        outline.WorkOutAhead();
         foreach (CloudSprite cloud in Clouds)
             cloud.PaintAhead(CloudPixelsPerM);
     }

@@ -30,7 +30,7 @@ internal static class FogRecipe
         SceneObject root = new("Fog");
         SceneObject weakFog = root.AddChild("WeakFog");
         SceneObject strongFog = root.AddChild("StrongFog");
-        FogOfWar fog = root.AddComponent(new FogOfWar(weakFog, strongFog) { Covers = outline.Covers });
+        FogOfWar fog = root.AddComponent(new FogOfWar(weakFog, strongFog) { Room = outline.Room });
         Add(weakFog, Haze, SortingLayers.HULLS - 1);
         Add(weakFog, Wisps, SortingLayers.EFFECTS);
         Add(strongFog, Haze, SortingLayers.HULLS - 1);
