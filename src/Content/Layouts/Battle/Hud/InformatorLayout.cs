@@ -1,7 +1,10 @@
 using System.Numerics;
+using Ironwake.Buildables;
+using Ironwake.Buildables.Buildings;
+using Ironwake.Buildables.Units;
 using Ironwake.Content.Layouts.Items;
 using Ironwake.Content.Layouts.Toolkit;
-using Ironwake.Engine;
+using Ironwake.Cruisers;
 using Ironwake.Engine.Interface;
 using Ironwake.UI;
 using Ironwake.UI.BattleScene.Buttons;
@@ -62,9 +65,9 @@ internal sealed class InformatorLayout
             Settings = root.SlideFromBelow(Anchor.BottomRight, new Vector2(-Margin, Margin), Size),
             Content = layout._panel.SceneObject,
             ExtendedPanel = layout._extended,
-            BuildingDetails = layout.AddBuildingDetails(),
-            UnitDetails = layout.AddUnitDetails(),
-            CruiserDetails = layout.AddCruiserDetails(),
+            BuildingDetails = layout.AddDetails<BuildingDetailsController, IBuilding>("BuildingDetails", stats => stats.AddBuildingStats()),
+            UnitDetails = layout.AddDetails<UnitDetailsController, IUnit>("UnitDetails", stats => stats.AddUnitStats()),
+            CruiserDetails = layout.AddDetails<CruiserDetailsController, ICruiser>("CruiserDetails", stats => stats.AddCruiserStats()),
             Buttons = AddOrders(orders, buildMenu),
             DismissButton = AddSquare(orders, new DismissInformatorButtonController(), "DismissButton", "Close"),
         });
@@ -107,41 +110,10 @@ internal sealed class InformatorLayout
     private static T AddSquare<T>(RectTransform row, T button, string id, string icon) where T : ClickableTogglable =>
         row.AddIconButton(button, id, icon, ButtonLooks.OnPanel, OrderHeight).WithToolTip(id);
 
-    private BuildingDetailsController AddBuildingDetails()
-    {
-        (SceneObject page, Label name, Label description, StatsLayout stats) = AddPage("BuildingDetails");
-        return page.AddComponent(new BuildingDetailsController
-        {
-            ItemName = name, ItemDescription = description, ItemImage = _picture, Paintwork = _paintwork,
-            Stats = stats.AddBuildingStats(), VariantDetails = DescribeVariant(name),
-        });
-    }
-
-    private UnitDetailsController AddUnitDetails()
-    {
-        (SceneObject page, Label name, Label description, StatsLayout stats) = AddPage("UnitDetails");
-        return page.AddComponent(new UnitDetailsController
-        {
-            ItemName = name, ItemDescription = description, ItemImage = _picture, Paintwork = _paintwork,
-            Stats = stats.AddUnitStats(), VariantDetails = DescribeVariant(name),
-        });
-    }
-
-    private CruiserDetailsController AddCruiserDetails()
-    {
-        (SceneObject page, Label name, Label description, StatsLayout stats) = AddPage("CruiserDetails");
-        return page.AddComponent(new CruiserDetailsController
-        {
-            ItemName = name, ItemDescription = description, ItemImage = _picture, Paintwork = _paintwork,
-            Stats = stats.AddCruiserStats(), VariantDetails = DescribeVariant(name),
-        });
-    }
-
-    private VariantDetailController DescribeVariant(Label name) =>
-        new() { VariantName = name, VariantDescription = _variantDescription, VariantIcon = _variantIcon };
-
-    /// <summary>Words at the left, figures at the right.</summary>
-    private (SceneObject Page, Label Name, Label Description, StatsLayout Stats) AddPage(string id)
+    /// <summary>A page with words at the left and figures at the right.</summary>
+    private TDetails AddDetails<TDetails, TItem>(string id, Func<StatsLayout, StatsController<TItem>> addStats)
+        where TDetails : ItemDetails<TItem>, new()
+        where TItem : class, IComparableItem
     {
         const float NameHeight = 40;
 
@@ -150,9 +122,16 @@ internal sealed class InformatorLayout
         RectTransform page = _panel.AddRect(id).At(Padding, Padding, room.X, room.Y).Hidden();
 
         Label name = page.AddText("Name", Theme.ItemName.Shrinking() with { SmallestSize = Theme.Caption.Size }).At(0, 0, wordsWidth, NameHeight);
-        Label description = page.AddText("Description", Theme.Body.Minor().FromTop().Shrinking())
-            .At(0, NameHeight + Theme.SmallGap, wordsWidth, room.Y - NameHeight - Theme.SmallGap);
         RectTransform stats = page.AddRect("Stats").Pin(Anchor.TopRight, Vector2.Zero, room with { X = StatsWidth }).AsColumn(0);
-        return (page.SceneObject, name, description, new StatsLayout(stats, StatRowHeight));
+        return page.SceneObject.AddComponent(new TDetails
+        {
+            ItemName = name,
+            ItemDescription = page.AddText("Description", Theme.Body.Minor().FromTop().Shrinking())
+                .At(0, NameHeight + Theme.SmallGap, wordsWidth, room.Y - NameHeight - Theme.SmallGap),
+            ItemImage = _picture,
+            Paintwork = _paintwork,
+            Stats = addStats(new StatsLayout(stats, StatRowHeight)),
+            VariantDetails = new VariantDetailController { VariantName = name, VariantDescription = _variantDescription, VariantIcon = _variantIcon },
+        });
     }
 }

@@ -88,9 +88,9 @@ internal sealed class TopPanelLayout
         RectTransform corner = parent.AddRect($"{side}CruiserHealth").Pin(outer, Vector2.Zero, CornerSize);
         corner.Pivot = inner;
 
-        Image warning = AddRounded(corner, "LowHealth", Theme.Red, inner, BarSize, GlowWidth);
-        Image flash = AddRounded(corner, "DamageTaken", Theme.Window.WithAlpha(FlashOpacity), inner, BarSize, GlowWidth).Hidden();
-        Image bar = AddRounded(corner, "Background", Theme.Silhouette, inner, BarSize, 0).AddBox("Foreground", Theme.White).Stretch();
+        Image warning = AddRounded(corner, "LowHealth", Theme.Red, inner, GlowWidth);
+        Image flash = AddRounded(corner, "DamageTaken", Theme.Window.WithAlpha(FlashOpacity), inner, GlowWidth).Hidden();
+        Image bar = AddRounded(corner, "Background", Theme.Silhouette, inner, 0).AddBox("Foreground", Theme.White).Stretch();
         (bar.Fill, bar.IsFillReversed, bar.CornerRadius) = (ImageFill.Horizontal, !isLeft, BarSize.Y / 2);
         warning.SceneObject.AddComponent(Throb(warning));
 
@@ -125,13 +125,13 @@ internal sealed class TopPanelLayout
     }
 
     /// <summary>A capsule in the place of the health bar, or one that stands out around it.</summary>
-    private static Image AddRounded(RectTransform corner, string id, Colour colour, Vector2 inner, Vector2 size, float rim)
+    private static Image AddRounded(RectTransform corner, string id, Colour colour, Vector2 inner, float rim)
     {
         const float Lift = 14;
 
         float outwards = inner == Anchor.Right ? rim : -rim;
-        Image capsule = corner.AddBox(id, colour).Pin(inner, new Vector2(outwards, Lift), size + new Vector2(2 * rim));
-        capsule.CornerRadius = size.Y / 2 + rim;
+        Image capsule = corner.AddBox(id, colour).Pin(inner, new Vector2(outwards, Lift), BarSize + new Vector2(2 * rim));
+        capsule.CornerRadius = BarSize.Y / 2 + rim;
         return capsule;
     }
 
