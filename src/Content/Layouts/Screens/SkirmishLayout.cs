@@ -1,9 +1,7 @@
 using System.Numerics;
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Content.Layouts.Toolkit;
-using Ironwake.Content.Recipes;
 using Ironwake.Engine;
-using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Interface;
 using Ironwake.UI;
 using Ironwake.UI.ScreensScene;
@@ -19,10 +17,6 @@ internal static class SkirmishLayout
     private const float HullLength = 640;
     private const float RandomSignSize = 112;
     private const float DiceSize = 64;
-    private const float HazeDarkness = 0.6f;
-
-    /// <summary>Of a hull's picture. The sea hides the rest of a real one.</summary>
-    private const float ShareAboveWater = 1040f / 1080;
 
     private static readonly Vector2 PanelSize = new(640, 312);
 
@@ -61,15 +55,9 @@ internal static class SkirmishLayout
 
     private static SkirmishCruiserPreview AddPreview(ScreenFrame frame, Place place, string id, float x)
     {
-        // A cruiser that isn't known yet: a shape in the haze, nearer than the skyline's ships, with a die on it.
-        Sprite shape = Pictures.Find("Hulls/Trident");
-        Vector2 size = shape.Size * HullLength / shape.Size.X;
-        RectTransform sign = frame.Sheet.AddRect(id)
-            .Pin(Anchor.Bottom, new Vector2(x, (1 - Horizon) * frame.Sheet.Height - size.Y * (1 - ShareAboveWater)), size).Arriving(from: Vector2.Zero);
-        Image haze = sign.AddImage("Shape", shape).Tinted(Colour.Lerp(Skies.Purple.Skyline, Theme.Silhouette, HazeDarkness)).Stretch();
-        haze.Transform.LocalRotation = new Rotation(0, x > 0);
-        (haze.Fill, haze.IsFillReversed, haze.FillAmount) = (ImageFill.Vertical, true, ShareAboveWater);
-        sign.AddCircle("Disc", RandomSignSize, Theme.Silhouette).Pin(Anchor.Bottom, new Vector2(0, Theme.ZoneGap)).AddIcon("Dice", DiceSize);
+        Image sign = frame.Sheet.AddCircle(id, RandomSignSize, Theme.Red)
+            .Pin(Anchor.Bottom, new Vector2(x, (1 - Horizon) * frame.Sheet.Height + Theme.ZoneGap)).Arriving(from: Vector2.Zero);
+        sign.AddIcon("Dice", DiceSize);
         return new SkirmishCruiserPreview(place.AddHull(null, x, HullLength, facesLeft: x > 0, isArmed: true), sign.SceneObject);
     }
 }

@@ -167,13 +167,13 @@ public sealed class SkirmishScreenController : ScreenController
 /// <param name="Result">The one that was drawn, if it was left to chance.</param>
 public readonly record struct DropdownResult<T>(bool WasRandom, T Result);
 
-/// <summary>Shows the cruiser that is chosen for one side of a skirmish, or a sign that chance will choose it.</summary>
+/// <summary>Shows the cruiser that is chosen for one side of a skirmish, or a sign on any that chance will choose it.</summary>
 public sealed class SkirmishCruiserPreview(IHullPicture hullPicture, SceneObject randomSign)
 {
     /// <param name="hull">Nothing for a random one.</param>
     public void Show(HullKey? hull, Bodykit? bodykit = null)
     {
-        hullPicture.Show(hull, bodykit);
+        hullPicture.Show(hull ?? StaticPrefabKeys.Hulls.Trident, bodykit);
         randomSign.IsActive = hull is null;
     }
 }
