@@ -1,5 +1,6 @@
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
+using static Ironwake.Content.Recipes.Effects.EffectColours;
 
 namespace Ironwake.Content.Recipes.Effects;
 
@@ -36,11 +37,24 @@ public static partial class EffectLooks
     };
 
     /// <summary>The thin black thread over steel that is being cut.</summary>
-    private static ParticleSettings BeamSmoke => field ??= SmokeColumn with
+    private static readonly ParticleSettings BeamSmoke = new()
     {
+        IsLooping = true,
         RatePerS = 16,
+        Shape = EmissionShape.Cone,
+        SpreadInDegrees = 16,
+        RadiusInM = 0.15f,
         LifetimeInS = new ValueRange(0.9f, 1.5f),
+        SpeedInMPerS = 0.3f,
         VerticalVelocityInMPerS = 2.4f,
+        NoiseInMPerS = 0.3f,
+        NoiseFrequency = 0.15f,
         SizeInM = new ValueRange(0.25f, 0.45f),
+        SizeOverLifetime = new Curve(0.8f, 3),
+        RotationInDegrees = new ValueRange(0, 360),
+        SpinInDegreesPerS = new ValueRange(-12, 12),
+        Colour = Soot.WithAlpha(0.42f),
+        ColourOverLifetime = Fades.InAndOut(fullAt: 0.06f),
+        Picture = SoftShape.Billow,
     };
 }

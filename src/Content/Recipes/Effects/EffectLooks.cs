@@ -12,7 +12,7 @@ namespace Ironwake.Content.Recipes.Effects;
 public static partial class EffectLooks
 {
     /// <summary>The light that an explosion throws for an instant.</summary>
-    public static readonly ParticleSettings Flash = new()
+    private static readonly ParticleSettings Flash = new()
     {
         DurationInS = 0.1f,
         Bursts = [new ParticleBurst(0, 1)],
@@ -25,7 +25,7 @@ public static partial class EffectLooks
     };
 
     /// <summary>Balls of fire that swell and burn out.</summary>
-    public static readonly ParticleSettings Fire = new()
+    private static readonly ParticleSettings Fire = new()
     {
         DurationInS = 0.25f,
         Bursts = [new ParticleBurst(0, 5), new ParticleBurst(0.08f, 3), new ParticleBurst(0.18f, 2)],
@@ -46,7 +46,7 @@ public static partial class EffectLooks
     };
 
     /// <summary>Glowing splinters that fly out and fall.</summary>
-    public static readonly ParticleSettings Sparks = new()
+    private static readonly ParticleSettings Sparks = new()
     {
         DurationInS = 0.1f,
         Bursts = [new ParticleBurst(0, 26)],
@@ -64,7 +64,7 @@ public static partial class EffectLooks
     };
 
     /// <summary>The thin circle of a pressure wave.</summary>
-    public static readonly ParticleSettings Shockwave = new()
+    private static readonly ParticleSettings Shockwave = new()
     {
         DurationInS = 0.1f,
         Bursts = [new ParticleBurst(0, 1)],
@@ -78,7 +78,7 @@ public static partial class EffectLooks
     };
 
     /// <summary>What hangs in the air after an explosion.</summary>
-    public static readonly ParticleSettings BlastSmoke = new()
+    private static readonly ParticleSettings BlastSmoke = new()
     {
         DurationInS = 0.5f,
         Bursts = [new ParticleBurst(0.1f, 6), new ParticleBurst(0.3f, 5)],
@@ -98,30 +98,8 @@ public static partial class EffectLooks
         Picture = SoftShape.Billow,
     };
 
-    /// <summary>The column over something that burns. It plays until it is stopped.</summary>
-    public static readonly ParticleSettings SmokeColumn = new()
-    {
-        IsLooping = true,
-        RatePerS = 7,
-        Shape = EmissionShape.Cone,
-        SpreadInDegrees = 16,
-        RadiusInM = 0.15f,
-        LifetimeInS = new ValueRange(3.5f, 5),
-        SpeedInMPerS = 0.3f,
-        VerticalVelocityInMPerS = 1.4f,
-        NoiseInMPerS = 0.3f,
-        NoiseFrequency = 0.15f,
-        SizeInM = new ValueRange(0.7f, 1.1f),
-        SizeOverLifetime = new Curve(0.8f, 3),
-        RotationInDegrees = new ValueRange(0, 360),
-        SpinInDegreesPerS = new ValueRange(-12, 12),
-        Colour = Soot.WithAlpha(0.42f),
-        ColourOverLifetime = Fades.InAndOut(fullAt: 0.06f),
-        Picture = SoftShape.Billow,
-    };
-
     /// <summary>The tongue of fire before a muzzle, along the barrel's x axis.</summary>
-    public static readonly ParticleSettings MuzzleFlash = new()
+    private static readonly ParticleSettings MuzzleFlash = new()
     {
         DurationInS = 0.05f,
         Bursts = [new ParticleBurst(0, 5)],
@@ -139,7 +117,7 @@ public static partial class EffectLooks
     };
 
     /// <summary>The star of light right at a muzzle.</summary>
-    public static readonly ParticleSettings MuzzleStar = new()
+    private static readonly ParticleSettings MuzzleStar = new()
     {
         DurationInS = 0.05f,
         Bursts = [new ParticleBurst(0, 1)],
@@ -154,7 +132,7 @@ public static partial class EffectLooks
     };
 
     /// <summary>The pale breath that a gun leaves before its muzzle.</summary>
-    public static readonly ParticleSettings MuzzleSmoke = new()
+    private static readonly ParticleSettings MuzzleSmoke = new()
     {
         DurationInS = 0.05f,
         Bursts = [new ParticleBurst(0, 6)],
