@@ -102,13 +102,15 @@ internal static class DestructionLayout
         Disc disc = new(card, "Disc", CardDiscDiameter);
         disc.Picture.Sprite = Pictures.Find(picture);
         RectTransform heading = card.AddRow("Heading", Theme.SmallGap).Sized(0, Theme.StatRowHeight);
+        Label description = heading
+            .AddText("Description", isNamed ? default(TextKey?) : $"UI/Destruction/{type}", Theme.Heading.Minor().Centred().Shrinking())
+            .Sized(0, Theme.StatRowHeight);
+        description.SceneObject.GetRequiredComponent<ContentFitter>().GreatestWidth = width - 2 * Theme.CardPadding - NumberWidth;
         CanvasGroup group = card.SceneObject.AddComponent<CanvasGroup>();
         return card.SceneObject.AddComponent(new DestructionCard
         {
             Image = disc.Picture,
-            Description = isNamed
-                ? AddName(heading, width - 2 * Theme.CardPadding - NumberWidth)
-                : heading.AddText("Description", $"UI/Destruction/{type}", Theme.Heading.Minor() with { Wraps = false }),
+            Description = description,
             NumberOfUnitsDestroyed = heading.AddText("NumberDestroyed", Theme.Value with { Wraps = false }),
             DestructionValue = card.AddText("Value", Theme.ItemName with { Wraps = false }),
 
@@ -120,14 +122,6 @@ internal static class DestructionLayout
                 card.Transform.LocalScale = new Vector3(float.Lerp(FirstCardScale, 1, Easing.Overshoot.Apply(landed)));
             }))),
         });
-    }
-
-    /// <summary>As large as the other cards' headings, unless it is too long for that.</summary>
-    private static Label AddName(RectTransform heading, float greatestWidth)
-    {
-        Label name = heading.AddText("Description", Theme.Heading.Minor().Centred().Shrinking()).Sized(0, Theme.StatRowHeight);
-        name.SceneObject.GetRequiredComponent<ContentFitter>().GreatestWidth = greatestWidth;
-        return name;
     }
 
     private static Label AddFigure(Image ledger, string id, TextStyle style)
