@@ -198,6 +198,19 @@ public sealed class WayInTests : MatchmakingFixture
     }
 
     [Fact]
+    public void ASearchThatFailedInAnOutageCanBeRepeatedAfterIt()
+    {
+        Host.Do(game => game.Services.LatencyInMs = null);
+        OpenFromHub(Host, "BattleButton");
+        Click(Host, "SearchButton");
+        UntilHome(Host, "The signal didn't get through. Check your connection.");
+
+        Host.Do(game => game.Services.LatencyInMs = 20);
+        Click(Host, "SearchButton");
+        Until(() => Host.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.LOOKING_VICTIM }));
+    }
+
+    [Fact]
     public void TheCarouselShowsEachFeeAndRefusesWhatCannotBe()
     {
         ChooseArena(Host, Map.MercenaryOne, coins: 49);

@@ -111,10 +111,6 @@ public sealed class ArenaSelectPanelScreenController : ScreenController
 
         SyncVisibleArena();
         ResetBattleButtonState();
-        LatencyCheck = FetchLatencyByRegion();
-
-        // Whoever searches waits for it and hears of a failure. Nobody may.
-        LatencyCheck.ContinueWith(static check => check.Exception, TaskScheduler.Default);
     }
 
     private bool TryStartSearch()
@@ -134,6 +130,10 @@ public sealed class ArenaSelectPanelScreenController : ScreenController
             return Refuse(string.Join('\n', shortfalls.Select(LocTableCache.ScreensSceneTable.GetString)));
 
         game.GameMap = CurrentArenaIndex;
+
+        // For each search, as the last one may have failed in an outage. A player who flees doesn't hear of a failure.
+        LatencyCheck = FetchLatencyByRegion();
+        LatencyCheck.ContinueWith(static check => check.Exception, TaskScheduler.Default);
         _screensSceneGod.LoadPvPBattleScene();
         return true;
     }
