@@ -31,9 +31,6 @@ public sealed class BodykitData(int cost, int index, HullType cruiserType)
     /// <summary>The hull that the skin fits.</summary>
     public HullType CruiserType { get; } = cruiserType;
 
-    /// <summary>The first one can't be had for coins, whatever its price says.</summary>
-    public bool IsForSale => Index != 0;
-
     public string NameStringKeyBase => $"Bodykit{Index:000}";
 
     public string DescriptionKeyBase => $"BodykitDescription{Index:000}";

@@ -72,7 +72,9 @@ public sealed class BodykitsContainer() : ShopContainer<BodykitItemController>(S
     protected override void ShowBuyControls(BodykitItemController tile)
     {
         bool isOwned = IsOwned(tile);
-        bool hasPrice = !isOwned && tile.Data.IsForSale;
+
+        // The first one is on show only.
+        bool hasPrice = !isOwned && tile.Index != 0;
         bool isForSale = hasPrice && tile.IsCruiserOwned;
         BuyControls.Show(hasPrice, isForSale, isOwned);
         HullLockedNotice.IsActive = hasPrice && !isForSale;
