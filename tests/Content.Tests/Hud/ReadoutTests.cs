@@ -52,9 +52,10 @@ public sealed class ReadoutTests : HudFixture
         Assert.Equal($"+${PveKillCreditTracker.PendingCredits}", money.CreditsChangeText.Text);
         Assert.Equal(($"${100 + PveKillCreditTracker.PendingCredits}", "8"), (money.CreditsText.Text, money.CoinsText.Text));
 
+        // That lowers the score below what pays a coin, but one that was shown stays.
         God.AddPlayedTime(60);
         Run(1.1f);
-        Assert.Equal(("", "7", 7), (money.CreditsChangeText.Text, money.CoinsText.Text, Game.Coins));
+        Assert.Equal(("", "8", 7), (money.CreditsChangeText.Text, money.CoinsText.Text, Game.Coins));
 
         // From here on it is paid, and no longer comes on top.
         Enemy.Destroy();

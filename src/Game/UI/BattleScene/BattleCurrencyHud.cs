@@ -11,10 +11,7 @@ using Ironwake.Utils.PlatformAbstractions.Time;
 
 namespace Ironwake.UI.BattleScene;
 
-/// <summary>
-/// The player's money with the least that a victory now would add; in the Gauntlet, the run's wallet. It only shows,
-/// and pays nothing.
-/// </summary>
+/// <summary>The player's money with what the battle promises so far; in the Gauntlet, the run's wallet. It pays nothing.</summary>
 public sealed class BattleCurrencyHud : SceneComponent
 {
     private const float DefaultSinkCreditsPerSecond = 50;
@@ -23,6 +20,7 @@ public sealed class BattleCurrencyHud : SceneComponent
     private CurrencyChangeLabel _coinsChange = null!;
     private long _credits;
     private long _coins;
+    private bool _hasGuaranteedCoin;
 
     // Rises towards the credits. A float would stall on a large fortune.
     private double _displayedCredits;
@@ -49,7 +47,7 @@ public sealed class BattleCurrencyHud : SceneComponent
 
         (_credits, _coins) = CountMoney();
         ShowCredits(_credits);
-        CoinsText.Text = CompactDollarFormat.FormatNumber(_coins);
+        ShowCoins(_coins);
 
         SceneObject.IsActive = true;
         IsEnabled = true;
@@ -60,6 +58,7 @@ public sealed class BattleCurrencyHud : SceneComponent
         (long credits, long coins) = CountMoney();
         _creditsChange.Add(credits - _credits);
         _credits = credits;
+        _coinsChange.Add(coins - _coins);
         if (coins != _coins)
             ShowCoins(coins);
 
@@ -80,7 +79,8 @@ public sealed class BattleCurrencyHud : SceneComponent
         if (BattleReckoning.Last is not null)
             return (game.Credits, game.Coins);
 
-        return (game.Credits + PveKillCreditTracker.PendingCredits, game.Coins + (GuaranteedCoin.IsEarned ? 1 : 0));
+        _hasGuaranteedCoin = _hasGuaranteedCoin || GuaranteedCoin.IsEarned;
+        return (game.Credits + PveKillCreditTracker.PendingCredits, game.Coins + (_hasGuaranteedCoin ? 1 : 0));
     }
 
     private void ShowCredits(double credits)
@@ -91,11 +91,6 @@ public sealed class BattleCurrencyHud : SceneComponent
 
     private void ShowCoins(long coins)
     {
-        if (coins > _coins)
-            _coinsChange.Add(coins - _coins);
-        else
-            _coinsChange.Clear();
-
         _coins = coins;
         CoinsText.Text = CompactDollarFormat.FormatNumber(coins);
     }
@@ -133,7 +128,7 @@ public sealed class CurrencyChangeLabel(Label label, Func<long, string> format)
     }
 }
 
-/// <summary>The first coin of the reckoning after the battle. The score falls with time, so it can be lost again.</summary>
+/// <summary>The first coin of the reckoning after the battle. The score falls with time, so a long battle may not pay it after all.</summary>
 public static class GuaranteedCoin
 {
     /// <summary>Whether the battle would pay it if it ended now.</summary>
