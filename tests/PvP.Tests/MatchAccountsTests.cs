@@ -2,6 +2,8 @@ using Ironwake.Data;
 using Ironwake.PostBattleScreen;
 using Ironwake.PvP.Ending;
 using Ironwake.PvP.Matchplay;
+using Ironwake.Utils.Threading;
+using NSubstitute;
 
 namespace Ironwake.PvP.Tests;
 
@@ -36,5 +38,16 @@ public sealed class MatchAccountsTests : DevicesFixture<GameDevice>
             Assert.Equal(
                 new BattleReward(coins, credits),
                 new PvPDestructionRecap { IsCost = isCost, Figures = new([(0, 0), (2, 1000), (1, cruiser), (0, 0)], timeInS) }.CalculateRewards());
+        });
+
+    [Theory]
+    [InlineData(12, 2, true)]
+    [InlineData(4, 0, false)]
+    public void OnlyAFeeThatThePlayerHadCanBeGivenBack(int coins, int left, bool isCost) =>
+        Host.Do(_ =>
+        {
+            (DataProvider.GameModel.GameMap, DataProvider.GameModel.Coins) = ((int)Map.RioBattlesport, coins);
+            new PvPBattleCompletionHandler(new MatchRanking(0, 0, false), Substitute.For<IDeferrer>(), () => { }).ChargeFee();
+            Assert.Equal((left, isCost), (DataProvider.GameModel.Coins, PvPBattleSceneGodTunnel.IsCost));
         });
 }

@@ -42,10 +42,12 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
             return;
 
         Arena arena = ArenaFacts.Find(Game.GameMap) ?? default;
+
+        // Nobody asks before a private match, and what wasn't there can't be given back.
+        PvPBattleSceneGodTunnel.IsCost = Game.Coins >= arena.CostCoins && Game.Credits >= arena.CostCredits;
         Game.Coins = Math.Max(0, Game.Coins - arena.CostCoins);
         Game.Credits = Math.Max(0, Game.Credits - arena.CostCredits);
         DataProvider.SaveGame();
-        PvPBattleSceneGodTunnel.IsCost = true;
     }
 
     /// <summary>A cruiser or the opponent is lost. The results follow.</summary>
