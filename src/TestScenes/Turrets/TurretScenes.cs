@@ -28,9 +28,9 @@ internal sealed class TurretScenes() : SceneFamily("Turrets")
                 },
                 EnemyCruiserTarget = stage.AddTarget(TargetType.Cruiser, Faction.Reds, x: 25, y: 0, width: 8, height: 3),
                 EnemyShip = stage.Place(Units.AttackBoat, x: 12),
-                EnemyAircraft = PlaceDrone(stage, x: 0, y: 10),
+                EnemyAircraft = PlaceDrone(stage, x: 0, y: 6),
                 EnemyFactory = stage.Place(Buildings.AirFactory, x: 25, y: 2.6f),
-                AircraftPatrolPoints = stage.Route((-4, 10), (6, 10)),
+                AircraftPatrolPoints = stage.Route((-4, 6), (6, 6)),
             })
             .Within(30, "the missiles turn aside for the aircraft", god => god.EnemyAircraft.LastDamagedSource is not null)
             .Within(30, "and go on to the cruiser", god => god.EnemyCruiserTarget.LastDamagedSource is not null),
