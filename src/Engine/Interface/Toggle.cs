@@ -6,7 +6,6 @@ namespace Ironwake.Engine.Interface;
 public sealed class Toggle : Control, IPointerClick
 {
     private bool _isOn;
-    private ToggleGroup? _group;
 
     /// <summary>Raised after the value has changed, by the player or by code.</summary>
     public event Action<bool>? Changed;
@@ -16,11 +15,9 @@ public sealed class Toggle : Control, IPointerClick
         get => _isOn;
         set
         {
-            if (_isOn == value || !value && _group is { } group && !group.CanTurnOff(this))
+            if (_isOn == value)
                 return;
             SetSilently(value);
-            if (value)
-                _group?.TurnOthersOff(this);
             Changed?.Invoke(value);
         }
     }
@@ -36,19 +33,7 @@ public sealed class Toggle : Control, IPointerClick
         }
     }
 
-    /// <summary>The toggles of which only one is on.</summary>
-    public ToggleGroup? Group
-    {
-        get => _group;
-        set
-        {
-            _group?.Remove(this);
-            _group = value;
-            _group?.Add(this);
-        }
-    }
-
-    /// <summary>Sets the value without raising <see cref="Changed"/> and without a word to the group.</summary>
+    /// <summary>Sets the value without raising <see cref="Changed"/>.</summary>
     public void SetSilently(bool isOn)
     {
         _isOn = isOn;
@@ -62,8 +47,6 @@ public sealed class Toggle : Control, IPointerClick
         if (pointer.Button == PointerButton.Primary && CanInteract)
             IsOn = !IsOn;
     }
-
-    protected internal override void OnGone() => Group = null;
 
     private void ShowMark()
     {

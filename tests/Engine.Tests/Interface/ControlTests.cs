@@ -68,22 +68,6 @@ public sealed class ControlTests : HostFixture
     }
 
     [Fact]
-    public void OneOfAGroupIsAlwaysOn()
-    {
-        ToggleGroup group = new();
-        Toggle slow = _canvas.AddToggle("Slow", isOn: true, isOn => _changes.Add($"slow {isOn}"));
-        Toggle fast = _canvas.AddToggle("Fast", isOn: false, isOn => _changes.Add($"fast {isOn}"));
-        slow.Group = group;
-        fast.Group = group;
-
-        slow.IsOn = false;
-        fast.IsOn = true;
-
-        Assert.Equal(["slow False", "fast True"], _changes);
-        Assert.Same(fast, group.Chosen);
-    }
-
-    [Fact]
     public void AnEntryOfADropdownIsChosenByTwoClicks()
     {
         Dropdown dropdown = _canvas.AddDropdown(["Sea", "Sky", "Shore"], 0, index => _changes.Add($"{index}"));
