@@ -50,7 +50,7 @@ internal sealed class DrawListPlayer
         _buffers[_nextBuffer].FillAndUse(_corners.AsSpan(0, _cornerCount));
         _nextBuffer = (_nextBuffer + 1) % BufferCount;
 
-        BeginFrame(list.Background);
+        BeginFrame();
         Call before = default;
         foreach (ref readonly Call call in _calls.AsSpan(0, _callCount))
         {
@@ -114,11 +114,11 @@ internal sealed class DrawListPlayer
         _calls[_callCount++] = call;
     }
 
-    private void BeginFrame(Colour background)
+    private void BeginFrame()
     {
         _gl.Viewport(0, 0, (uint)_screen.X, (uint)_screen.Y);
         _gl.Disable(EnableCap.ScissorTest);
-        _gl.ClearColor(background.R * background.A, background.G * background.A, background.B * background.A, 1);
+        _gl.ClearColor(0, 0, 0, 1);
         _gl.Clear(ClearBufferMask.ColorBufferBit);
         _gl.Enable(EnableCap.ScissorTest);
         _stencil.BeginFrame();

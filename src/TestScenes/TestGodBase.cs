@@ -32,7 +32,7 @@ internal abstract class TestGodBase : SceneComponent
     /// <summary>The reds, who face left.</summary>
     protected BuildableInitialisationArgs Right => _right ?? CreateSides().Right;
 
-    protected Camera MainCamera => All<Camera>().First(camera => camera.SceneObject.Tag == Camera.MainTag);
+    protected Camera MainCamera => All<Camera>()[0];
 
     /// <summary>Everything of a kind in the scene, also what sleeps or is destroyed and hidden.</summary>
     public List<T> All<T>() where T : class => SceneObject.Scene!.FindAll<T>(includeInactive: true);

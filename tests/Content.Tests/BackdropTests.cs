@@ -14,6 +14,7 @@ public sealed class BackdropTests : ContentFixture
 {
     private const int Width = 160;
     private const int Height = 90;
+    private const float GapWidth = 1000;
 
     private static readonly Colour Green = new(0, 1, 0);
 
@@ -58,7 +59,8 @@ public sealed class BackdropTests : ContentFixture
         SceneObject eye = Host.Scenes.Active.Create("Camera");
         Camera camera = eye.AddComponent(new Camera { OrthographicSize = size });
         eye.Transform.Position2D = new Vector2(x, 0.3f * size - 1.5f);
-        Host.Drawing.Background = Green;
+        Host.Scenes.Active.Create("Gap").AddComponent(
+            new SpriteRenderer(new SoftSprite(SoftShape.Solid, GapWidth)) { Tint = Green, SortingLayer = int.MinValue });
         SceneObject root = Backdrop.Build(Skies.Midnight);
         Host.Scenes.Active.Add(root);
         Task loading = root.GetRequiredComponent<CloudInitialiser>().InitialiseAsync(

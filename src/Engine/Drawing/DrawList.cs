@@ -69,9 +69,6 @@ public sealed class DrawList
     // Limit and coordinates are surely those of the last batch, which spares comparing them for every sprite.
     private bool _isFramingKept;
 
-    /// <summary>What the whole screen is filled with first.</summary>
-    public Colour Background { get; set; } = Colour.Black;
-
     public ReadOnlySpan<Vertex> Vertices => _vertices.AsSpan(0, _vertexCount);
 
     public ReadOnlySpan<int> Indices => _indices.AsSpan(0, _indexCount);

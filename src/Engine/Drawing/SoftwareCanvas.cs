@@ -20,7 +20,7 @@ public sealed class SoftwareCanvas(int width, int height)
 
     public void Play(DrawList list)
     {
-        Array.Fill(_pixels, Unpack(list.Background.WithAlpha(1).ToPremultiplied()));
+        Array.Fill(_pixels, Vector4.UnitW);
         _areMarksUsed = true;
         foreach (ref readonly DrawBatch batch in list.Batches)
             Play(list, batch);

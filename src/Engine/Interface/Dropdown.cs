@@ -83,7 +83,7 @@ public sealed class Dropdown : Control, IPointerClick
 
         float height = RectTransform.Height;
         float listHeight = height * Math.Min(_options.Count, MostEntriesSeen);
-        bool hasRoomBelow = SpaceBelow() >= listHeight + Gap;
+        bool hasRoomBelow = RectTransform.WorldBounds.Y >= (listHeight + Gap) * Transform.Scale.Y;
 
         _list = SceneObject.AddChild("List");
         _list.AddComponent(new Canvas { SortingOrder = ListOrder }).Floating().Stretch();
@@ -131,13 +131,6 @@ public sealed class Dropdown : Control, IPointerClick
     }
 
     protected internal override void OnDisabled() => Close();
-
-    private float SpaceBelow()
-    {
-        Canvas? canvas = SceneObject.GetComponentInParents<Canvas>();
-        float bottom = canvas?.Root.RectTransform.WorldBounds.Y ?? 0;
-        return (RectTransform.WorldBounds.Y - bottom) / Math.Max(Transform.Scale.Y, 0.0001f);
-    }
 
     /// <summary>Catches every click beside the list, which closes it.</summary>
     private void AddShade(SceneObject list)

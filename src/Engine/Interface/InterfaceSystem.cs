@@ -29,7 +29,7 @@ public sealed class InterfaceSystem
 
     internal EscapeRouter Escape { get; } = new();
 
-    /// <summary>The running canvases, the topmost last. Those on the screen lie over those in the world.</summary>
+    /// <summary>The running canvases, the topmost last.</summary>
     internal List<Canvas> Canvases
     {
         get
@@ -82,16 +82,8 @@ public sealed class InterfaceSystem
     {
         for (int i = 1; i < _canvases.Count; i++)
         {
-            for (int at = i; at > 0 && IsBelow(_canvases[at], _canvases[at - 1]); at--)
+            for (int at = i; at > 0 && _canvases[at].SortingOrder < _canvases[at - 1].SortingOrder; at--)
                 (_canvases[at], _canvases[at - 1]) = (_canvases[at - 1], _canvases[at]);
         }
-    }
-
-    private static bool IsBelow(Canvas canvas, Canvas other)
-    {
-        bool isOnScreen = canvas.Root.Space == CanvasSpace.Screen;
-        if (isOnScreen != (other.Root.Space == CanvasSpace.Screen))
-            return !isOnScreen;
-        return (canvas.SortingLayer, canvas.SortingOrder).CompareTo((other.SortingLayer, other.SortingOrder)) < 0;
     }
 }

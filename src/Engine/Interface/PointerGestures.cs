@@ -32,7 +32,7 @@ public static class PointerGestures
         host.ReleaseAt(position, button);
     }
 
-    /// <summary>Clicks the middle of an element of a screen canvas.</summary>
+    /// <summary>Clicks the middle of an element of the interface.</summary>
     public static void ClickOn(this GameHost host, SceneObject target) =>
         host.ClickAt((target.RectTransform ?? throw new ArgumentException($"{target.Path} has no rectangle.")).WorldBounds.Centre);
 

@@ -134,7 +134,7 @@ public sealed class RectTransform : SceneComponent
     /// <summary>The rectangle around the own pivot.</summary>
     public Rect Area => new(-Size.X * _pivot.X, -Size.Y * _pivot.Y, Size.X, Size.Y);
 
-    /// <summary>The smallest upright rectangle in the world that holds this one; pixels on a screen canvas.</summary>
+    /// <summary>The smallest upright rectangle on the screen that holds this one, in pixels.</summary>
     public Rect WorldBounds
     {
         get
@@ -169,11 +169,7 @@ public sealed class RectTransform : SceneComponent
         Matrix3x2.Invert(Transform.LocalToWorld, out Matrix3x2 toLocal) && Area.Contains(Vector2.Transform(world, toLocal));
 
     /// <summary>A screen position, seen from the own pivot in the own units.</summary>
-    public Vector2 ScreenToLocal(Vector2 screen)
-    {
-        Canvas? canvas = SceneObject.GetComponentInParents<Canvas>(includeInactive: true);
-        return Transform.InverseTransformPoint(canvas?.ScreenToWorld(screen) ?? screen);
-    }
+    public Vector2 ScreenToLocal(Vector2 screen) => Transform.InverseTransformPoint(screen);
 
     /// <summary>Sets both anchors at once.</summary>
     public void SetAnchors(Vector2 min, Vector2 max)

@@ -16,25 +16,16 @@ internal sealed class WorldPointer
     /// </summary>
     public SceneObject? FindHit(Vector2 screen, LayerMask layers)
     {
-        IReadOnlyList<Camera> cameras = GameHost.Current.Drawing.Cameras;
-        for (int i = cameras.Count - 1; i >= 0; i--)
-        {
-            Camera camera = cameras[i];
-            if (camera.PixelRect.Contains(screen) && FindHit(camera, camera.ScreenToWorld(screen), layers) is { } hit)
-                return hit;
-        }
+        if (GameHost.Current.Drawing.MainCamera is not { } camera || !GameHost.Current.Screen.SafeArea.Contains(screen))
+            return null;
 
-        return null;
-    }
-
-    private SceneObject? FindHit(Camera camera, Vector2 world, LayerMask layers)
-    {
+        Vector2 world = camera.ScreenToWorld(screen);
         int count = GameHost.Current.Physics.OverlapPoint(world, _found, layers);
         SceneObject? topmost = null;
         for (int i = 0; i < count; i++)
         {
             SceneObject found = _found[i].SceneObject;
-            if (camera.Sees(found.Layer) && (topmost is null || !IsBehind(found, topmost))
+            if ((topmost is null || !IsBehind(found, topmost))
                 && found.GetComponent<IPointerArea>()?.IsHit(world) != false
                 && PointerDelivery.FindListener<IPointerListener>(found) is not null)
             {

@@ -181,7 +181,7 @@ internal sealed class Stage(SceneObject root, Camera camera)
         Rect area = _shown ?? default;
         float top = area.Max.Y + MarginInM;
         float height = Math.Max(
-            Math.Max(LeastViewHeightInM, (area.Width + 2 * MarginInM) / camera.Aspect), (top - Backdrop.SeaLevel) / (1 - WaterShare));
+            Math.Max(LeastViewHeightInM, (area.Width + 2 * MarginInM) / GameHost.Current.Screen.Aspect), (top - Backdrop.SeaLevel) / (1 - WaterShare));
         float bottom = Math.Min(Backdrop.SeaLevel - height * WaterShare, area.Min.Y - 1);
         height = Math.Max(height, top - bottom);
         camera.Transform.Position2D = new Vector2(area.Centre.X, bottom + height / 2);

@@ -44,7 +44,6 @@ internal sealed class SceneOpener(TestScene description, bool isWatched) : Scene
 
         Scene scene = SceneObject.Scene!;
         SceneObject cameraObject = scene.Create("Camera");
-        cameraObject.Tag = Camera.MainTag;
         Camera camera = cameraObject.AddComponent<Camera>();
         if (isWatched)
         {

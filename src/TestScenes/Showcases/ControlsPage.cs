@@ -21,25 +21,11 @@ internal sealed class ControlsPage : SceneComponent
     protected override void OnCreated()
     {
         Scene scene = SceneObject.Scene!;
-        AddSign(scene);
-
         Canvas canvas = scene.AddCanvas("Controls");
         AddCategories(canvas);
         AddOrders(canvas);
         AddSettings(canvas);
         AddShips(canvas);
-    }
-
-    private static void AddSign(Scene scene)
-    {
-        SceneObject sign = new("Sign");
-        Canvas board = sign.AddComponent(new Canvas { Space = CanvasSpace.World });
-        board.RectTransform.Size = new Vector2(300, 60);
-        sign.Transform.LocalPosition = new Vector3(-5, 0, 0);
-        sign.Transform.LocalRotation = new Rotation(10);
-        sign.Transform.LocalScale = new Vector3(0.01f);
-        board.AddButton("A sign in the world", look: ControlLook.Dark).Stretch();
-        scene.Add(sign);
     }
 
     private static void AddCategories(Canvas canvas)

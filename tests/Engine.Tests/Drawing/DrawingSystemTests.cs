@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ironwake.Engine.Drawing;
+using Ironwake.Engine.Interface;
 
 namespace Ironwake.Engine.Tests.Drawing;
 
@@ -67,20 +68,16 @@ public sealed class DrawingSystemTests : HostFixture
     }
 
     [Fact]
-    public void EachCameraDrawsWhatItSeesInTheOrderOfDepthAndTheInterfaceAbove()
+    public void TheInterfaceIsDrawnOverWhatTheCameraSees()
     {
-        AddMark('n').SceneObject.Layer = 3;
-        AddMark('o');
+        AddSheet('2', order: 2);
+        AddSheet('1', order: 1);
+        AddMark('a');
         AddMark('-', x: 10.6f);
-        Camera over = Host.Scenes.Active.Create("Map").AddComponent<Camera>();
-        over.Depth = 1;
-        over.LayerMask = 1 << 3;
-        Host.Drawing.Add(new ScreenMark('2', 2));
-        Host.Drawing.Add(new ScreenMark('1', 1));
-        Assert.Equal("non12", Draw());
+        Assert.Equal("a12", Draw());
 
-        _camera.Depth = 2;
-        Assert.Equal("nno12", Draw());
+        _camera.IsEnabled = false;
+        Assert.Equal("12", Draw());
     }
 
     [Fact]
@@ -138,6 +135,9 @@ public sealed class DrawingSystemTests : HostFixture
         return carrier.AddComponent(new Mark(sign) { SortingLayer = layer, SortingOrder = order });
     }
 
+    private void AddSheet(char sign, int order) =>
+        Host.Scenes.Active.AddCanvas("Canvas", order).SceneObject.AddComponent(new Sheet(sign));
+
     /// <summary>The signs in the order in which they were drawn; each hides in the colour of its vertex.</summary>
     private string Draw()
     {
@@ -163,10 +163,8 @@ public sealed class DrawingSystemTests : HostFixture
         }
     }
 
-    private sealed class ScreenMark(char sign, int order) : IScreenDrawer
+    private sealed class Sheet(char sign) : Graphic
     {
-        public int ScreenOrder => order;
-
-        public void DrawOnScreen(DrawList list) => AddSign(list, sign);
+        protected internal override void Draw(DrawList list, Colour tint) => AddSign(list, sign);
     }
 }

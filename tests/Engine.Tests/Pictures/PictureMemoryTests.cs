@@ -1,18 +1,19 @@
 using System.Numerics;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;
+using Ironwake.Engine.Interface;
 using SkiaSharp;
 
 namespace Ironwake.Engine.Tests.Pictures;
 
-public sealed class PictureMemoryTests : HostFixture, IScreenDrawer
+public sealed class PictureMemoryTests : HostFixture
 {
     private const int Density = 64;
     private const long Megabyte = 1024 * 1024;
 
     private readonly List<Sprite> _shown = [];
 
-    public int ScreenOrder => 0;
+    public PictureMemoryTests() => Host.Scenes.Keep(Host.Scenes.Active.Create("Wall").AddComponent(new Wall(_shown)).SceneObject);
 
     [Theory]
     [InlineData(15)]
@@ -26,7 +27,6 @@ public sealed class PictureMemoryTests : HostFixture, IScreenDrawer
             canvas.Clear(SKColors.Red);
         });
         Sprite first = Passing(metres);
-        Host.Drawing.Add(this);
 
         // Together 300 MB and more.
         for (int i = 0; i < 80; i++)
@@ -46,7 +46,6 @@ public sealed class PictureMemoryTests : HostFixture, IScreenDrawer
     {
         Sprite lasting = Passing(1);
         Sprite passing = Passing(metres);
-        Host.Drawing.Add(this);
         Show(frames: 1, lasting, passing);
         Texture old = passing.GetRegion(Density).Texture;
 
@@ -56,12 +55,6 @@ public sealed class PictureMemoryTests : HostFixture, IScreenDrawer
 
         Assert.True(old.IsReleased);
         Assert.Equal([0, 0, 255, 255], LastPixelOf(lasting));
-    }
-
-    void IScreenDrawer.DrawOnScreen(DrawList list)
-    {
-        foreach (Sprite sprite in _shown)
-            list.AddQuad(sprite.GetRegion(Density), new Rect(0, 0, 1, 1), Matrix3x2.Identity, Colour.White);
     }
 
     private static DrawnSprite Passing(int metres) => new("Passing", new Vector2(metres), canvas => canvas.Clear(SKColors.Blue));
@@ -81,6 +74,17 @@ public sealed class PictureMemoryTests : HostFixture, IScreenDrawer
         {
             foreach (DrawBatch batch in Host.Drawing.BuildFrame().Batches)
                 Assert.False(batch.Texture.IsReleased);
+        }
+    }
+
+    private sealed class Wall(List<Sprite> shown) : Graphic
+    {
+        protected internal override void OnCreated() => SceneObject.AddComponent<Canvas>();
+
+        protected internal override void Draw(DrawList list, Colour tint)
+        {
+            foreach (Sprite sprite in shown)
+                list.AddQuad(sprite.GetRegion(Density), new Rect(0, 0, 1, 1), Matrix3x2.Identity, tint);
         }
     }
 }

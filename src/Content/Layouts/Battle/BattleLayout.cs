@@ -99,7 +99,6 @@ public static class BattleLayout
     private static Camera AddCamera(Scene scene)
     {
         SceneObject camera = scene.Create("Camera");
-        camera.Tag = Camera.MainTag;
         camera.Transform.Position2D = OpeningView;
         return camera.AddComponent(new Camera { OrthographicSize = OpeningOrthographicSize });
     }

@@ -25,11 +25,11 @@ public sealed class CameraIW(Camera platformCamera) : ICamera
         }
     }
 
-    public float Aspect => IsAlive ? platformCamera.Aspect : 0;
+    public float Aspect => IsAlive ? GameHost.Current.Screen.Aspect : 0;
 
-    public float PixelWidth => IsAlive ? platformCamera.PixelSize.X : 0;
+    public float PixelWidth => IsAlive ? GameHost.Current.Screen.Size.X : 0;
 
-    public float PixelHeight => IsAlive ? platformCamera.PixelSize.Y : 0;
+    public float PixelHeight => IsAlive ? GameHost.Current.Screen.Size.Y : 0;
 
     public float FieldOfView
     {

@@ -17,12 +17,12 @@ internal sealed record ShownElement(RectTransform Rect, Rect Window, bool IsClip
         && Rect.Control is not { IsInteractable: false }
         && SceneObject.Components.Any(static component => component is IPointerClick or Slider or InputField && component.IsRunning);
 
-    /// <summary>All that the canvases on the screen show, in the order of drawing.</summary>
+    /// <summary>All that the canvases show, in the order of drawing.</summary>
     public static List<ShownElement> FindAll(GameHost host)
     {
         Rect screen = host.Screen.SafeArea;
         List<ShownElement> found = [];
-        foreach (Canvas canvas in host.Interface.Canvases.Where(static canvas => canvas.Root.Space == CanvasSpace.Screen))
+        foreach (Canvas canvas in host.Interface.Canvases)
         {
             LayoutGroup.RefreshNow(canvas.SceneObject);
             if (CanvasGroup.OpacityAt(canvas.SceneObject) > 0)

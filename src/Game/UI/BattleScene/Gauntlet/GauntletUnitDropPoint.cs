@@ -45,8 +45,7 @@ public sealed class GauntletUnitDropPoint : SceneComponent, IPointerClick, IDrop
 
     public void OnDrop(PointerEvent pointer) => PlaceSelectedUnit(pointer);
 
-    private bool IsInView() =>
-        GameHost.Current.Drawing.MainCamera is { } camera && camera.PixelRect.Contains(camera.WorldToScreen(Transform.Position2D));
+    private bool IsInView() => GameHost.Current.Drawing.MainCamera?.ViewBounds.Contains(Transform.Position2D) == true;
 
     private void PlaceSelectedUnit(PointerEvent pointer)
     {
