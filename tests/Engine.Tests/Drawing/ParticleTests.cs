@@ -45,13 +45,12 @@ public sealed class ParticleTests : HostFixture
     }
 
     [Fact]
-    public void APauseALongerLifeAndAnEndlessFollowerEachPutTheReportOff()
+    public void ALongerLifeAndAnEndlessFollowerEachPutTheReportOff()
     {
         (ParticleSystem blast, ParticleSystem smoke) = MakeExplosion();
         bool isOver = false;
         blast.Stopped += (_, _) => isOver = true;
 
-        PutOff(blast.Pause, blast.Play, framesLeft: 66);
         PutOff(() => blast.Settings = Burst with { LifetimeInS = 4 }, () => blast.Settings = Burst, framesLeft: 66);
         PutOff(() => smoke.Settings = smoke.Settings with { IsLooping = true }, smoke.Stop, framesLeft: 60);
 
@@ -116,19 +115,13 @@ public sealed class ParticleTests : HostFixture
     }
 
     [Fact]
-    public void StoppedSmokeLivesOutItsTimeAndPausedSmokeStandsStill()
+    public void StoppedSmokeLivesOutItsTime()
     {
         ParticleSystem smoke = Make(Burst with { IsLooping = true, Bursts = [], RatePerS = 100, LifetimeInS = 0.5f });
         smoke.Play();
         Advance(60);
         Assert.InRange(smoke.ParticleCount, 48, 51);
 
-        smoke.Pause();
-        int paused = smoke.ParticleCount;
-        Advance(60);
-        Assert.Equal(paused, smoke.ParticleCount);
-
-        smoke.Play();
         smoke.Stop();
         Advance(15);
         Assert.InRange(smoke.ParticleCount, 20, 30);

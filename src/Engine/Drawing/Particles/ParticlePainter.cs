@@ -9,7 +9,7 @@ internal static class ParticlePainter
     /// <param name="aspect">Width of the picture as a part of its height.</param>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Draw(
-        DrawList list, ParticleStore particles, ParticleSettings settings, Colour tint, in TextureRegion region, float aspect,
+        DrawList list, ParticleStore particles, ParticleSettings settings, in TextureRegion region, float aspect,
         in Matrix3x2 toWorld)
     {
         ReadOnlySpan<float> xs = particles[ParticleValue.X];
@@ -52,7 +52,7 @@ internal static class ParticlePainter
             Vector2 centre = Vector2.Transform(new Vector2(xs[i], ys[i]), toWorld);
             Vector2 right = Vector2.TransformNormal(direction * halfLength, toWorld);
             Vector2 up = Vector2.TransformNormal(new Vector2(-direction.Y, direction.X) * half, toWorld);
-            uint packed = (colour * tint).ToPremultiplied();
+            uint packed = colour.ToPremultiplied();
             Span<Vertex> quad = vertices.Slice(i * 4, 4);
             quad[0] = new Vertex(centre - right - up, leftBottom, packed);
             quad[1] = new Vertex(centre + right - up, rightBottom, packed);

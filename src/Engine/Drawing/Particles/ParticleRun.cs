@@ -18,26 +18,20 @@ internal struct ParticleRun()
     // Without the emission that is under way.
     private double _earlierParticlesLiveUntil = Never;
 
-    // The run's own time is the clock's, less this.
-    private double _lag;
-    private double _pausedAt;
-
     public TimeBase TimeBase { get; private set; }
-
-    public bool IsPaused { get; private set; }
 
     public readonly bool IsEmitting => Now < _emitsUntil;
 
     public readonly bool IsAlive => Now < _livesUntil;
 
-    /// <summary>Without end while it loops or is paused.</summary>
-    public readonly double SecondsLeft => IsPaused && IsAlive ? double.PositiveInfinity : _livesUntil - Now;
+    /// <summary>Without end while it loops.</summary>
+    public readonly double SecondsLeft => _livesUntil - Now;
 
-    private readonly double Now => IsPaused ? _pausedAt : GameHost.Current.Clock.Seconds(TimeBase) - _lag;
+    private readonly double Now => GameHost.Current.Clock.Seconds(TimeBase);
 
     public void Begin(ParticleSettings settings)
     {
-        UseTimeBaseOf(settings);
+        TimeBase = settings.TimeBase;
         _earlierParticlesLiveUntil = _livesUntil;
         _beganAt = Now;
         Plan(settings);
@@ -46,7 +40,6 @@ internal struct ParticleRun()
     /// <summary>The particles that are there keep the lifetime of the former settings.</summary>
     public void Change(ParticleSettings former, ParticleSettings settings)
     {
-        UseTimeBaseOf(settings);
         if (!IsEmitting)
             return;
         _earlierParticlesLiveUntil = Math.Max(_earlierParticlesLiveUntil, Now + former.LifetimeInS.Max);
@@ -63,7 +56,7 @@ internal struct ParticleRun()
     /// <summary>Counts particles that were emitted by hand.</summary>
     public void LiveFor(float seconds, ParticleSettings settings)
     {
-        UseTimeBaseOf(settings);
+        TimeBase = settings.TimeBase;
         _earlierParticlesLiveUntil = Math.Max(_earlierParticlesLiveUntil, Now + seconds);
         _livesUntil = Math.Max(_livesUntil, _earlierParticlesLiveUntil);
     }
@@ -74,14 +67,6 @@ internal struct ParticleRun()
         EmitUntil(IsEmitting ? _emitsUntil : Never, settings);
     }
 
-    public void Pause() => (_pausedAt, IsPaused) = (Now, true);
-
-    public void Resume()
-    {
-        if (IsPaused)
-            (_lag, IsPaused) = (GameHost.Current.Clock.Seconds(TimeBase) - _pausedAt, false);
-    }
-
     private void Plan(ParticleSettings settings) => EmitUntil(
         settings.IsLooping ? double.PositiveInfinity : Math.Max(Now, _beganAt + Math.Max(settings.DurationInS, LeastDurationInS)),
         settings);
@@ -90,15 +75,5 @@ internal struct ParticleRun()
     {
         _emitsUntil = moment;
         _livesUntil = Math.Max(_earlierParticlesLiveUntil, moment + settings.LifetimeInS.Max);
-    }
-
-    private void UseTimeBaseOf(ParticleSettings settings)
-    {
-        TimeBase timeBase = settings.IsUnscaled ? TimeBase.Real : TimeBase.Game;
-        if (timeBase == TimeBase)
-            return;
-        Clock clock = GameHost.Current.Clock;
-        _lag += clock.Seconds(timeBase) - clock.Seconds(TimeBase);
-        TimeBase = timeBase;
     }
 }

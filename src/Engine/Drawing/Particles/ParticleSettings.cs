@@ -38,6 +38,8 @@ public sealed record ParticleSettings
     /// <summary>Whether it runs on real time, for effects over a paused game.</summary>
     public bool IsUnscaled { get; init; }
 
+    internal TimeBase TimeBase => IsUnscaled ? TimeBase.Real : TimeBase.Game;
+
     public int MaxParticles { get; init; } = 1000;
 
     public float RatePerS { get; init; }

@@ -12,8 +12,6 @@ public sealed class ParticleSystem : Renderer
 {
     private const float Gravity = 9.81f;
 
-    private static readonly ParticleSettings DefaultSettings = new();
-
     private readonly ParticleStore _particles = new();
     private readonly ParticleEmitter _emitter = new();
     private Vector2 _lastPosition;
@@ -23,9 +21,11 @@ public sealed class ParticleSystem : Renderer
     private ParticleSystem[]? _followers;
     private bool _hasEmissionToShow;
 
-    public ParticleSystem() => IsInRun = false;
-
-    public ParticleSystem(ParticleSettings settings) : this() => Settings = settings;
+    public ParticleSystem(ParticleSettings settings)
+    {
+        IsInRun = false;
+        Settings = settings;
+    }
 
     /// <summary>Raised once a run, after emission has ended and all particles are gone, also those of followers.</summary>
     public event EventHandler? Stopped;
@@ -44,16 +44,13 @@ public sealed class ParticleSystem : Renderer
             _hasEmissionToShow = IsEmitting;
             AwaitEnd();
         }
-    } = DefaultSettings;
+    } = null!;
 
     /// <summary>The picture of a particle, if it is not one of the shared soft ones.</summary>
     public Sprite? Sprite { get; set; }
 
-    /// <summary>Multiplies the colours of all particles, also of those that are there already.</summary>
-    public Colour Tint { get; set; } = Colour.White;
-
     /// <summary>
-    /// Whether the nearest system above plays, stops, pauses and clears this one too. A follower reports nothing;
+    /// Whether the nearest system above plays, stops and clears this one too. A follower reports nothing;
     /// the leader waits for it.
     /// </summary>
     public bool IsFollower
@@ -72,10 +69,7 @@ public sealed class ParticleSystem : Renderer
     /// <summary>Systems with the same seed and settings look the same. 0 gives each run another look.</summary>
     public uint RandomSeed { get; set; }
 
-    /// <summary>True while particles are being emitted, also while paused.</summary>
     public bool IsEmitting => IsInRun && _run.IsEmitting;
-
-    public bool IsPaused => _run.IsPaused;
 
     /// <summary>True from the beginning of a run until its last particle must be gone.</summary>
     public bool IsAlive => IsInRun && _run.IsAlive;
@@ -108,25 +102,14 @@ public sealed class ParticleSystem : Renderer
 
     private ParticleSystem[] Followers => _followers ??= [.. FindFollowers(SceneObject)];
 
-    private float ElapsedInS
-    {
-        get
-        {
-            Clock clock = GameHost.Current.Clock;
-            return IsPaused ? 0 : Settings.IsUnscaled ? clock.UnscaledDeltaTime : clock.DeltaTime;
-        }
-    }
-
-    /// <summary>Begins a run, or goes on after a pause. It does nothing while emitting or on an inactive object.</summary>
+    /// <summary>Begins a run. It does nothing while emitting or on an inactive object.</summary>
     public void Play()
     {
         LeadFollowers(static follower => follower.Play());
-        if (!SceneObject.IsActiveInHierarchy || !IsEnabled || IsEmitting && !IsPaused)
+        if (!SceneObject.IsActiveInHierarchy || !IsEnabled || IsEmitting)
             return;
 
-        _run.Resume();
-        if (!IsEmitting)
-            BeginRun();
+        BeginRun();
         AwaitEnd();
     }
 
@@ -137,17 +120,8 @@ public sealed class ParticleSystem : Renderer
         if (!IsInRun)
             return;
         _hasEmissionToShow = false;
-        _run.Resume();
         _run.StopEmitting(Settings);
         AwaitEnd();
-    }
-
-    /// <summary>Freezes everything until <see cref="Play"/> or <see cref="Stop"/>.</summary>
-    public void Pause()
-    {
-        LeadFollowers(static follower => follower.Pause());
-        if (IsInRun)
-            _run.Pause();
     }
 
     /// <summary>Removes all particles at once. Emission goes on.</summary>
@@ -192,7 +166,8 @@ public sealed class ParticleSystem : Renderer
 
     protected internal override void OnShow()
     {
-        float seconds = ElapsedInS;
+        Clock clock = GameHost.Current.Clock;
+        float seconds = Settings.IsUnscaled ? clock.UnscaledDeltaTime : clock.DeltaTime;
         if (seconds <= 0)
             return;
 
@@ -215,7 +190,7 @@ public sealed class ParticleSystem : Renderer
             ? SoftShapes.Region(Settings.Picture)
             : Sprite.GetRegion(list.PixelsPerUnit * largestSize / MathF.Max(Sprite.Size.Y, 0.001f));
         float aspect = Sprite is null ? 1 : Sprite.Size.X / MathF.Max(Sprite.Size.Y, 0.001f);
-        ParticlePainter.Draw(list, _particles, Settings, Tint, region, aspect, toWorld);
+        ParticlePainter.Draw(list, _particles, Settings, region, aspect, toWorld);
     }
 
     /// <summary>Makes the systems on an object and above it look for their followers anew.</summary>

@@ -214,7 +214,7 @@ public sealed class SlotTests : HostFixture
         SceneObject slotObject = _hull.AddChild($"{type} {index}", new Vector2(9, 1));
         SceneObject image = slotObject.AddChild("SlotImage");
         image.AddComponent(new SpriteRenderer());
-        image.AddChild("BuildingPlacedFeedback").AddComponent(new ParticleSystem());
+        image.AddChild("BuildingPlacedFeedback").AddComponent(new ParticleSystem(new ParticleSettings()));
         image.AddChild("BuildingPlacementBeacon");
         slotObject.AddChild("BuildingPlacementPoint");
         slotObject.AddChild("BoostFeedback").AddChild("SingleBoostEffect");
