@@ -6,27 +6,19 @@ namespace Ironwake.Engine.Drawing;
 public enum FillOrigin
 {
     Left,
-    Right,
     Bottom,
-    Top,
 }
 
 /// <summary>
 /// A sprite in the world of which only a part is shown: a building that grows with its construction, a health bar.
 /// </summary>
-public sealed class FillImage : Renderer
+public sealed class FillImage(Sprite? sprite = null) : Renderer
 {
     private float _fillAmount = 1;
 
-    public FillImage() { }
-
-    public FillImage(Sprite? sprite) => Sprite = sprite;
-
-    public Sprite? Sprite { get; set; }
+    public Sprite? Sprite => sprite;
 
     public Colour Tint { get; set; } = Colour.White;
-
-    public BlendMode Blend { get; set; }
 
     public FillOrigin Origin { get; set; }
 
@@ -44,11 +36,11 @@ public sealed class FillImage : Renderer
     public Vector2 LeastSizeInPixels { get; set; }
 
     /// <summary>The area of the whole sprite, however much of it is shown.</summary>
-    public override Rect Bounds => SpriteShape.Around(Sprite?.Area ?? default, Transform.LocalToWorld);
+    public override Rect Bounds => SpriteShape.Around(sprite?.Area ?? default, Transform.LocalToWorld);
 
     protected internal override void Draw(DrawList list)
     {
-        if (Sprite is not { } sprite || FillAmount <= FillStart || Tint.A <= 0)
+        if (sprite is null || FillAmount <= FillStart || Tint.A <= 0)
             return;
 
         Matrix3x2 toWorld = Transform.LocalToWorld;
@@ -64,15 +56,13 @@ public sealed class FillImage : Renderer
             Top = float.Lerp(region.Bottom, region.Top, top),
             Bottom = float.Lerp(region.Bottom, region.Top, bottom),
         };
-        list.AddQuad(shownRegion, shownArea, toWorld, Tint, Blend);
+        list.AddQuad(shownRegion, shownArea, toWorld, Tint);
     }
 
     private (float Left, float Bottom, float Right, float Top) ShownShare() => Origin switch
     {
         FillOrigin.Left => (FillStart, 0, FillAmount, 1),
-        FillOrigin.Right => (1 - FillAmount, 0, 1 - FillStart, 1),
         FillOrigin.Bottom => (0, FillStart, 1, FillAmount),
-        FillOrigin.Top => (0, 1 - FillAmount, 1, 1 - FillStart),
         _ => throw new InvalidOperationException($"There is no origin {Origin}."),
     };
 }

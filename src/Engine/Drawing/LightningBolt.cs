@@ -11,6 +11,7 @@ public sealed class LightningBolt : Renderer
     private const int BranchCount = 3;
     private const int BranchCornerCount = 9;
     private const float FlickerTime = 0.045f;
+    private const float Duration = 0.35f;
 
     // A bolt as wide as this part of its length would look like a tangle.
     private const float Jaggedness = 0.11f;
@@ -24,9 +25,6 @@ public sealed class LightningBolt : Renderer
     public Vector2 Start { get; set; }
 
     public Vector2 End { get; set; }
-
-    /// <summary>How long a flash lasts, in seconds of game time.</summary>
-    public float Duration { get; set; } = 0.35f;
 
     /// <summary>Width of the white core, in metres.</summary>
     public float Width { get; set; } = 0.08f;

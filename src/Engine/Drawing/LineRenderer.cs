@@ -2,26 +2,12 @@ using System.Numerics;
 
 namespace Ironwake.Engine.Drawing;
 
-/// <summary>A band through points that code sets: laser beams, range marks.</summary>
+/// <summary>A band through places in the world: laser beams.</summary>
 public sealed class LineRenderer : Renderer
 {
     private Vector2[] _points = new Vector2[2];
 
-    /// <summary>How many points the line has. New ones lie at the origin until they are set.</summary>
-    public int PointCount
-    {
-        get => _points.Length;
-        set
-        {
-            if (value != _points.Length)
-                Array.Resize(ref _points, value);
-        }
-    }
-
     public ReadOnlySpan<Vector2> Points => _points;
-
-    /// <summary>Whether the points are places in the world or move with the object.</summary>
-    public bool IsInWorldSpace { get; set; } = true;
 
     public float StartWidth { get; set; } = 0.1f;
 
@@ -38,14 +24,10 @@ public sealed class LineRenderer : Renderer
     {
         get
         {
-            if (_points.Length == 0)
-                return Rect.FromCentre(Transform.Position2D, Vector2.Zero);
-
-            Vector2 min = ToWorld(_points[0]);
+            Vector2 min = _points[0];
             Vector2 max = min;
-            for (int i = 1; i < _points.Length; i++)
+            foreach (Vector2 point in _points)
             {
-                Vector2 point = ToWorld(_points[i]);
                 min = Vector2.Min(min, point);
                 max = Vector2.Max(max, point);
             }
@@ -57,7 +39,8 @@ public sealed class LineRenderer : Renderer
 
     public void SetPoints(params ReadOnlySpan<Vector2> points)
     {
-        PointCount = points.Length;
+        if (points.Length != _points.Length)
+            _points = new Vector2[points.Length];
         points.CopyTo(_points);
     }
 
@@ -67,11 +50,9 @@ public sealed class LineRenderer : Renderer
         for (int i = 0; i < _points.Length; i++)
         {
             float share = i / MathF.Max(_points.Length - 1, 1);
-            ribbon[i] = new RibbonPoint(ToWorld(_points[i]), float.Lerp(StartWidth, EndWidth, share), Colours.Evaluate(share));
+            ribbon[i] = new RibbonPoint(_points[i], float.Lerp(StartWidth, EndWidth, share), Colours.Evaluate(share));
         }
 
         Ribbon.Draw(list, ribbon, Blend, Emphasis);
     }
-
-    private Vector2 ToWorld(Vector2 point) => IsInWorldSpace ? point : Transform.TransformPoint(point);
 }

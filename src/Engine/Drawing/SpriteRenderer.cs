@@ -19,9 +19,6 @@ public sealed class SpriteRenderer : Renderer
     /// <summary>Swaps left and right about the sprite's pivot.</summary>
     public bool IsFlippedX { get; set; }
 
-    /// <summary>Swaps top and bottom about the sprite's pivot.</summary>
-    public bool IsFlippedY { get; set; }
-
     public BlendMode Blend { get; set; }
 
     /// <summary>How often the sprite is shown, in a line along the object's x axis. Far cheaper than an object for each.</summary>
@@ -62,8 +59,6 @@ public sealed class SpriteRenderer : Renderer
     private Matrix3x2 ToWorld()
     {
         Matrix3x2 toWorld = Transform.LocalToWorld;
-        return IsFlippedX || IsFlippedY
-            ? Matrix3x2.CreateScale(IsFlippedX ? -1 : 1, IsFlippedY ? -1 : 1) * toWorld
-            : toWorld;
+        return IsFlippedX ? Matrix3x2.CreateScale(-1, 1) * toWorld : toWorld;
     }
 }

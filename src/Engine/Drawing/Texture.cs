@@ -75,7 +75,5 @@ public sealed class Texture
 /// </summary>
 public readonly record struct TextureRegion(Texture Texture, float Left, float Top, float Right, float Bottom)
 {
-    public static readonly TextureRegion White = new(Texture.White, 0, 0, 1, 1);
-
     public TextureRegion(Texture texture) : this(texture, 0, 0, 1, 1) { }
 }

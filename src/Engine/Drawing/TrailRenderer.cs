@@ -23,8 +23,6 @@ public sealed class TrailRenderer : Renderer
     /// <summary>Colours from the object to the oldest point.</summary>
     public Gradient Colours { get; set; } = Gradient.FadeOut;
 
-    public BlendMode Blend { get; set; }
-
     public RibbonEmphasis Emphasis { get; set; }
 
     /// <summary>How far the object must move before the way gets another point, in metres.</summary>
@@ -74,7 +72,7 @@ public sealed class TrailRenderer : Renderer
             ribbon[i] = new RibbonPoint(point.Position, float.Lerp(StartWidth, EndWidth, age), Colours.Evaluate(age));
         }
 
-        Ribbon.Draw(list, ribbon, Blend, Emphasis);
+        Ribbon.Draw(list, ribbon, BlendMode.Normal, Emphasis);
     }
 
     /// <summary>Keeps the newest point on the object and leaves it behind once it is far enough from the one before.</summary>

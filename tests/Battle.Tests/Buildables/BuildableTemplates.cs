@@ -38,7 +38,7 @@ internal static class BuildableTemplates
 
         SceneObject progress = body.AddChild("Progress");
         progress.AddComponent(new BuildableProgressController(
-            progress.AddComponent(new FillImage(Silhouette(sizeInM))), progress.AddComponent(new SpriteRenderer())));
+            progress.AddComponent(new FillImage(new DrawnSprite("Silhouette", sizeInM, static _ => { }))), progress.AddComponent(new SpriteRenderer())));
 
         SceneObject healthBar = wrapper.AddChild("HealthBar", new Vector2(0, 1));
         healthBar.AddComponent(new HealthBarController(
@@ -49,13 +49,5 @@ internal static class BuildableTemplates
             HideWhenFull = true,
         });
         return wrapper;
-    }
-
-    private static PixelSprite Silhouette(Vector2 sizeInM)
-    {
-        const int PixelsPerMetre = 4;
-        int width = (int)(sizeInM.X * PixelsPerMetre);
-        int height = (int)(sizeInM.Y * PixelsPerMetre);
-        return new PixelSprite("Silhouette", width, height, new byte[width * height * 4], PixelsPerMetre);
     }
 }

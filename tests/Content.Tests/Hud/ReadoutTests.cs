@@ -191,7 +191,7 @@ public sealed class ReadoutTests : HudFixture
     {
         Open();
         SceneObject block = Host.Scenes.Active.Create("Block");
-        (FillImage health, FillImage progress) = (block.AddChild("Health").AddComponent<FillImage>(), block.AddChild("Work").AddComponent<FillImage>());
+        (FillImage health, FillImage progress) = (block.AddChild("Health").AddComponent(new FillImage()), block.AddChild("Work").AddComponent(new FillImage()));
         Label drones = block.AddChild("Drones").AddComponent<Label>();
         block.AddComponent(new CruiserInfoController(
             health.SceneObject.AddComponent(new HealthBarController(AddOutline(), health, AddOutline())),

@@ -6,12 +6,9 @@ namespace Ironwake.Engine.Drawing.Pictures;
 /// <summary>
 /// A sprite that code paints: one unit is a metre, from the upper left corner, y down. The callback runs on any thread.
 /// </summary>
-public sealed class DrawnSprite(string name, Vector2 size, Action<SKCanvas> paint, Vector2? pivot = null)
-    : PaintedSprite(name)
+public sealed class DrawnSprite(string name, Vector2 size, Action<SKCanvas> paint) : PaintedSprite(name)
 {
     public override Vector2 Size { get; } = size;
-
-    public override Vector2 Pivot { get; } = pivot ?? new Vector2(0.5f, 0.5f);
 
     protected internal override void Paint(SKCanvas canvas) => paint(canvas);
 }

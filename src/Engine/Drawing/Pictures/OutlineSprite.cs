@@ -7,10 +7,12 @@ namespace Ironwake.Engine.Drawing.Pictures;
 /// Only the edges of another picture, with a breath of what lies between them. It covers the other exactly; lines
 /// thinner than the edge stay whole.
 /// </summary>
-/// <param name="edgeInM">The width of the edge; it is never finer than a pixel.</param>
-public sealed class OutlineSprite(PaintedSprite source, float edgeInM = 0.03f, float innerOpacity = 0.2f)
-    : PaintedSprite($"{source.Name} outline")
+public sealed class OutlineSprite(PaintedSprite source) : PaintedSprite($"{source.Name} outline")
 {
+    // It is never finer than a pixel.
+    private const float EdgeInM = 0.03f;
+    private const float InnerOpacity = 0.2f;
+
     public override Vector2 Size => source.Size;
 
     public override Vector2 Pivot => source.Pivot;
@@ -18,13 +20,13 @@ public sealed class OutlineSprite(PaintedSprite source, float edgeInM = 0.03f, f
     protected internal override void Paint(SKCanvas canvas)
     {
         float pixelsPerMetre = canvas.TotalMatrix.ScaleX;
-        float edge = MathF.Max(edgeInM, 1 / pixelsPerMetre);
+        float edge = MathF.Max(EdgeInM, 1 / pixelsPerMetre);
         using SKImageFilter inside = SKImageFilter.CreateErode(edge, edge);
         using SKPaint cut = new()
         {
             ImageFilter = inside,
             BlendMode = SKBlendMode.DstOut,
-            Color = SKColors.White.WithAlpha((byte)((1 - innerOpacity) * byte.MaxValue)),
+            Color = SKColors.White.WithAlpha((byte)((1 - InnerOpacity) * byte.MaxValue)),
         };
 
         canvas.Save();

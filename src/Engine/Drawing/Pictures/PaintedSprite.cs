@@ -29,11 +29,6 @@ public abstract class PaintedSprite : Sprite
 
     protected PaintedSprite(string name) => Name = name;
 
-    /// <summary>
-    /// True while every density is painted before it is first shown. For pictures of a single frame.
-    /// </summary>
-    public static bool AlwaysPaintsAtOnce { get; set; }
-
     public override string Name { get; }
 
     /// <summary>The density in pixels to the metre above which painting adds nothing.</summary>
@@ -53,7 +48,7 @@ public abstract class PaintedSprite : Sprite
             return exact;
         }
 
-        if (!AlwaysPaintsAtOnce && Nearest(level) is { } nearest)
+        if (Nearest(level) is { } nearest)
         {
             StartPainting(level);
             return nearest;
@@ -72,7 +67,7 @@ public abstract class PaintedSprite : Sprite
     public void PaintAhead(float pixelsPerMetre)
     {
         int level = LevelFor(pixelsPerMetre);
-        if (!AlwaysPaintsAtOnce && _painting is null && Nearest(level) is null)
+        if (_painting is null && Nearest(level) is null)
             StartPainting(level);
     }
 

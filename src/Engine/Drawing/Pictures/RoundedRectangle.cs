@@ -29,13 +29,12 @@ public static class RoundedRectangle
 
     /// <param name="area">In the coordinates of <paramref name="toPass"/>.</param>
     /// <param name="radius">Of the corners; at most half the shorter side counts.</param>
-    public static void Draw(
-        DrawList list, Rect area, float radius, in Matrix3x2 toPass, Colour colour, BlendMode blend = BlendMode.Normal)
+    public static void Draw(DrawList list, Rect area, float radius, in Matrix3x2 toPass, Colour colour)
     {
         radius = Math.Min(radius, Math.Min(area.Width, area.Height) / 2);
         if (radius <= 0)
         {
-            list.AddQuad(Solid, area, toPass, colour, blend);
+            list.AddQuad(Solid, area, toPass, colour);
             return;
         }
 
@@ -60,7 +59,7 @@ public static class RoundedRectangle
             vertices[i] = new Vertex(position, new Vector2(u[i % 4], v[i / 4]), packed);
         }
 
-        list.AddTriangles(region.Texture, vertices, _indices, blend);
+        list.AddTriangles(region.Texture, vertices, _indices);
     }
 
     /// <summary>The picture of a corner radius in pixels.</summary>

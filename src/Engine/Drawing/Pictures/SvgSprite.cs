@@ -38,12 +38,12 @@ public sealed class SvgSprite : PaintedSprite
 
     public override Vector2 Pivot { get; }
 
-    public static SvgSprite FromFile(string path, Vector2? pivot = null)
+    public static SvgSprite FromFile(string path)
     {
         string name = Path.GetFileNameWithoutExtension(path);
         try
         {
-            return new SvgSprite(name, File.ReadAllText(path), pivot);
+            return new SvgSprite(name, File.ReadAllText(path));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
