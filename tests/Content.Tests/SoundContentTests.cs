@@ -32,7 +32,7 @@ public sealed class SoundContentTests
                     if (output is null && _library.Load(name).Length > LongestToRender)
                         return "";
 
-                    SoundClip clip = _library.Render(name);
+                    SoundClip clip = Render(name);
                     if (output is not null)
                         WaveFile.Write(clip, Path.Combine(Directory.CreateDirectory(output).FullName, name.Replace('/', ' ') + ".wav"));
                     return Judge(clip);
@@ -77,7 +77,7 @@ public sealed class SoundContentTests
         {
             PrioritisedSoundKeys.SetSoundKeys(isWhistled);
             Assert.All(announcements, announcement =>
-                Assert.Equal(loudness, LoudnessMeter.Measure(_library.Render(NameOf(announcement.Key))), 0.5f));
+                Assert.Equal(loudness, Measure(Render(NameOf(announcement.Key))), 0.5f));
         }
     }
 
@@ -87,7 +87,7 @@ public sealed class SoundContentTests
     [InlineData(false, "Explosions/small", "Explosions/default", "Explosions/bomb", "Deaths/aircraft", "Deaths/building", "Deaths/ship", "Deaths/cruiser")]
     public void AGunBeginsWithACrackAndAnExplosionWithoutOne(bool cracks, params string[] sounds) => Assert.All(sounds, sound =>
     {
-        ReadOnlySpan<short> start = _library.Render(sound).Samples[..(SoundMixer.SampleRate / 20)];
+        ReadOnlySpan<short> start = Render(sound).Samples[..(SoundMixer.SampleRate / 20)];
         double power = 0;
         double change = 0;
         for (int i = 1; i < start.Length; i++)
@@ -99,6 +99,22 @@ public sealed class SoundContentTests
         // The share is 0.1 for a tone of 2.2 kHz and 0.02 for one of 1 kHz.
         Assert.InRange(change / power, cracks ? 0.1 : 0, cracks ? 4 : 0.02);
     });
+
+    private SoundClip Render(string name)
+    {
+        SoundClip clip = _library.Load(name);
+        clip.PrepareNow();
+        return clip;
+    }
+
+    /// <summary>A clip sounds from both sides, also when it has one channel.</summary>
+    private static float Measure(SoundClip clip)
+    {
+        float[][] sides = [.. Enumerable.Range(0, clip.Channels).Select(channel => new float[clip.FrameCount])];
+        for (int i = 0; i < clip.Samples.Length; i++)
+            sides[i % clip.Channels][i / clip.Channels] = clip.Samples[i] / (float)short.MaxValue;
+        return LoudnessMeter.Measure(sides[0], sides[^1]);
+    }
 
     private static string NameOf(SoundKey key) => $"{key.Type}/{key.Name}";
 
@@ -119,7 +135,7 @@ public sealed class SoundContentTests
             sum += sample;
         }
 
-        float loudness = LoudnessMeter.Measure(clip);
+        float loudness = Measure(clip);
         Check(peak < short.MaxValue * 0.95f, "clips");
         Check(Math.Abs(sum / (float)clip.Samples.Length) < short.MaxValue * 0.002f, "is off centre");
         Check(loudness > -40, $"can't be heard ({loudness:0})");

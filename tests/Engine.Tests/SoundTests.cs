@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Sound;
 
 namespace Ironwake.Engine.Tests;
@@ -69,9 +70,6 @@ public sealed class SoundTests : HostFixture
         Assert.False(click.IsPlaying);
 
         Host.Sound.IsPaused = false;
-        shot.Pause();
-        Advance(20);
-        shot.Resume();
         Advance(3);
         Assert.True(shot.IsPlaying);
         Advance(3);
@@ -83,7 +81,7 @@ public sealed class SoundTests : HostFixture
     [InlineData(30, 0, 0.67f)]
     public void APlaceIsHeardFromItsSideOfTheListener(float x, float leastLeftToRight, float mostLeftToRight)
     {
-        Host.Scenes.Active.Create("Ear").AddComponent<SoundListener>().Transform.Position2D = new Vector2(100, 0);
+        Host.Scenes.Active.Create("Ear").AddComponent<Camera>().Transform.Position2D = new Vector2(100, 0);
         SoundSource source = CreateSource(Ramp(4000));
         source.SpatialBlend = 1;
         source.Transform.Position2D = new Vector2(100 + x, 0);

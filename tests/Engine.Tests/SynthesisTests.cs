@@ -39,15 +39,14 @@ public sealed class SynthesisTests : IDisposable
               "reverb": { "length": 0.8, "volume": -6 }
             }
             """);
-        SoundClip clip = Open().Render("Engines/boat");
-        ReadOnlySpan<short> samples = clip.Samples;
+        ReadOnlySpan<short> samples = Render("Engines/boat");
 
         int largest = 0;
         for (int i = 2; i < samples.Length; i++)
             largest = Math.Max(largest, Math.Abs(samples[i] - 2 * samples[i - 1] + samples[i - 2]));
         Assert.InRange(Math.Abs(samples[1] - 2 * samples[0] + samples[^1]), 0, largest);
         Assert.InRange(Math.Abs(samples[0] - 2 * samples[^1] + samples[^2]), 0, largest);
-        Assert.Equal(samples, Open().Render("Engines/boat").Samples);
+        Assert.Equal(samples, Render("Engines/boat"));
     }
 
     [Fact]
@@ -73,6 +72,13 @@ public sealed class SynthesisTests : IDisposable
     }
 
     private SoundLibrary Open() => new(_folder);
+
+    private ReadOnlySpan<short> Render(string name)
+    {
+        SoundClip clip = Open().Load(name);
+        clip.PrepareNow();
+        return clip.Samples;
+    }
 
     private void Write(string name, string description)
     {

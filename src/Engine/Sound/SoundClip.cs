@@ -14,13 +14,9 @@ public sealed class SoundClip
     internal Crowd Crowd;
 
     /// <param name="name">Where it came from, for the log.</param>
-    /// <param name="samples">From −1 to 1; with two channels left and right take turns.</param>
-    /// <param name="channels">1 or 2.</param>
-    public SoundClip(string name, ReadOnlySpan<float> samples, int channels = 1)
-        : this(name, samples.Length / channels, channels)
+    /// <param name="samples">From −1 to 1, in one channel.</param>
+    public SoundClip(string name, ReadOnlySpan<float> samples) : this(name, samples.Length, channels: 1)
     {
-        if (samples.Length % channels != 0)
-            throw new ArgumentException($"{samples.Length} samples don't make {channels} channels.", nameof(samples));
         _isPrepared = 1;
         _samples = ToShorts(samples);
     }

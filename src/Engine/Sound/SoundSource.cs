@@ -4,7 +4,7 @@ using Ironwake.Engine.Sound.Synthesis;
 namespace Ironwake.Engine.Sound;
 
 /// <summary>
-/// Plays one clip at a time at its object's place. A source whose object is deactivated or destroyed stops.
+/// Plays one clip at a time at its object's place, which is heard from the camera's. A source whose object is deactivated or destroyed stops.
 /// </summary>
 public sealed class SoundSource : SceneComponent
 {
@@ -26,16 +26,15 @@ public sealed class SoundSource : SceneComponent
     private float _pitch = 1;
     private SoundClip? _clip;
     private SoundClip? _playing;
-    private bool _isPaused;
     private int _run;
     private int _orderedRun;
     private float _variedPitch = 1;
     private float _variedVolume = 1;
     private bool _hasBegunInPause;
+    private bool _isSounding;
 
     // Where nobody listens, the mixer is spared the source, and the clip ends by the clock.
     private double _unheardEnd = double.PositiveInfinity;
-    private double _pausedAt;
 
     /// <summary>What to play. It may be missing: that is silence. A change takes effect with the next start.</summary>
     public SoundClip? Clip
@@ -81,14 +80,8 @@ public sealed class SoundSource : SceneComponent
     /// <summary>Plays on while all sound is paused: for the sounds of menus.</summary>
     public bool IgnoresPause { get; set; }
 
-    /// <summary>
-    /// True from <see cref="Play"/> until the clip has ended or was stopped, also while all sound is paused; false
-    /// while this source itself is paused.
-    /// </summary>
-    public bool IsPlaying => IsSounding && !_isPaused && (IsLooping || Now < _unheardEnd);
-
-    /// <summary>True while the source has a place in a clip, paused or not.</summary>
-    internal bool IsSounding { get; private set; }
+    /// <summary>True from <see cref="Play"/> until the clip has ended or was stopped, also while all sound is paused.</summary>
+    public bool IsPlaying => _isSounding && (IsLooping || Now < _unheardEnd);
 
     /// <summary>True while the sound system looks after the source.</summary>
     internal bool IsFollowed { get; set; }
@@ -101,47 +94,24 @@ public sealed class SoundSource : SceneComponent
     /// <summary>Plays the clip from its start. What is started in the same frame stays in step.</summary>
     public void Play()
     {
-        _isPaused = false;
-        if (!IsRunning || Clip is not { FrameCount: > 0 })
-        {
-            IsSounding = false;
+        _isSounding = IsRunning && Clip is { FrameCount: > 0 };
+        if (!_isSounding)
             return;
-        }
 
         _run++;
-        IsSounding = true;
         SoundSystem sound = GameHost.Current.Sound;
         _hasBegunInPause = sound.IsPaused && !IsLooping;
-        _unheardEnd = sound.Mixer.IsHeard ? double.PositiveInfinity : Now + Clip.Length / _pitch;
+        _unheardEnd = sound.Mixer.IsHeard ? double.PositiveInfinity : Now + Clip!.Length / _pitch;
         if (!sound.Mixer.IsHeard)
             return;
 
         _playing = Clip;
         Vary(sound.StartCount++);
-        Clip.Prepare();
+        Clip!.Prepare();
         sound.Follow(this);
     }
 
-    public void Stop()
-    {
-        IsSounding = false;
-        _isPaused = false;
-    }
-
-    /// <summary>Falls silent and keeps its place until <see cref="Resume"/>.</summary>
-    public void Pause()
-    {
-        if (!_isPaused && IsSounding)
-            _pausedAt = Now;
-        _isPaused = true;
-    }
-
-    public void Resume()
-    {
-        if (_isPaused && IsSounding)
-            _unheardEnd += Now - _pausedAt;
-        _isPaused = false;
-    }
+    public void Stop() => _isSounding = false;
 
     protected internal override void OnDisabled()
     {
@@ -156,9 +126,9 @@ public sealed class SoundSource : SceneComponent
     /// <summary>Hands the mixer this frame's wishes; false when there is nothing more to follow.</summary>
     internal bool Order(SoundMixer mixer, Vector2 ear, bool isAllPaused)
     {
-        if (!IsSounding || !IsAdmitted())
+        if (!_isSounding || !IsAdmitted())
         {
-            IsSounding = false;
+            _isSounding = false;
             _voice.Wanted.Clip = null;
             return false;
         }
@@ -166,7 +136,7 @@ public sealed class SoundSource : SceneComponent
         ref VoiceOrder order = ref _voice.Wanted;
         order.Clip = _playing;
         order.Run = _run;
-        order.IsHeld = _isPaused || (isAllPaused && !IsHeardInPause);
+        order.IsHeld = isAllPaused && !IsHeardInPause;
         order.IsLooping = IsLooping;
         order.Pitch = _pitch * _variedPitch;
         (order.Left, order.Right) = Gains(ear, _volume * _variedVolume);
@@ -178,7 +148,7 @@ public sealed class SoundSource : SceneComponent
     internal void NoticeEnd()
     {
         if (_voice.EndedRun == _run)
-            IsSounding = false;
+            _isSounding = false;
     }
 
     private void PrepareClip()

@@ -22,8 +22,6 @@ public sealed class SoundSystem
     /// <summary>Pauses every source but those that ignore it. They keep their places.</summary>
     public bool IsPaused { get; set; }
 
-    internal SoundListener? Listener { get; set; }
-
     internal double Seconds { get; private set; }
 
     /// <summary>Starts of all sources so far: what is random about a start is drawn from its number.</summary>
@@ -60,7 +58,7 @@ public sealed class SoundSystem
 
     private void OrderAll()
     {
-        Vector2 ear = (Listener?.Transform ?? GameHost.Current.Drawing.MainCamera?.Transform)?.Position2D ?? Vector2.Zero;
+        Vector2 ear = GameHost.Current.Drawing.MainCamera?.Transform.Position2D ?? Vector2.Zero;
         using Lock.Scope orders = Mixer.BeginOrders();
 
         int kept = 0;

@@ -9,21 +9,7 @@ public static class LoudnessMeter
     private const int Step = SoundMixer.SampleRate / 10;
     private const int StepsInMoment = 4;
 
-    /// <summary>The loudness of a clip, which sounds from both sides also when it has one channel.</summary>
-    public static float Measure(SoundClip clip)
-    {
-        float[][] sides = new float[clip.Channels][];
-        for (int channel = 0; channel < sides.Length; channel++)
-        {
-            sides[channel] = new float[clip.FrameCount];
-            for (int i = 0; i < clip.FrameCount; i++)
-                sides[channel][i] = clip.Samples[i * clip.Channels + channel] / (float)short.MaxValue;
-        }
-
-        return Measure(sides[0], sides[^1]);
-    }
-
-    internal static float Measure(ReadOnlySpan<float> left, ReadOnlySpan<float> right)
+    public static float Measure(ReadOnlySpan<float> left, ReadOnlySpan<float> right)
     {
         double[] power = new double[left.Length / Step + StepsInMoment];
         AddPower(left, power);

@@ -63,15 +63,6 @@ public sealed class SoundLibrary
         return clip;
     }
 
-    /// <summary>The clip of a sound with all its samples. An effect takes milliseconds, music a second or two.</summary>
-    public SoundClip Render(string name)
-    {
-        IRenderer renderer = Read(name);
-        SoundClip clip = new(name, renderer.FrameCount, renderer.Channels, renderer.Render);
-        clip.PrepareNow();
-        return clip;
-    }
-
     /// <summary>Minutes of music take much memory, so only what was played last stays.</summary>
     private void KeepOnlyTheLatest(SoundClip clip)
     {

@@ -1,9 +1,10 @@
 using System.Text;
+using Ironwake.Engine.Sound;
 
-namespace Ironwake.Engine.Sound.Synthesis;
+namespace Ironwake.Content.Tests;
 
 /// <summary>Writes clips as .wav files, for ears and instruments outside the game.</summary>
-public static class WaveFile
+internal static class WaveFile
 {
     public static void Write(SoundClip clip, string path)
     {
