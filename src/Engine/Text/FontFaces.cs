@@ -44,8 +44,8 @@ internal static class FontFaces
         Dictionary<FontWeight, FontFace> faces = [];
         foreach ((string name, byte[] data) in InterFiles.Read())
         {
-            FontWeight weight = Enum.Parse<FontWeight>(name[(name.IndexOf('-') + 1)..]);
-            faces[weight] = new FontFace(SKTypeface.FromData(SKData.CreateCopy(data)));
+            if (Enum.TryParse(name[(name.IndexOf('-') + 1)..], out FontWeight weight))
+                faces[weight] = new FontFace(SKTypeface.FromData(SKData.CreateCopy(data)));
         }
 
         // The typeface's files end at bold.

@@ -72,8 +72,8 @@ internal sealed class LineFiller
         EndLine(ref lineStart, ref lineWidth);
     }
 
-    /// <summary>Leaves out what is more than so many lines, or wider than the box.</summary>
-    public void Cut(int lineCount, float width, bool hasEllipsis)
+    /// <summary>Leaves out what is more than so many lines, or wider than the box, and lets "…" say so.</summary>
+    public void Cut(int lineCount, float width)
     {
         _width = Loosen(width);
         bool losesLines = lineCount < Lines.Count;
@@ -82,8 +82,8 @@ internal sealed class LineFiller
         for (int i = 0; i < Lines.Count; i++)
         {
             bool goesOnUnseen = losesLines && i == Lines.Count - 1;
-            if (Lines[i].Width > _width || (goesOnUnseen && hasEllipsis))
-                Lines[i] = Shorten(Lines[i], hasEllipsis);
+            if (Lines[i].Width > _width || goesOnUnseen)
+                Lines[i] = Shorten(Lines[i]);
         }
     }
 
@@ -176,26 +176,21 @@ internal sealed class LineFiller
         return new TextLine(first, count, solidWidth, scale == 0 ? 1 : scale);
     }
 
-    /// <summary>Takes letters from the end of a line until it fits, with the sign that says so if it is wanted.</summary>
-    private TextLine Shorten(TextLine line, bool hasEllipsis)
+    /// <summary>Takes letters from the end of a line until it fits with the sign that says so.</summary>
+    private TextLine Shorten(TextLine line)
     {
         // The shortened line goes to the end of the list, so that no other line's pieces move.
         int first = Pieces.Count;
-        TextPiece last = line.PieceCount > 0 ? Pieces[line.FirstPiece + line.PieceCount - 1] : default;
-        TextPiece ellipsis = default;
-        float room = _width;
-        if (hasEllipsis && line.PieceCount > 0)
-        {
-            ellipsis = last;
-            ellipsis.Start = last.End;
-            ellipsis.Length = 0;
-            ellipsis.Level = ellipsis.ParagraphLevel;
-            ellipsis.IsBlank = false;
-            ellipsis.IsLineBreak = false;
-            ellipsis.Face = last.Face.Has(EllipsisSign[0]) ? last.Face : FontFaces.Inter(FontWeight.Regular);
-            ellipsis.Word = ellipsis.Face.Shape(EllipsisSign, ellipsis.IsRightToLeft);
-            room -= ellipsis.WidthAt(_size, _spacing);
-        }
+        TextPiece last = Pieces[line.FirstPiece + line.PieceCount - 1];
+        TextPiece ellipsis = last;
+        ellipsis.Start = last.End;
+        ellipsis.Length = 0;
+        ellipsis.Level = ellipsis.ParagraphLevel;
+        ellipsis.IsBlank = false;
+        ellipsis.IsLineBreak = false;
+        ellipsis.Face = last.Face.Has(EllipsisSign[0]) ? last.Face : FontFaces.Inter(FontWeight.Regular);
+        ellipsis.Word = ellipsis.Face.Shape(EllipsisSign, ellipsis.IsRightToLeft);
+        float room = _width - ellipsis.WidthAt(_size, _spacing);
 
         float width = 0;
         for (int i = line.FirstPiece; i < line.FirstPiece + line.PieceCount; i++)
@@ -214,13 +209,9 @@ internal sealed class LineFiller
             width += pieceWidth;
         }
 
-        if (ellipsis.Word is not null)
-        {
-            while (Pieces.Count > first && Pieces[^1].IsBlank)
-                Pieces.RemoveAt(Pieces.Count - 1);
-            Pieces.Add(ellipsis);
-        }
-
+        while (Pieces.Count > first && Pieces[^1].IsBlank)
+            Pieces.RemoveAt(Pieces.Count - 1);
+        Pieces.Add(ellipsis);
         return Measure(first, Pieces.Count - first);
     }
 }

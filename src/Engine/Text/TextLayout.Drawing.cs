@@ -58,11 +58,10 @@ public sealed partial class TextLayout
         float size = _fontSize * piece.Emphasis.Scale;
         float spacing = piece.SpacingAt(Spacing);
         Colour colour = piece.Emphasis.Colour ?? _style.Colour;
-        bool isItalic = _style.IsItalic || piece.Emphasis.IsItalic;
         foreach (ShapedLetter letter in piece.Word.Letters)
         {
             Vector2 position = new(left + letter.X * size + letter.Cluster * spacing, baseline + letter.Y * size);
-            _signs.Add(new PlacedSign(piece.Face, letter.Glyph, position, size, colour, isItalic));
+            _signs.Add(new PlacedSign(piece.Face, letter.Glyph, position, size, colour, piece.Emphasis.IsItalic));
         }
     }
 

@@ -228,7 +228,7 @@ public sealed partial class TextLayout
         {
             int fitting = CountFittingLines();
             _isCut |= fitting < _filler.Lines.Count || _filler.WidestLine > _box.X * 1.0001f;
-            _filler.Cut(fitting, _box.X, _style.Overflow == TextOverflow.Ellipsis);
+            _filler.Cut(fitting, _box.X);
         }
 
         _height = HeightOf(_filler, _fontSize);

@@ -22,9 +22,6 @@ public enum TextOverflow
     /// <summary>It is shown all the same.</summary>
     Spill,
 
-    /// <summary>What doesn't fit is left out.</summary>
-    Truncate,
-
     /// <summary>What doesn't fit is left out, and "…" says so.</summary>
     Ellipsis,
 }
@@ -42,8 +39,6 @@ public sealed record TextStyle
     public Colour Colour { get; init; } = Colour.White;
 
     public bool IsBold { get; init; }
-
-    public bool IsItalic { get; init; }
 
     /// <summary>Whether small letters are shown as capitals.</summary>
     public bool IsInCapitals { get; init; }

@@ -1,4 +1,3 @@
-using Ironwake.Engine.Text;
 
 namespace Ironwake.Scenes.Test.Balancing;
 

@@ -1,5 +1,4 @@
 using Ironwake.Buildables.Buildings.Factories;
-using Ironwake.Engine.Text;
 using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Scenes.Test.Balancing;

@@ -1,5 +1,4 @@
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
-using Ironwake.Engine.Text;
 
 namespace Ironwake.Scenes.Test.Turrets;
 

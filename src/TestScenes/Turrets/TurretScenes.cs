@@ -5,7 +5,6 @@ using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Projectiles;
 using Ironwake.Content.Recipes.Weapons;
 using Ironwake.Engine.Sound;
-using Ironwake.Engine.Text;
 using Ironwake.Projectiles;
 using Ironwake.Projectiles.Beams;
 using Ironwake.Scenes.Test.Barrels;

@@ -41,9 +41,7 @@ public sealed class TextLayoutTests : HostFixture
 
     [Theory]
     [InlineData(TextOverflow.Spill, true, 9)]
-    [InlineData(TextOverflow.Truncate, true, 2)]
     [InlineData(TextOverflow.Ellipsis, true, 2)]
-    [InlineData(TextOverflow.Truncate, false, 1)]
     [InlineData(TextOverflow.Ellipsis, false, 1)]
     public void TooMuchTextSpillsOrIsCut(TextOverflow overflow, bool wraps, int lines)
     {

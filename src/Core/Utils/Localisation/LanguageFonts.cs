@@ -34,7 +34,7 @@ public static class LanguageFonts
     {
         string prefix = GetLanguagePrefix(locale);
         string kind = IsHeading(style) ? "Heading" : "Regular";
-        return (prefix.Length > 0 ? Font.Find($"Fonts/{prefix}{kind}") : null) ?? style.Font;
+        return prefix.Length > 0 && GameHost.Current.Assets.TryLoad($"Fonts/{prefix}{kind}", out Font? font) ? font : style.Font;
     }
 
     /// <summary>A style of the design as a language needs it.</summary>

@@ -1,6 +1,5 @@
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Buildables.Units.Aircraft;
-using Ironwake.Engine.Text;
 using Ironwake.Scenes.Test.Balancing.Spawners;
 
 namespace Ironwake.Scenes.Test.Balancing.Defensives;

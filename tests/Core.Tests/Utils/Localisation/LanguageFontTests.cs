@@ -9,9 +9,9 @@ namespace Ironwake.Tests.Utils.Localisation;
 
 public sealed class LanguageFontTests : TextFixture
 {
-    private static readonly Font JapaneseHeading = new("JapaneseHeading", FontWeight.Medium);
+    private static readonly Font JapaneseHeading = new(FontWeight.Medium);
 
-    public LanguageFontTests() => Font.Register("Fonts/JapaneseHeading", JapaneseHeading);
+    public LanguageFontTests() => Host.Assets.Register("Fonts/JapaneseHeading", () => JapaneseHeading);
 
     [Theory]
     [InlineData("ko", "Korean", true)]
