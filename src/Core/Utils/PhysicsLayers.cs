@@ -37,12 +37,12 @@ public static class PhysicsLayers
     /// <summary>Says which layers may meet. The program calls it once, before there are shapes.</summary>
     public static void SetUp(PhysicsWorld physics)
     {
-        physics.SetMeeting(TARGET_DETECTORS, TARGET_DETECTORS, canMeet: false);
-        physics.SetMeeting(PROJECTILES, TARGET_DETECTORS, canMeet: false);
-        physics.SetMeeting(PROJECTILES, PROJECTILES, canMeet: false);
-        physics.SetMeeting(SEA, TARGET_DETECTORS, canMeet: false);
-        physics.SetMeeting(SEA, SEA, canMeet: false);
+        physics.KeepApart(TARGET_DETECTORS, TARGET_DETECTORS);
+        physics.KeepApart(PROJECTILES, TARGET_DETECTORS);
+        physics.KeepApart(PROJECTILES, PROJECTILES);
+        physics.KeepApart(SEA, TARGET_DETECTORS);
+        physics.KeepApart(SEA, SEA);
         for (int layer = 0; layer < NumOfLayers; layer++)
-            physics.SetMeeting(SIGNS, layer, canMeet: false);
+            physics.KeepApart(SIGNS, layer);
     }
 }

@@ -8,7 +8,7 @@ namespace Ironwake.Engine.Physics;
 /// </summary>
 public sealed class Body : SceneComponent
 {
-    /// <summary>A kinematic body moves by its velocity alone: gravity and impulses don't change it.</summary>
+    /// <summary>A kinematic body moves by its velocity alone: gravity doesn't change it, and no push turns it.</summary>
     public bool IsKinematic { get; set; }
 
     public Vector2 Velocity { get; set; }
@@ -33,13 +33,6 @@ public sealed class Body : SceneComponent
     internal Vector2 Way { get; private set; }
 
     internal int Slot { get; set; }
-
-    /// <summary>Changes the velocity of a body that isn't kinematic.</summary>
-    public void AddImpulse(Vector2 impulse)
-    {
-        if (!IsKinematic)
-            Velocity += impulse;
-    }
 
     /// <summary>Changes how fast a body turns that isn't kinematic, by so many radians a second.</summary>
     public void AddAngularImpulse(float impulse)

@@ -37,13 +37,7 @@ public sealed partial class PhysicsWorld
 
     /// <summary>All shapes that a ray meets, nearest first.</summary>
     /// <param name="filter">Shapes that it doesn't admit are left out.</param>
-    public int Raycast(
-        Vector2 origin,
-        Vector2 direction,
-        Span<RayHit> hits,
-        LayerMask layers,
-        float length = float.PositiveInfinity,
-        ContactFilter filter = default)
+    public int Raycast(Vector2 origin, Vector2 direction, Span<RayHit> hits, LayerMask layers, ContactFilter filter = default)
     {
         if (direction == Vector2.Zero)
             return 0;
@@ -60,7 +54,7 @@ public sealed partial class PhysicsWorld
                 continue;
 
             float distance = shape.Outline.Raycast(origin, direction);
-            if (distance <= length && float.IsFinite(distance))
+            if (float.IsFinite(distance))
                 _hits.Add(new RayHit(shape, origin + direction * distance, distance));
         }
 

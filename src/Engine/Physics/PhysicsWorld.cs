@@ -39,13 +39,13 @@ public sealed partial class PhysicsWorld
     internal int NextSearch { get; private set; } = 1;
 
     /// <summary>
-    /// Says whether shapes on the two layers make contacts; all do at first. Set it before there are shapes. It
-    /// doesn't matter to queries.
+    /// Lets shapes on the two layers make no contacts, as all do at first. Call it before there are shapes. It doesn't
+    /// matter to queries.
     /// </summary>
-    public void SetMeeting(int layer, int other, bool canMeet)
+    public void KeepApart(int layer, int other)
     {
-        _meetings[layer] = Change(_meetings[layer], other, canMeet);
-        _meetings[other] = Change(_meetings[other], layer, canMeet);
+        _meetings[layer] = new LayerMask(_meetings[layer].Bits & ~LayerMask.Of(other).Bits);
+        _meetings[other] = new LayerMask(_meetings[other].Bits & ~LayerMask.Of(layer).Bits);
     }
 
     public bool CanMeet(int layer, int other) => _meetings[layer].Has(other);
@@ -96,9 +96,6 @@ public sealed partial class PhysicsWorld
         shape.IsMoveQueued = true;
         _queuedMoves.Add(shape);
     }
-
-    private static LayerMask Change(LayerMask mask, int layer, bool has) =>
-        has ? mask | LayerMask.Of(layer) : new LayerMask(mask.Bits & ~LayerMask.Of(layer).Bits);
 
     /// <summary>Brings the trees up to date, so that contacts and queries see things where they are.</summary>
     private void PlaceMoved(bool isInStep)

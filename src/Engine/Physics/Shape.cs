@@ -26,9 +26,6 @@ public abstract class Shape : SceneComponent
 
     private PhysicsWorld _world = null!;
 
-    /// <summary>A mark for the game's own use. Nothing here is solid, so every shape lets others pass.</summary>
-    public bool IsTrigger { get; set; }
-
     /// <summary>Narrows down whom the shape makes contacts with, from the next step on.</summary>
     public ContactFilter Filter
     {

@@ -46,14 +46,13 @@ public sealed class BodyTests : PhysicsFixture
     {
         Body plane = new() { IsKinematic = true };
         Place("Plane", Vector2.Zero, plane);
-        plane.AddImpulse(Vector2.One);
         plane.AddAngularImpulse(1);
         Step();
-        Assert.Equal(Vector2.Zero, plane.Position);
+        Assert.Equal(0, plane.Transform.EulerAngles.Z);
 
         plane.IsKinematic = false;
         plane.GravityScale = 0;
-        plane.AddImpulse(new Vector2(5, 0));
+        plane.Velocity = new Vector2(5, 0);
         plane.AddAngularImpulse(0.5f);
         Step();
         Assert.Equal(0.1f, plane.Position.X, 0.0001f);

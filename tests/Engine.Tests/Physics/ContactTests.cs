@@ -80,7 +80,7 @@ public sealed class ContactTests : PhysicsFixture
     {
         const int Detectors = 3;
         const int Shells = 4;
-        Host.Physics.SetMeeting(Detectors, Shells, false);
+        Host.Physics.KeepApart(Detectors, Shells);
         Detector detector = new();
         SceneObject ship = Place("Ship", Vector2.Zero, new Body { IsKinematic = true }, new CircleShape(1));
         SceneObject radar = ship.AddChild("Radar");
@@ -179,7 +179,7 @@ public sealed class ContactTests : PhysicsFixture
     public void InEveryStepContactsAndQueriesAreThoseThatComparingAllWithAllFinds()
     {
         Random random = new(7);
-        Host.Physics.SetMeeting(1, 2, false);
+        Host.Physics.KeepApart(1, 2);
         Shape[] shapes = [.. Enumerable.Range(0, 90).Select(i => PlaceRandomShape(random, i))];
         Shape[] found = new Shape[shapes.Length];
         HashSet<string> reported = [];

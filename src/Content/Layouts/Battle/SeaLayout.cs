@@ -68,7 +68,7 @@ public static class SeaLayout
     {
         SceneObject area = sea.AddChild(name, centre);
         area.Layer = PhysicsLayers.SEA;
-        area.AddComponent(new BoxShape(size) { IsTrigger = true });
+        area.AddComponent(new BoxShape(size));
         return area;
     }
 }

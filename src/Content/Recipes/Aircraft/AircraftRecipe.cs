@@ -150,7 +150,7 @@ internal static class AircraftRecipe
         SceneObject warhead = tree.Body.AddChild("Kamikaze");
         warhead.IsActive = false;
         warhead.Layer = PhysicsLayers.PROJECTILES;
-        warhead.AddComponent(new CircleShape(WarheadRadiusInM) { IsTrigger = true });
+        warhead.AddComponent(new CircleShape(WarheadRadiusInM));
         warhead.AddComponent(new KamikazeController());
 
         if (row.Frames.Count > 0)

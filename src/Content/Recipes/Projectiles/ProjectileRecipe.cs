@@ -25,7 +25,7 @@ internal static class ProjectileRecipe
     {
         SceneObject projectile = new(type.ToString()) { Layer = PhysicsLayers.PROJECTILES };
         projectile.AddComponent(new Body { GravityScale = row.Stats.GravityScale });
-        projectile.AddComponent(new CircleShape(row.RadiusInM) { IsTrigger = true });
+        projectile.AddComponent(new CircleShape(row.RadiusInM));
 
         Parts parts = new(
             projectile.AddSilhouette(FindPicture(row), SortingLayers.PROJECTILES, BodyOrder),

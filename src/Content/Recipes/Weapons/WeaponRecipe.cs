@@ -77,7 +77,6 @@ public static partial class WeaponRecipe
     private static TDetector AddDetector<TDetector>(SceneObject carrier, string name, Shape area, TDetector detector)
         where TDetector : TargetDetectorController
     {
-        area.IsTrigger = true;
         area.IsEnabled = false;
         SceneObject holder = carrier.AddChild(name);
         holder.AddComponent(area);

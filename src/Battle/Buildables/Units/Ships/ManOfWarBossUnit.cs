@@ -49,7 +49,6 @@ public sealed class ManOfWarBossUnit(ShipSettings settings) : ArchonBattleshipCo
 
         (Vector2 centre, Vector2 size) = MeasureBody();
         BoxShape box = volume.GetComponent<BoxShape>() ?? volume.AddComponent(new BoxShape());
-        box.IsTrigger = true;
         box.Offset = centre;
         box.Size = Vector2.Max(size, MinBodyHitSize);
         (volume.GetComponent<TargetProxy>() ?? volume.AddComponent(new TargetProxy())).Initialise(this);
