@@ -13,7 +13,7 @@ public sealed class AssetTests : HostFixture
 
         AssetHandle<string> first = Host.Assets.LoadAsync<string>("Sprites/Ship");
         AssetHandle<string> second = Host.Assets.LoadAsync<string>("Sprites/Ship");
-        Assert.False(first.IsDone);
+        Assert.Equal(AssetStatus.Loading, first.Status);
         Host.Advance();
 
         Assert.Same(first.Result, second.Result);

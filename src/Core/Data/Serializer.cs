@@ -26,6 +26,8 @@ public sealed partial class Serializer
 
     private const int LastSideQuestOfOldCampaign = 8;
 
+    private const string BackupEnding = ".bak";
+
     // Why a file is kept, as its dated name says it.
     private const string Unreadable = "unreadable";
     private const string Newer = "newer";
@@ -50,7 +52,7 @@ public sealed partial class Serializer
         _time = time;
         string ending = CreateEnding(saveSuffix);
         _path = folder.PathOf(FileName + ending);
-        _backupPath = _path + SafeFile.BackupEnding;
+        _backupPath = _path + BackupEnding;
         _fallbackPaths = [folder.PathOf("GameModelBeta" + ending), folder.PathOf("GameModelExperimental" + ending)];
         SettleInterruptedWrite();
     }
@@ -101,7 +103,7 @@ public sealed partial class Serializer
         if (TryLoad(path) is { } game)
             return game;
 
-        string backupPath = path + SafeFile.BackupEnding;
+        string backupPath = path + BackupEnding;
         if (TryLoad(backupPath) is not { } backup)
             return null;
         Log.Warning("[SaveFallback] Primary save corrupt, restored from backup");

@@ -41,14 +41,6 @@ public sealed class Tween
         return new Tween(target, duration, share => transform.LocalScale = Vector3.Lerp(from, new Vector3(to, from.Z), share));
     }
 
-    /// <summary>Moves an object from its present place, relative to its parent.</summary>
-    public static Tween Position(SceneObject target, Vector2 to, float duration)
-    {
-        Transform transform = target.Transform;
-        Vector3 from = transform.LocalPosition;
-        return new Tween(target, duration, share => transform.LocalPosition = Vector3.Lerp(from, new Vector3(to, from.Z), share));
-    }
-
     /// <summary>Lets the tween run on while the game is paused, as the interface needs it.</summary>
     public Tween InRealTime()
     {

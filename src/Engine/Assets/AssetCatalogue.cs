@@ -3,10 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Ironwake.Engine.Assets;
 
 /// <summary>No asset is known under an address.</summary>
-public sealed class UnknownAssetException(string address) : Exception($"There is no asset \"{address}\".")
-{
-    public string Address { get; } = address;
-}
+public sealed class UnknownAssetException(string address) : Exception($"There is no asset \"{address}\".");
 
 /// <summary>
 /// Everything that can be loaded, by address. Only what the game's content has registered can be found: an address

@@ -24,8 +24,6 @@ public sealed class AssetHandle<T> where T : class
     /// <summary>False once the handle has been released.</summary>
     public bool IsValid { get; private set; } = true;
 
-    public bool IsDone => Status != AssetStatus.Loading;
-
     /// <summary>The asset, if the load has succeeded.</summary>
     public T? Result { get; private set; }
 

@@ -2,22 +2,19 @@ using System.Numerics;
 
 namespace Ironwake.Engine.Interface;
 
-/// <summary>Places children in cells of one size, row by row from the top.</summary>
+/// <summary>Places children in cells of one size, as many in a row as fit, from the top.</summary>
 public sealed class GridLayout : LayoutGroup
 {
     public Vector2 CellSize { get; set; } = new(100, 100);
 
     public Vector2 Spacing { get; set; }
 
-    /// <summary>Cells in a row; 0 for as many as fit.</summary>
-    public int Columns { get; set; }
-
     protected internal override (bool Width, bool Height) Decides(RectTransform item) => (true, true);
 
     protected override Vector2 Arrange(List<RectTransform> items)
     {
         Vector2 step = CellSize + Spacing;
-        int columns = Columns > 0 ? Columns : Math.Max(1, (int)((InnerSize.X + Spacing.X) / step.X));
+        int columns = Math.Max(1, (int)((InnerSize.X + Spacing.X) / step.X));
         int rows = (items.Count + columns - 1) / columns;
         Vector2 content = items.Count == 0
             ? Vector2.Zero
@@ -29,5 +26,5 @@ public sealed class GridLayout : LayoutGroup
         return content;
     }
 
-    protected override int GetSettingsHash() => HashCode.Combine(CellSize, Spacing, Columns);
+    protected override int GetSettingsHash() => HashCode.Combine(CellSize, Spacing);
 }

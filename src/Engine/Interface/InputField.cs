@@ -37,9 +37,6 @@ public sealed class InputField : Control, IDrag
     /// <summary>The longest text that can be typed, in characters; 0 for no limit.</summary>
     public int CharacterLimit { get; set; }
 
-    /// <summary>Whether a character may be typed; all may if left out.</summary>
-    public Func<char, bool>? Accepts { get; set; }
-
     /// <summary>The part of the text that typing replaces.</summary>
     public string SelectedText => _text[SelectionStart..SelectionEnd];
 
@@ -163,7 +160,7 @@ public sealed class InputField : Control, IDrag
             return;
 
         int room = CharacterLimit > 0 ? CharacterLimit - (_text.Length - SelectedText.Length) : int.MaxValue;
-        string accepted = string.Concat(typed.Where(sign => !char.IsControl(sign) && Accepts?.Invoke(sign) != false));
+        string accepted = string.Concat(typed.Where(static sign => !char.IsControl(sign)));
         if (accepted.Length > room)
             accepted = accepted[..LastBoundary(accepted, room)];
         if (accepted.Length > 0)

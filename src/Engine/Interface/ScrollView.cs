@@ -17,6 +17,9 @@ public sealed class ScrollView : Element, IContentSize, IBeginDrag, IDrag, IEndD
     private const float SlowestSpeed = 5;
     private const float NearEnough = 0.5f;
 
+    /// <summary>Units for a notch of the wheel.</summary>
+    private const float WheelStep = 80;
+
     /// <summary>A finger that is lifted reports no movement for a moment before.</summary>
     private const float LongestLiftInS = 0.05f;
 
@@ -32,9 +35,6 @@ public sealed class ScrollView : Element, IContentSize, IBeginDrag, IDrag, IEndD
     public bool IsHorizontal { get; set; }
 
     public bool IsVertical { get; set; } = true;
-
-    /// <summary>Units for a notch of the wheel.</summary>
-    public float WheelStep { get; set; } = 80;
 
     /// <summary>Which part is shown: 0 is the left or the bottom end of the content, 1 the right or the top one.</summary>
     public Vector2 NormalisedPosition

@@ -1,11 +1,9 @@
 namespace Ironwake.Engine.Localisation;
 
 /// <summary>The texts of one table in one language, by key.</summary>
-public sealed class StringTable(string name, Locale locale, IReadOnlyDictionary<string, string> texts)
+public sealed class StringTable(string name, IReadOnlyDictionary<string, string> texts)
 {
     public string Name { get; } = name;
-
-    public Locale Locale { get; } = locale;
 
     public IReadOnlyDictionary<string, string> Texts { get; } = texts;
 

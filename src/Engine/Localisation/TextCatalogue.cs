@@ -55,9 +55,9 @@ public sealed class TextCatalogue
         Listeners.Tell(LocaleChanged, nameof(LocaleChanged));
     }
 
-    /// <summary>Begins to load a table in a language, by default the selected one.</summary>
-    public AssetHandle<StringTable> LoadTableAsync(string table, Locale? locale = null) =>
-        _assets.LoadAsync<StringTable>(AddressOf(table, locale ?? SelectedLocale));
+    /// <summary>Begins to load a table in the selected language.</summary>
+    public AssetHandle<StringTable> LoadTableAsync(string table) =>
+        _assets.LoadAsync<StringTable>(AddressOf(table, SelectedLocale));
 
     /// <summary>The table at once, or nothing if the language lacks it.</summary>
     public StringTable? FindTable(string table, Locale? locale = null) =>
@@ -78,7 +78,7 @@ public sealed class TextCatalogue
         {
             using FileStream stream = File.OpenRead(file);
             Dictionary<string, string> texts = JsonSerializer.Deserialize<Dictionary<string, string>>(stream, Format) ?? [];
-            return new StringTable(name, locale, texts);
+            return new StringTable(name, texts);
         }
         catch (JsonException exception)
         {

@@ -31,9 +31,6 @@ public sealed class SceneDirector
     /// <summary>Raised after a scene's objects have woken.</summary>
     public event Action<Scene>? Loaded;
 
-    /// <summary>Raised after a scene's objects have gone.</summary>
-    public event Action<Scene>? Unloaded;
-
     /// <summary>The scene that new objects go to.</summary>
     public Scene Active { get; private set; }
 
@@ -181,7 +178,6 @@ public sealed class SceneDirector
         scene.IsLoaded = false;
         if (Active == scene && _loaded.Count > 0)
             Active = _loaded[^1];
-        Listeners.Tell(Unloaded, scene, nameof(Unloaded));
     }
 
     private static void DestroyRoots(Scene scene)

@@ -41,8 +41,6 @@ public sealed class Preferences
 
     public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
 
-    public void Remove(string key) => _hasChanged |= _values.Remove(key);
-
     /// <summary>Writes what has changed. After a failure that waits a while, unless this is the last chance.</summary>
     public void Save(bool isLast = false)
     {

@@ -4,17 +4,13 @@ namespace Ironwake.Engine.Storage;
 public static class SafeFile
 {
     public const string TemporaryEnding = ".tmp";
-    public const string BackupEnding = ".bak";
 
     private const int PatienceInMs = 300;
     private const int PauseInMs = 20;
 
-    /// <summary>
-    /// Writes beside the file first, then swaps. With <paramref name="keepBackup"/> the file that was there stays
-    /// under the same name with the ending ".bak".
-    /// </summary>
+    /// <summary>Writes beside the file first, then swaps.</summary>
     /// <param name="isPrivate">Whether only the user may read it.</param>
-    public static void Write(string path, byte[] content, bool keepBackup = false, bool isPrivate = false) => Patiently(() =>
+    public static void Write(string path, byte[] content, bool isPrivate = false) => Patiently(() =>
     {
         string temporary = path + TemporaryEnding;
         FileStreamOptions options = new() { Mode = FileMode.Create, Access = FileAccess.Write };
@@ -26,10 +22,7 @@ public static class SafeFile
             stream.Flush(flushToDisk: true);
         }
 
-        if (keepBackup && File.Exists(path))
-            File.Replace(temporary, path, path + BackupEnding, ignoreMetadataErrors: true);
-        else
-            File.Move(temporary, path, overwrite: true);
+        File.Move(temporary, path, overwrite: true);
     });
 
     /// <summary>

@@ -49,7 +49,7 @@ public sealed class AccountLinkTests : CompanionFixture
     [Fact]
     public void WithoutAServiceNothingIsOfferedOrAsked()
     {
-        Host.Preferences.Remove(DiscordAppConfig.BotBaseUrlKey);
+        Host.Preferences.Set(DiscordAppConfig.BotBaseUrlKey, "");
         StartOnline();
         Player.Click("SettingsButton");
 

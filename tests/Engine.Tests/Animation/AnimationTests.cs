@@ -78,12 +78,13 @@ public sealed class AnimationTests : HostFixture
         panel.Transform.LocalScale = Vector3.Zero;
         int shown = 0;
         Tween.Scale(panel, Vector2.One, 0.2f).InRealTime().Then(() => shown++);
-        Tween battle = Tween.Position(panel, Vector2.One, 0.2f);
+        float distance = 0;
+        Tween battle = Tween.Value(panel, 0, 1, 0.2f, value => distance = value);
 
         Advance(15);
         Assert.Equal(1, shown);
         Assert.Equal(new Vector3(1, 1, 0), panel.Transform.LocalScale);
-        Assert.Equal(Vector3.Zero, panel.Transform.LocalPosition);
+        Assert.Equal(0, distance);
 
         panel.Destroy();
         Host.Advance();

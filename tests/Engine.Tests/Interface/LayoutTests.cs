@@ -107,21 +107,19 @@ public sealed class LayoutTests : HostFixture
         Assert.Equal(panel.WorldBounds.Max.Y - 20, second.WorldBounds.Max.Y, 0.01f);
     }
 
-    [Theory]
-    [InlineData(0, 3)]
-    [InlineData(2, 2)]
-    public void AGridBreaksItsRows(int columns, int expectedInRow)
+    [Fact]
+    public void AGridBreaksItsRows()
     {
         RectTransform panel = Add(_canvas);
         panel.Size = new Vector2(320, 400);
-        panel.SceneObject.AddComponent(new GridLayout { CellSize = new Vector2(100, 50), Spacing = new Vector2(10, 10), Columns = columns });
+        panel.SceneObject.AddComponent(new GridLayout { CellSize = new Vector2(100, 50), Spacing = new Vector2(10, 10) });
         RectTransform[] cells = [.. Enumerable.Range(0, 4).Select(_ => Add(panel.SceneObject))];
 
         LayoutGroup.RefreshNow(panel.SceneObject);
 
         Rect corner = panel.WorldBounds;
         AssertBounds(new Rect(corner.X + 110, corner.Max.Y - 50, 100, 50), cells[1]);
-        AssertBounds(new Rect(corner.X, corner.Max.Y - 110, 100, 50), cells[expectedInRow]);
+        AssertBounds(new Rect(corner.X, corner.Max.Y - 110, 100, 50), cells[3]);
     }
 
     private static RectTransform Add(SceneObject parent) => parent.AddChild("Rect").AddComponent<RectTransform>();

@@ -171,7 +171,7 @@ public sealed class LocTable(string name)
         if (!IsLoaded)
         {
             _locale = texts.SelectedLocale;
-            _table = Find(texts) ?? new StringTable(name, Locale.FromCode(""), new Dictionary<string, string>());
+            _table = Find(texts) ?? new StringTable(name, new Dictionary<string, string>());
         }
 
         return _table;
