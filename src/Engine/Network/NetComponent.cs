@@ -20,8 +20,6 @@ public abstract class NetComponent : SceneComponent
     /// <summary>The object is spawned, and this device follows.</summary>
     public bool IsGuest => Object.Objects is { IsServer: false };
 
-    public bool IsOwner => Object.IsOwner;
-
     /// <summary>Names the variables and calls, in the same order on every device. It runs once, at the first spawn.</summary>
     protected internal virtual void RegisterNetwork(NetRegistry registry) { }
 
@@ -33,6 +31,4 @@ public abstract class NetComponent : SceneComponent
     /// despawned or goes.
     /// </summary>
     protected internal virtual void OnNetworkDespawn() { }
-
-    protected internal virtual void OnParentChanged(NetObject? parent) { }
 }

@@ -20,19 +20,10 @@ public sealed class NetObject : SceneComponent
 
     public ulong Owner { get; private set; }
 
-    /// <summary>It stays after the session has ended.</summary>
-    public bool IsOwner { get; private set; }
-
     /// <summary>False also once the session has ended.</summary>
     public bool IsSpawned => Objects is not null;
 
     public bool DestroyWithScene { get; private set; }
-
-    /// <summary>If not, the object is despawned and switched off on the host when its owner leaves.</summary>
-    public bool KeepWhenOwnerLeaves { get; set; }
-
-    /// <summary>The one that <see cref="SetParent"/> put it below.</summary>
-    public NetObject? Parent { get; private set; }
 
     internal NetObjects? Objects { get; private set; }
 
@@ -71,42 +62,12 @@ public sealed class NetObject : SceneComponent
             SceneObject.Destroy();
     }
 
-    /// <summary>Puts the object below another spawned one, or below none, on every device. Only the host can.</summary>
-    public bool SetParent(NetObject? parent, bool keepWorldPose = true)
-    {
-        if (Objects is not { IsServer: true } objects || parent is { IsSpawned: false } || !CanBeBelow(parent))
-            return false;
-
-        objects.SendParent(this, parent, keepWorldPose);
-        MoveBelow(parent, keepWorldPose);
-        return true;
-    }
-
     protected internal override void OnGone() => Despawn(destroy: false);
-
-    internal bool CanBeBelow(NetObject? parent)
-    {
-        for (SceneObject? above = parent?.SceneObject; above is not null; above = above.Parent)
-        {
-            if (above == SceneObject)
-                return false;
-        }
-
-        return true;
-    }
-
-    internal void MoveBelow(NetObject? parent, bool keepWorldPose)
-    {
-        Parent = parent;
-        SceneObject.SetParent(parent?.SceneObject, keepWorldPose);
-        Tell(static component => component.OnParentChanged(component.Object.Parent));
-    }
 
     internal void Enter(NetObjects objects, ulong id, ulong owner, bool destroyWithScene)
     {
         Despawn(destroy: false);
-        (Objects, Id, Owner, DestroyWithScene, Parent) = (objects, id, owner, destroyWithScene, null);
-        IsOwner = owner == objects.LocalClientId;
+        (Objects, Id, Owner, DestroyWithScene) = (objects, id, owner, destroyWithScene);
     }
 
     internal void TellSpawned()

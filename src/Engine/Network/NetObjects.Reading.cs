@@ -47,25 +47,14 @@ public sealed partial class NetObjects
             thing.Despawn(destroy: thing.Place is null);
     }
 
-    internal void ReadParent(NetReader record)
-    {
-        (ulong id, ulong parentId, bool keepWorldPose) = record.Read<(ulong, ulong, bool)>();
-        NetObject? parent = Find(parentId);
-        if (Find(id) is not { } thing)
-            return;
-        if (!thing.CanBeBelow(parent))
-            throw new NetProtocolException("An object can't be below itself.");
-        thing.MoveBelow(parent, keepWorldPose);
-    }
-
-    internal void ReadState(NetReader record, ulong sender)
+    internal void ReadState(NetReader record)
     {
         for (ulong id = 0; !record.IsAtEnd;)
         {
             id += record.ReadUnsigned();
             _arrivedChanges.Reset(record.ReadBytes());
             if (Find(id) is { } thing)
-                ReadChanges(thing, _arrivedChanges, sender);
+                ReadChanges(thing, _arrivedChanges);
         }
     }
 
@@ -76,16 +65,14 @@ public sealed partial class NetObjects
     }
 
     /// <summary>All values of the object are there before the first listener hears of one.</summary>
-    private void ReadChanges(NetObject thing, NetReader record, ulong sender)
+    private void ReadChanges(NetObject thing, NetReader record)
     {
         List<NetVar> variables = thing.Registry.Variables;
         _arrived.Clear();
         while (!record.IsAtEnd)
         {
             NetVar variable = variables[record.ReadIndex(variables.Count)];
-            if (IsServer && !(variable.IsWrittenByOwner && sender == thing.Owner))
-                throw new NetProtocolException("It writes a variable that is not its own.");
-            if (variable.ReadChange(record, isEcho: !IsServer && variable.IsWrittenByOwner && thing.IsOwner))
+            if (variable.ReadChange(record))
                 _arrived.Add(variable);
         }
 

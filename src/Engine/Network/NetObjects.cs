@@ -34,8 +34,6 @@ public sealed partial class NetObjects
 
     internal bool IsServer => _session.IsServer;
 
-    internal ulong LocalClientId => _session.LocalClientId;
-
     internal NetSession Session => _session;
 
     public NetObject? Find(ulong id) => _byId.TryGetValue(id, out NetObject? found) && !found.IsGone ? found : null;
@@ -85,7 +83,7 @@ public sealed partial class NetObjects
     /// <summary>A leaver's things in a scene are only switched off: screens may still hold them.</summary>
     internal void RemoveObjectsOf(ulong client)
     {
-        foreach (NetObject thing in _inOrder.FindAll(thing => thing.Owner == client && !thing.KeepWhenOwnerLeaves))
+        foreach (NetObject thing in _inOrder.FindAll(thing => thing.Owner == client))
         {
             thing.Despawn(destroy: thing.IsLasting);
             thing.SceneObject.IsActive = false;
@@ -134,18 +132,6 @@ public sealed partial class NetObjects
     {
         foreach (NetObject thing in _inOrder.Where(thing => thing.IsLasting == lasting).OrderBy(thing => thing.Place is null))
             SendSpawn(thing, to);
-    }
-
-    internal void SendParents(Peer to)
-    {
-        foreach (NetObject thing in _inOrder.Where(thing => thing.Parent is { IsSpawned: true }))
-            SendParent(thing, thing.Parent, keepWorldPose: true, to);
-    }
-
-    internal void SendParent(NetObject thing, NetObject? parent, bool keepWorldPose, Peer? to = null)
-    {
-        _link.Begin(RecordKind.Parent).Write((thing.Id, parent?.Id ?? NetObject.None, keepWorldPose));
-        _link.Send(to);
     }
 
     internal void SendChanges()
@@ -238,14 +224,14 @@ public sealed partial class NetObjects
     /// <summary>Objects share a record, each named by its distance from the one before. Send it before any other is begun.</summary>
     private void NoteChanges(NetObject thing)
     {
-        if (thing.IsGone || !IsServer && !thing.IsOwner)
+        if (thing.IsGone || !IsServer)
             return;
 
         _changes.Clear();
         List<NetVar> variables = thing.Registry.Variables;
         for (int i = 0; i < variables.Count; i++)
         {
-            if (!(IsServer || variables[i].IsWrittenByOwner) || !variables[i].TakeChange())
+            if (!variables[i].TakeChange())
                 continue;
             _changes.WriteCount(i);
             variables[i].WriteChange(_changes);

@@ -83,7 +83,6 @@ public sealed class NetScenes
         }
 
         _objects.SendSpawns(peer, lasting: false);
-        _objects.SendParents(peer);
         AskForAnswer(peer);
     }
 

@@ -60,8 +60,7 @@ public partial class NetSession
             case RecordKind.Key: Objects!.ReadKey(_record); break;
             case RecordKind.Spawn: Objects!.ReadSpawn(_record); break;
             case RecordKind.Despawn: Objects!.ReadDespawn(_record); break;
-            case RecordKind.Parent: Objects!.ReadParent(_record); break;
-            case RecordKind.State: Objects!.ReadState(_record, HostId); break;
+            case RecordKind.State: Objects!.ReadState(_record); break;
             case RecordKind.Call: Objects!.ReadCall(_record, HostId); break;
             case RecordKind.Tick: Playback.CountTick(); break;
             default: throw Unexpected(kind);

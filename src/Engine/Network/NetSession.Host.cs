@@ -81,7 +81,6 @@ public partial class NetSession
         {
             case RecordKind.Hello when !sender.HasAsked: ReadHello(link, sender); break;
             case RecordKind.Synchronised when sender.NumOfAnswersOwed > 0: Scenes!.ReadAnswer(sender); break;
-            case RecordKind.State when sender.IsConnected: Objects!.ReadState(_record, sender.Id); break;
             case RecordKind.Call when sender.IsConnected: Objects!.ReadCall(_record, sender.Id); break;
             case RecordKind.Named when sender.IsConnected: Messages.Read(_record, sender.Id); break;
             default: throw Unexpected(kind);

@@ -15,7 +15,7 @@ public partial class NetSession : SceneComponent
     public const float ConnectLimitInS = 10;
 
     /// <summary>Raise it whenever two versions of the game can no longer understand each other.</summary>
-    private const int ProtocolVersion = 1;
+    private const int ProtocolVersion = 2;
 
     /// <summary>Guests only ever send a few orders, so a host takes much less from them than it gives.</summary>
     private const int LongestGuestMessage = 4 * 1024;

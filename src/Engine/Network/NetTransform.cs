@@ -6,63 +6,14 @@ namespace Ironwake.Engine.Network;
 public sealed class NetTransform : NetComponent
 {
     private const int MaxNumOfSamples = 16;
-    private const float LargestScale = 1000;
 
     private readonly List<(int Tick, NetPose Pose)> _samples = [];
-    private NetCall? _teleport;
-
-    public bool SyncX { get; set; } = true;
 
     public bool SyncY { get; set; } = true;
 
     public bool SyncRotation { get; set; } = true;
 
-    /// <summary>The scale is never smoothed.</summary>
-    public bool SyncScale { get; set; }
-
-    /// <summary>Whether the pose is the one below the parent, so that it costs nothing while only that moves.</summary>
-    public bool InLocalSpace { get; set; }
-
-    public bool Interpolate { get; set; } = true;
-
-    private Vector2 Position
-    {
-        get => InLocalSpace ? Transform.LocalPosition.AsVector2() : Transform.Position2D;
-        set
-        {
-            if (InLocalSpace)
-                Transform.LocalPosition = new Vector3(value, Transform.LocalPosition.Z);
-            else
-                Transform.Position2D = value;
-        }
-    }
-
-    private Rotation Rotation
-    {
-        get => InLocalSpace ? Transform.LocalRotation : Transform.Rotation;
-        set
-        {
-            if (InLocalSpace)
-                Transform.LocalRotation = value;
-            else
-                Transform.Rotation = value;
-        }
-    }
-
-    /// <summary>Puts the object somewhere else on every device, without the way there.</summary>
-    public void Teleport(Vector2 position, Rotation rotation, Vector3 scale)
-    {
-        (Position, Rotation, Transform.LocalScale) = (position, rotation, scale);
-        if (IsHost)
-            _teleport!.Send();
-    }
-
-    protected internal override void RegisterNetwork(NetRegistry registry)
-    {
-        registry.Poll(ReadPose, AddSample);
-        registry.Poll(() => SyncScale ? Transform.LocalScale.AsVector2() : (Vector2?)null, ShowScale);
-        _teleport = registry.ToGuests(SkipToNewest);
-    }
+    protected internal override void RegisterNetwork(NetRegistry registry) => registry.Poll(ReadPose, AddSample);
 
     protected internal override void OnNetworkSpawn()
     {
@@ -90,8 +41,8 @@ public sealed class NetTransform : NetComponent
 
     private NetPose ReadPose()
     {
-        Vector2 position = SyncX || SyncY ? Position : default;
-        return NetPose.Of(new Vector2(SyncX ? position.X : 0, SyncY ? position.Y : 0), SyncRotation ? Rotation : default);
+        Vector2 position = Transform.Position2D;
+        return NetPose.Of(SyncY ? position : position with { Y = 0 }, SyncRotation ? Transform.Rotation : default);
     }
 
     private void AddSample(NetPose pose)
@@ -108,38 +59,23 @@ public sealed class NetTransform : NetComponent
         _samples.RemoveRange(0, Math.Max(0, _samples.Count - MaxNumOfSamples));
 
         IsResting = false;
-        if (isFirst || !Interpolate || !IsRunning)
-            SkipToNewest();
-    }
-
-    private void SkipToNewest()
-    {
-        if (_samples.Count == 0)
-            return;
-        _samples.RemoveRange(0, _samples.Count - 1);
-        Show(_samples[0].Pose, _samples[0].Pose, share: 0);
+        if (isFirst || !IsRunning)
+        {
+            _samples.RemoveRange(0, _samples.Count - 1);
+            Show(pose, pose, share: 0);
+        }
     }
 
     private void Show(NetPose from, NetPose to, float share)
     {
-        if (SyncX || SyncY)
-        {
-            (Vector2 wanted, Vector2 present) = (Vector2.Lerp(from.Position, to.Position, share), Position);
-            Position = new Vector2(SyncX ? wanted.X : present.X, SyncY ? wanted.Y : present.Y);
-        }
-
+        Vector2 wanted = Vector2.Lerp(from.Position, to.Position, share);
+        Transform.Position2D = SyncY ? wanted : wanted with { Y = Transform.Position2D.Y };
         if (!SyncRotation)
             return;
 
         (Rotation start, Rotation end) = (from.Rotation, to.Rotation);
-        Rotation = start.IsMirrored == end.IsMirrored
+        Transform.Rotation = start.IsMirrored == end.IsMirrored
             ? start with { Angle = start.Angle + share * Rotation.ShortestTurn(start.Angle, end.Angle) }
             : start;
-    }
-
-    private void ShowScale(Vector2? scale)
-    {
-        if (scale is { } given && SyncScale)
-            Transform.LocalScale = new Vector3(Vector2.Clamp(given, new Vector2(-LargestScale), new Vector2(LargestScale)), Transform.LocalScale.Z);
     }
 }

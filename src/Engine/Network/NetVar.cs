@@ -1,15 +1,12 @@
 namespace Ironwake.Engine.Network;
 
 /// <summary>
-/// A value that every device reads. Each tick sends it if it differs from what was sent last, so what happens and is
+/// A value that the host writes and every device reads. Each tick sends it if it differs from what was sent last, so what happens and is
 /// over within a tick needs a call.
 /// </summary>
 public abstract class NetVar
 {
     private protected NetVar() { }
-
-    /// <summary>Whether the object's owner writes it, in the host's place.</summary>
-    public bool IsWrittenByOwner { get; init; }
 
     internal NetObject? Object { get; set; }
 
@@ -24,8 +21,7 @@ public abstract class NetVar
     internal abstract void ReadFirst(NetReader record);
 
     /// <summary>Tells whether the value has changed.</summary>
-    /// <param name="isEcho">The host passes on what this device wrote, which may be out of date by now.</param>
-    internal abstract bool ReadChange(NetReader record, bool isEcho);
+    internal abstract bool ReadChange(NetReader record);
 
     internal abstract void Apply();
 
@@ -55,7 +51,7 @@ public sealed class NetVar<T>(T value = default!) : NetVar
         get => _value;
         set
         {
-            if (Object is { Objects: { } objects } && !(IsWrittenByOwner ? Object.IsOwner : objects.IsServer))
+            if (Object is { Objects.IsServer: false })
                 Log.Error($"[Network] A variable of {Object} is not this device's to write.");
             else if (Set(value))
                 Changed?.Invoke(_before, value);
@@ -83,7 +79,7 @@ public sealed class NetVar<T>(T value = default!) : NetVar
 
     internal override void WriteChange(NetWriter record)
     {
-        if (_sentBefore is INetSteps<T> && !IsWrittenByOwner)
+        if (_sentBefore is INetSteps<T>)
             ((INetSteps<T>)_sentBefore).WriteStepTo(_sent, record);
         else
             Write(record);
@@ -91,11 +87,8 @@ public sealed class NetVar<T>(T value = default!) : NetVar
 
     internal override void ReadFirst(NetReader record) => _value = _sent = Check(record.Read<T>());
 
-    internal override bool ReadChange(NetReader record, bool isEcho)
-    {
-        T arrived = Check(_value is INetSteps<T> && !IsWrittenByOwner ? ((INetSteps<T>)_value).ReadStep(record) : record.Read<T>());
-        return !isEcho && Set(arrived);
-    }
+    internal override bool ReadChange(NetReader record) =>
+        Set(Check(_value is INetSteps<T> ? ((INetSteps<T>)_value).ReadStep(record) : record.Read<T>()));
 
     internal override void Apply() => Tell(isChange: false);
 

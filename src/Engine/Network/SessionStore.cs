@@ -1,7 +1,7 @@
 namespace Ironwake.Engine.Network;
 
 /// <summary>What a host remembers of each client, beyond the life of the client's objects.</summary>
-public sealed class SessionStore<T> where T : struct, ISessionRecord
+public sealed class SessionStore<T> where T : struct
 {
     private readonly Dictionary<ulong, T> _records = [];
 

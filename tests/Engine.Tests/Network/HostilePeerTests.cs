@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Text;
-using Ironwake.Engine.Network;
 
 namespace Ironwake.Engine.Tests.Network;
 
@@ -72,8 +71,7 @@ public sealed class HostilePeerTests : SessionFixture
             Host.Do(game =>
             {
                 Probe ship = game.Spawn("ship", game.Session.ConnectedClients[^1]);
-                ship.Object.SetParent(game.Find("umpire").Object);
-                ship.Object.GetComponent<NetTransform>()!.Teleport(Vector2.One, default, Vector3.One);
+                ship.Object.Transform.Position2D = Vector2.One;
                 ship.Health++;
                 ship.Fire.Send(new(DayOfWeek.Monday, Vector2.One, "note", [1], new Rotation(3)));
                 game.Spawn("ship").Object.Despawn();
@@ -81,9 +79,8 @@ public sealed class HostilePeerTests : SessionFixture
             });
             Guest.Do(game =>
             {
-                foreach (Probe ship in game.FindAll("ship").Where(ship => ship is { IsSpawned: true, IsOwner: true }))
+                foreach (Probe ship in game.FindAll("ship").Where(ship => ship.IsSpawned && ship.Object.Owner == game.Session.LocalClientId))
                 {
-                    ship.Owned.Value++;
                     ship.Order.Send((3, "build"));
                     ship.Knock.Send();
                 }

@@ -8,8 +8,6 @@ public sealed class Probe(List<string> heard) : NetComponent
 {
     public NetVar<int> Stored { get; } = new(5);
 
-    public NetVar<long> Owned { get; } = new() { IsWrittenByOwner = true };
-
     public float Health { get; set; }
 
     public NetCall<Shot> Fire { get; private set; } = null!;
@@ -22,7 +20,7 @@ public sealed class Probe(List<string> heard) : NetComponent
 
     protected internal override void RegisterNetwork(NetRegistry registry)
     {
-        registry.Add(Stored, Owned);
+        registry.Add(Stored);
         registry.Poll(() => Health, health => Health = health);
         Stored.Changed += (before, now) => Hear($"stored {before} to {now}");
         Fire = registry.ToGuests<Shot>(shot => Hear(

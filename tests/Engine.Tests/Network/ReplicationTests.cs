@@ -29,7 +29,7 @@ public sealed class ReplicationTests : SessionFixture
     }
 
     [Fact]
-    public void AGuestCommandsAndWritesOnlyWhatItOwns()
+    public void AGuestCommandsOnlyWhatItOwnsAndWritesNothing()
     {
         Meet();
         Host.Do(game => game.Spawn("ship", owner: 1));
@@ -39,7 +39,6 @@ public sealed class ReplicationTests : SessionFixture
         {
             game.Find("umpire").Order.Send((1, "sink"));
             game.Find("umpire").Knock.Send();
-            game.Find("ship").Owned.Value = 12;
             game.Find("ship").Order.Send((2, "build"));
             game.Find("ship").Stored.Value = 1;
             game.Find("ship").Cheer.Send();
@@ -48,7 +47,7 @@ public sealed class ReplicationTests : SessionFixture
         Run(Moment);
 
         AssertHeard(Host, "umpire knock from 1", "ship order (2, build) from 1");
-        Assert.Equal((12L, 5), Host.Ask(game => (game.Find("ship").Owned.Value, game.Find("ship").Stored.Value)));
+        Assert.Equal(5, Host.Ask(game => game.Find("ship").Stored.Value));
     }
 
     [Fact]
@@ -74,7 +73,7 @@ public sealed class ReplicationTests : SessionFixture
     }
 
     [Fact]
-    public void APoseFollowsEvenlyThroughJitterAndATeleportJumps()
+    public void APoseFollowsEvenlyThroughJitter()
     {
         const float Step = 0.1f;
         (Network.DelayInS, Network.JitterInS) = (0.1f, 0.05f);
@@ -93,11 +92,6 @@ public sealed class ReplicationTests : SessionFixture
         Assert.All(seen.Zip(seen.Skip(1)).Skip(FramesInASecond / 2), pair => Assert.InRange(pair.Second - pair.First, Step * 0.8f, Step * 1.2f));
         Assert.InRange(seen.Count * Step - seen[^1], 1, 2);
         Assert.InRange(Network.BytesSentTo("guest") - bytesBefore, 1, 11 * seen.Count / NetSession.FramesInATick);
-
-        Host.Do(game => game.Find("umpire").Object.GetComponent<NetTransform>()!.Teleport(new(-50, 3), new Rotation(350, true), new(2)));
-        RunUntil(() => Guest.Ask(game => game.Find("umpire").Transform.Position.Y) != 0, seconds: 1);
-        Assert.Equal((new Vector2(-50, 3), new Vector3(0, 180, 350), new Vector2(2)),
-            Guest.Ask(game => (game.Find("umpire").Transform.Position2D, game.Find("umpire").Transform.EulerAngles, game.Find("umpire").Transform.Scale)));
     }
 
     [Fact]

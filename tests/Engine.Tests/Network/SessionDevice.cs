@@ -66,7 +66,7 @@ public sealed class SessionDevice : Device
     {
         SceneObject root = new(name);
         root.AddComponent<NetObject>();
-        root.AddComponent(new NetTransform { SyncScale = true });
+        root.AddComponent(new NetTransform());
         SceneObject part = root.AddChild("part");
         part.IsActive = false;
         part.AddComponent(new Probe(Heard));

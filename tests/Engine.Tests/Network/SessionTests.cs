@@ -34,7 +34,6 @@ public sealed class SessionTests : SessionFixture
         {
             Probe ship = game.Spawn("ship");
             ship.Stored.Value = 9;
-            ship.Object.SetParent(game.Find("umpire").Object);
             game.Heard.Clear();
         });
 
@@ -43,7 +42,6 @@ public sealed class SessionTests : SessionFixture
 
         AssertHeard(Guest, "record spawn 7", "player spawn 5", "connected 1 of 2", "umpire spawn 5", "ship spawn 9", "player spawn 5");
         AssertHeard(Host, "player spawn 5", "connected 1 of 2", "synchronised 1");
-        Assert.Equal("umpire/ship/part", Guest.Ask(game => game.Find("ship").SceneObject.Path));
     }
 
     [Fact]
@@ -118,7 +116,6 @@ public sealed class SessionTests : SessionFixture
         }
 
         Assert.Equal(who == "host", Host.Ask(game => game.Find("ship").Object.SceneObject.IsActive));
-        Assert.True(Guest.Ask(game => game.Find("ship").IsOwner));
         Meet();
     }
 

@@ -1,9 +1,6 @@
 namespace Ironwake.Engine.Network;
 
-/// <summary>
-/// A value that changes by little, so that a variable sends the step in its place. A variable that an owner writes
-/// doesn't: with its echoes, the two ends can't agree on the value before.
-/// </summary>
+/// <summary>A value that changes by little, so that a variable sends the step in its place.</summary>
 internal interface INetSteps<TSelf>
 {
     void WriteStepTo(TSelf next, NetWriter writer);

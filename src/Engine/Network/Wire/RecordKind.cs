@@ -31,7 +31,6 @@ internal enum RecordKind : byte
 
     Spawn,
     Despawn,
-    Parent,
 
     /// <summary>The changed variables of some objects.</summary>
     State,

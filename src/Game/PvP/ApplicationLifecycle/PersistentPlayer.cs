@@ -97,7 +97,6 @@ public static class NetworkGuidExtensions
 /// <summary>What a host remembers of a player, for when they come back.</summary>
 public record struct SessionPlayerData(
     ulong ClientID, string PlayerName, NetworkGuid AvatarNetworkGuid, int CurrentHitPoints = 0, bool IsConnected = false, bool HasCharacterSpawned = false)
-    : ISessionRecord
 {
     public const int NoPlayerNumber = -1;
 
