@@ -21,17 +21,8 @@ public sealed class NetScenes
     /// <summary>This device is about to load the scene.</summary>
     public event Action<string>? LoadStarted;
 
-    /// <summary>That client has the scene.</summary>
-    public event Action<ulong>? LoadComplete;
-
     /// <summary>On the host, after the scene's objects were spawned: all who are connected have it, or the time is up.</summary>
     public event Action<SceneLoadResult>? LoadedByAll;
-
-    /// <summary>
-    /// On the host: that guest has the scene and all objects. It comes for every guest after <see cref="LoadedByAll"/>,
-    /// and for one who joins at any other time.
-    /// </summary>
-    public event Action<ulong>? ClientSynchronised;
 
     /// <summary>The scene that was last loaded for all.</summary>
     public string? CurrentName { get; private set; }
@@ -93,10 +84,7 @@ public sealed class NetScenes
 
         if (CurrentName is not null)
             SpreadLoadedBy(peer.Id);
-        if (_deadline is null)
-            Listeners.Tell(ClientSynchronised, peer.Id, nameof(ClientSynchronised));
-        else
-            FinishIfDue();
+        FinishIfDue();
     }
 
     internal void Follow(string name)
@@ -116,7 +104,6 @@ public sealed class NetScenes
     {
         if (client == NetSession.HostId || _session.ConnectedClients.Contains(client))
             _loadedBy.Add(client);
-        Listeners.Tell(LoadComplete, client, nameof(LoadComplete));
     }
 
     private bool IsKnown(string name) => _session.Config.Scenes.Contains(name) && GameHost.Current.Scenes.IsRegistered(name);
@@ -158,10 +145,8 @@ public sealed class NetScenes
 
         _deadline = null;
         ulong[] completed = [.. _session.ConnectedClients.Where(HasScene)];
-        SceneLoadResult result = new(CurrentName!, SceneLoadMode.Alone, completed, [.. _session.ConnectedClients.Except(completed)]);
+        SceneLoadResult result = new(CurrentName!, completed, [.. _session.ConnectedClients.Except(completed)]);
         Listeners.Tell(LoadedByAll, result, nameof(LoadedByAll));
-        foreach (ulong guest in completed.Where(client => _link.Find(client) is not null))
-            Listeners.Tell(ClientSynchronised, guest, nameof(ClientSynchronised));
     }
 
     private void SendLoad(string name, Peer? to)

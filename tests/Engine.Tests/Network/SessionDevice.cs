@@ -35,7 +35,6 @@ public sealed class SessionDevice : Device
         Session.Transport = Transport;
         Assert.True(Session.StartHost());
         Session.Scenes!.LoadedByAll += result => Heard.Add($"loaded by {result.Completed.Count}, not by {result.TimedOut.Count}");
-        Session.Scenes.ClientSynchronised += client => Heard.Add($"synchronised {client}");
     }
 
     public void StartGuest()

@@ -13,7 +13,7 @@ public abstract class SessionFixture : DevicesFixture<SessionDevice>
         Host.Do(game => game.StartHost());
         Host.Do(game => game.Session.Scenes!.Load("Arena"));
         Guest.Do(game => game.StartGuest());
-        RunUntil(() => Host.Ask(game => game.Heard.Exists(line => line.StartsWith("synchronised"))), seconds: 5);
+        RunUntil(() => Host.Ask(game => game.Session.ConnectedClients.Count(game.Session.Scenes!.IsLoadedBy) == 2), seconds: 5);
         Settle();
     }
 

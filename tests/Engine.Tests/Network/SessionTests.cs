@@ -13,13 +13,13 @@ public sealed class SessionTests : SessionFixture
         Guest.Do(game => game.StartGuest());
         Run(Moment);
         AssertHeard(Guest, "record spawn 7", "player spawn 5", "connected 1 of 2", "player spawn 5");
-        AssertHeard(Host, "player spawn 5", "connected 1 of 2", "synchronised 1");
+        AssertHeard(Host, "player spawn 5", "connected 1 of 2");
         Assert.Equal("Start", Guest.Ask(game => game.Host.Scenes.Active.Name));
 
         Assert.Equal(SceneLoadStatus.UnknownScene, Host.Ask(game => game.Session.Scenes!.Load("Shop")));
         Assert.Equal(SceneLoadStatus.Started, Host.Ask(game => game.Session.Scenes!.Load("Arena")));
         Run(Moment);
-        AssertHeard(Host, "umpire spawn 5", "loaded by 2, not by 0", "synchronised 1");
+        AssertHeard(Host, "umpire spawn 5", "loaded by 2, not by 0");
         AssertHeard(Guest, "umpire spawn 5");
         Assert.Equal(("Arena", 7), Guest.Ask(game => (game.Host.Scenes.Active.Name, game.Find("record").Stored.Value)));
     }
@@ -41,7 +41,7 @@ public sealed class SessionTests : SessionFixture
         Run(Moment);
 
         AssertHeard(Guest, "record spawn 7", "player spawn 5", "connected 1 of 2", "umpire spawn 5", "ship spawn 9", "player spawn 5");
-        AssertHeard(Host, "player spawn 5", "connected 1 of 2", "synchronised 1");
+        AssertHeard(Host, "player spawn 5", "connected 1 of 2");
     }
 
     [Fact]
@@ -55,7 +55,7 @@ public sealed class SessionTests : SessionFixture
         Run(Moment);
 
         AssertHeard(third, "disconnected 0 full");
-        AssertHeard(Host, "player spawn 5", "connected 1 of 2", "synchronised 1");
+        AssertHeard(Host, "player spawn 5", "connected 1 of 2");
     }
 
     [Theory]
@@ -86,7 +86,7 @@ public sealed class SessionTests : SessionFixture
 
         Guest.IsFrozen = false;
         Run(Moment);
-        AssertHeard(Host, "synchronised 1");
+        Assert.True(Host.Ask(game => game.Session.Scenes!.IsLoadedBy(1)));
     }
 
     [Theory]
