@@ -2,6 +2,7 @@ using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.Engine.Text;
+using Ironwake.UI;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Tests.Utils.Localisation;

@@ -50,7 +50,7 @@ public sealed class HelperTests : HostFixture
     {
         TakeMainThread();
         SceneObject box = Host.Scenes.Active.AddCanvas("Canvas").AddPanel("Box").SceneObject;
-        Label text = box.AddChild("Text").AddComponent<Label>();
+        Label text = box.AddChild("Text").AddComponent(new Label());
         ErrorMessageHandler messages = box.AddComponent(new ErrorMessageHandler { Message = text });
         Assert.Equal(Vector3.Zero, box.Transform.LocalScale);
 

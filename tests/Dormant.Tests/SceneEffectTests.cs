@@ -5,6 +5,7 @@ using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Tests;
+using Ironwake.UI;
 
 namespace Ironwake.Tests.Effects;
 

@@ -51,8 +51,8 @@ public sealed class Dropdown : Control, IPointerClick
     /// <summary>Shows the picture of the chosen entry.</summary>
     public Image? Picture { get; set; }
 
-    /// <summary>Adds the button of an entry to the open list. Without it the entries are plain.</summary>
-    public Func<RectTransform, DropdownOption, Button> AddEntryButton { get; set; } = AddPlainEntry;
+    /// <summary>Adds the button of an entry to the open list.</summary>
+    public required Func<RectTransform, DropdownOption, Button> AddEntryButton { get; init; }
 
     /// <summary>Replaces the entries. The index stays as far as it can, without a <see cref="Changed"/>.</summary>
     public void SetOptions(IEnumerable<DropdownOption> options)
@@ -147,14 +147,6 @@ public sealed class Dropdown : Control, IPointerClick
         entry.RectTransform.Height = height;
         entry.IsSelected = index == _index;
         entry.Clicked += () => Choose(index);
-    }
-
-    private static Button AddPlainEntry(RectTransform content, DropdownOption option)
-    {
-        Button entry = content.AddButton(option.Text, look: ControlLook.Dark);
-        if (option.Picture is { } picture)
-            entry.AddFace(entry.AddImage("Picture", picture).Pin(Anchor.Left, new Vector2(10, 0), new Vector2(32)));
-        return entry;
     }
 
     private void Choose(int index)

@@ -9,9 +9,7 @@ public sealed class Label : Graphic, IContentSize
 {
     private readonly TextLayout _layout;
 
-    public Label() : this("") { }
-
-    public Label(string text, TextStyle? style = null) => _layout = new TextLayout(text, style ?? TextStyles.Body);
+    public Label(string text = "", TextStyle? style = null) => _layout = new TextLayout(text, style);
 
     public string Text
     {

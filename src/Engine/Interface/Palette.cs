@@ -13,9 +13,5 @@ public static class Palette
     /// <summary>A list that opens over a panel, and must stand out from it.</summary>
     public static readonly Colour Popup = Colour.FromBytes(44, 44, 52);
 
-    /// <summary>Grooves and empty tracks on a panel.</summary>
-    public static readonly Colour Groove = new(1, 1, 1, 0.2f);
-
     public const float PanelRadius = 8;
-    public const float ControlRadius = 8;
 }

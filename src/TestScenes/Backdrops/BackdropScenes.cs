@@ -1,6 +1,7 @@
 using Ironwake.Content.Layouts.Backdrops;
 using Ironwake.Engine.Interface;
 using Ironwake.UI.BattleScene.Clouds;
+using Ironwake.UI;
 
 namespace Ironwake.Scenes.Test.Backdrops;
 

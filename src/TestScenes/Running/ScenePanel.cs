@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
+using Ironwake.UI;
 
 namespace Ironwake.Scenes.Test.Running;
 

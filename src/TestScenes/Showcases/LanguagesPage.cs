@@ -1,5 +1,6 @@
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Localisation;
+using Ironwake.UI;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.Scenes.Test.Showcases;

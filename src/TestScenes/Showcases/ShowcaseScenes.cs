@@ -11,7 +11,6 @@ internal sealed class ShowcaseScenes() : SceneFamily("Showcases")
 
     public override IEnumerable<TestScene> Describe() =>
     [
-        Page<ControlsPage>("Controls"),
         Page<LanguagesPage>("Languages"),
 
         Scene("Captains", stage =>

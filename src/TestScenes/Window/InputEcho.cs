@@ -1,5 +1,6 @@
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
+using Ironwake.UI;
 
 namespace Ironwake.Scenes.Test.Window;
 

@@ -192,7 +192,7 @@ public sealed class ReadoutTests : HudFixture
         Open();
         SceneObject block = Host.Scenes.Active.Create("Block");
         (FillImage health, FillImage progress) = (block.AddChild("Health").AddComponent(new FillImage()), block.AddChild("Work").AddComponent(new FillImage()));
-        Label drones = block.AddChild("Drones").AddComponent<Label>();
+        Label drones = block.AddChild("Drones").AddComponent(new Label());
         block.AddComponent(new CruiserInfoController(
             health.SceneObject.AddComponent(new HealthBarController(AddOutline(), health, AddOutline())),
             drones.SceneObject.AddComponent(new NumOfDronesController { NumOfDronesText = drones }))).Initialise(Player);

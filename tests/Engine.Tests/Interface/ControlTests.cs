@@ -2,6 +2,7 @@ using System.Numerics;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Localisation;
+using Ironwake.UI;
 
 namespace Ironwake.Engine.Tests.Interface;
 

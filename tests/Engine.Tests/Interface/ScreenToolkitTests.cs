@@ -4,6 +4,7 @@ using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Interface.Driving;
 using Ironwake.Engine.Text;
+using Ironwake.UI;
 
 namespace Ironwake.Engine.Tests.Interface;
 

@@ -4,6 +4,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Localisation;
+using Ironwake.UI;
 
 namespace Ironwake.Utils.Localisation;
 
@@ -75,7 +76,7 @@ public sealed class FontTuningOverlay : SceneComponent
         uses.AddButton("Copy JSON", CopyJson);
         AddRow().AddButton("Copy save path", CopyPath);
         AddRow().AddButton("Reload from tables/overrides", Reload);
-        AddRow().AddButton("Clear overrides (this locale)", Clear, ControlLook.Accent);
+        AddRow().AddButton("Clear overrides (this locale)", Clear, PlainLooks.Accent);
         _message = _panel.AddLabel("");
     }
 

@@ -1,5 +1,6 @@
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine.Interface;
+using Ironwake.UI;
 
 namespace Ironwake.Scenes.Test.Utilities.Sound;
 

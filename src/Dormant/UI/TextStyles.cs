@@ -1,9 +1,9 @@
 using Ironwake.Engine.Text;
 
-namespace Ironwake.Engine.Interface;
+namespace Ironwake.UI;
 
-/// <summary>How text is set on screens unless they decide otherwise.</summary>
-public static class TextStyles
+/// <summary>How text is set on developers' panels and in tests.</summary>
+internal static class TextStyles
 {
     /// <summary>For titles in capitals.</summary>
     public static readonly TextStyle Title = new()
