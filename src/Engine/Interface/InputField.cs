@@ -16,21 +16,17 @@ public sealed class InputField : Control, IDrag
     private int _anchor;
     private float _caretShownAt;
 
-    /// <summary>Raised after the text has changed, by the player or by code.</summary>
-    public event Action<string>? Changed;
-
     /// <summary>Raised when the player ends the input with Return.</summary>
     public event Action<string>? Submitted;
 
+    /// <summary>What is typed, or was set. The caret goes to the end of a text that is set.</summary>
     public string Text
     {
         get => _text;
         set
         {
-            if (_text == value)
-                return;
-            SetSilently(value);
-            Changed?.Invoke(_text);
+            _text = value;
+            MoveCaret(value.Length, extends: false);
         }
     }
 
@@ -55,13 +51,6 @@ public sealed class InputField : Control, IDrag
     private int SelectionStart => Math.Min(_caret, _anchor);
 
     private int SelectionEnd => Math.Max(_caret, _anchor);
-
-    /// <summary>Sets the text without raising <see cref="Changed"/>; the caret goes to its end.</summary>
-    public void SetSilently(string text)
-    {
-        _text = text;
-        MoveCaret(text.Length, extends: false);
-    }
 
     public void SelectAll()
     {
@@ -173,7 +162,6 @@ public sealed class InputField : Control, IDrag
             return;
         _text = string.Concat(_text.AsSpan(0, start), by, _text.AsSpan(end));
         MoveCaret(start + by.Length, extends: false);
-        Changed?.Invoke(_text);
     }
 
     private void MoveCaret(int to, bool extends)
