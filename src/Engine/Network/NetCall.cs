@@ -24,7 +24,7 @@ public sealed class NetCall<T> : INetCall
     internal NetCall(NetObject thing, int number, CallRoute route, Action<T, ulong> run) =>
         (_object, _number, _route, _run) = (thing, number, route, run);
 
-    private bool IsForHost => _route is CallRoute.OwnerToHost or CallRoute.AnybodyToHost;
+    private bool IsForHost => _route == CallRoute.ToHost;
 
     /// <summary>Without a session nothing happens.</summary>
     public void Send(T arguments)
@@ -38,7 +38,7 @@ public sealed class NetCall<T> : INetCall
 
         if (IsForHost && objects.IsServer)
         {
-            RunIfAllowed(arguments, NetSession.HostId);
+            _run(arguments, NetSession.HostId);
             return;
         }
 
@@ -60,12 +60,6 @@ public sealed class NetCall<T> : INetCall
 
         T arguments = record.Read<T>();
         record.ExpectEnd();
-        RunIfAllowed(arguments, sender);
-    }
-
-    private void RunIfAllowed(T arguments, ulong sender)
-    {
-        if (_route != CallRoute.OwnerToHost || sender == _object.Owner)
-            _run(arguments, sender);
+        _run(arguments, sender);
     }
 }

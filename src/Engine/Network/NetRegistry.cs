@@ -34,11 +34,13 @@ public sealed class NetRegistry
         return variable;
     }
 
-    /// <summary>A call that runs on the host, with the sender's client id. The host's own runs inside the send.</summary>
-    public NetCall<T> ToHost<T>(Action<T, ulong> run, Callers callers = Callers.Owner) =>
-        AddCall(callers == Callers.Owner ? CallRoute.OwnerToHost : CallRoute.AnybodyToHost, run);
+    /// <summary>
+    /// A call that runs on the host, with the client id of the sender, whose right to it is for the listener to check. The host's
+    /// own runs inside the send.
+    /// </summary>
+    public NetCall<T> ToHost<T>(Action<T, ulong> run) => AddCall(CallRoute.ToHost, run);
 
-    public NetCall ToHost(Action<ulong> run, Callers callers = Callers.Owner) => new(ToHost<ValueTuple>((_, sender) => run(sender), callers));
+    public NetCall ToHost(Action<ulong> run) => new(ToHost<ValueTuple>((_, sender) => run(sender)));
 
     /// <summary>A call of the host that runs on the guests only.</summary>
     public NetCall<T> ToGuests<T>(Action<T> run) => AddCall<T>(CallRoute.ToGuests, (arguments, _) => run(arguments));

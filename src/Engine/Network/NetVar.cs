@@ -29,16 +29,18 @@ public abstract class NetVar
 }
 
 /// <inheritdoc/>
-public sealed class NetVar<T>(T value = default!) : NetVar
+public sealed class NetVar<T> : NetVar
 {
     private readonly Func<T>? _read;
     private readonly Action<T>? _apply;
-    private T _value = value;
-    private T _sent = value;
-    private T _sentBefore = value;
-    private T _before = value;
+    private T _value = default!;
+    private T _sent = default!;
+    private T _sentBefore = default!;
+    private T _before = default!;
 
-    internal NetVar(Func<T> read, Action<T>? apply) : this() => (_read, _apply) = (read, apply);
+    public NetVar() { }
+
+    internal NetVar(Func<T> read, Action<T>? apply) => (_read, _apply) = (read, apply);
 
     /// <summary>The old and the new value, on every device. The value that comes with the spawn is no change.</summary>
     public event Action<T, T>? Changed;

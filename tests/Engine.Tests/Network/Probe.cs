@@ -6,7 +6,7 @@ namespace Ironwake.Engine.Tests.Network;
 /// <summary>A network component with one of everything, which writes down what it hears.</summary>
 public sealed class Probe(List<string> heard) : NetComponent
 {
-    public NetVar<int> Stored { get; } = new(5);
+    public NetVar<int> Stored { get; } = new() { Value = 5 };
 
     public float Health { get; set; }
 
@@ -27,7 +27,7 @@ public sealed class Probe(List<string> heard) : NetComponent
             $"fire {shot.Day} {shot.Aim.Y} {shot.Note ?? "-"} {shot.Figures?.Sum()} {shot.Turn?.Angle} at {Health}"));
         Cheer = registry.ToAll(() => Hear($"cheer"));
         Order = registry.ToHost<(int, string)>((order, sender) => Hear($"order {order} from {sender}"));
-        Knock = registry.ToHost(sender => Hear($"knock from {sender}"), Callers.Anybody);
+        Knock = registry.ToHost(sender => Hear($"knock from {sender}"));
     }
 
     protected internal override void OnNetworkSpawn() => Hear($"spawn {Stored.Value}");

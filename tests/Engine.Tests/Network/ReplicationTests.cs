@@ -29,7 +29,7 @@ public sealed class ReplicationTests : SessionFixture
     }
 
     [Fact]
-    public void AGuestCommandsOnlyWhatItOwnsAndWritesNothing()
+    public void AGuestCommandsAndWritesNothing()
     {
         Meet();
         Host.Do(game => game.Spawn("ship", owner: 1));
@@ -37,7 +37,6 @@ public sealed class ReplicationTests : SessionFixture
 
         Guest.Do(game =>
         {
-            game.Find("umpire").Order.Send((1, "sink"));
             game.Find("umpire").Knock.Send();
             game.Find("ship").Order.Send((2, "build"));
             game.Find("ship").Stored.Value = 1;

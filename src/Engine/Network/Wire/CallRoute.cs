@@ -3,8 +3,7 @@ namespace Ironwake.Engine.Network;
 /// <summary>Who makes a call, and where it runs.</summary>
 internal enum CallRoute
 {
-    OwnerToHost,
-    AnybodyToHost,
+    ToHost,
     ToGuests,
     ToAll,
 }

@@ -106,7 +106,7 @@ public sealed class PvPHeckleMessageManager : NetComponent
 
     protected override void RegisterNetwork(NetRegistry registry)
     {
-        _send = registry.ToHost<int>(SendHeckleServerRpc, Callers.Anybody);
+        _send = registry.ToHost<int>(SendHeckleServerRpc);
         _display = registry.ToAll<(int HeckleIndex, Team Sender)>(heckle => DisplayHeckleMessageClientRpc(heckle.HeckleIndex, heckle.Sender));
     }
 

@@ -100,8 +100,8 @@ public sealed class PvPOrders : NetComponent, IPlayerOrders, IPrioritisedSoundPl
     protected override void RegisterNetwork(NetRegistry registry)
     {
         _tellGuest = registry.ToGuests<SentLoadout>(loadout => OpponentsLoadout ??= loadout);
-        _tellHost = registry.ToHost<SentLoadout>(OnLoadout, Callers.Anybody);
-        _order = registry.ToHost<SentOrder>(OnOrder, Callers.Anybody);
+        _tellHost = registry.ToHost<SentLoadout>(OnLoadout);
+        _order = registry.ToHost<SentOrder>(OnOrder);
         _announce = registry.ToGuests<byte>(Announce);
     }
 

@@ -126,8 +126,8 @@ public sealed class SynchedServerData : NetComponent
         PlayerB.Register(registry);
         Left.Register(registry);
         Right.Register(registry);
-        _reportReady = registry.ToHost(ReportClientReadyForBattleServerRpc, Callers.Anybody);
-        _setChosenTarget = registry.ToHost<(bool, ulong, Team)>(SetUserChosenTargetToServerRpc, Callers.Anybody);
+        _reportReady = registry.ToHost(ReportClientReadyForBattleServerRpc);
+        _setChosenTarget = registry.ToHost<(bool, ulong, Team)>(SetUserChosenTargetToServerRpc);
     }
 
     protected override void OnNetworkSpawn()
