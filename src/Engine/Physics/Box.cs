@@ -24,8 +24,6 @@ internal readonly struct Box
 
     public float Width => -_edges[2] - _edges[0];
 
-    public bool IsFinite => float.IsFinite(Vector128.Sum(_edges));
-
     public static Box Around(ReadOnlySpan<Vector2> points, float margin)
     {
         Vector2 min = points[0];
@@ -55,8 +53,6 @@ internal readonly struct Box
     }
 
     public Box Grown(float margin) => new(_edges - Vector128.Create(margin));
-
-    public Box Union(Box other) => new(Vector128.MinNative(_edges, other._edges));
 
     /// <summary>The box that also holds this one moved by <paramref name="way"/>.</summary>
     public Box Stretched(Vector2 way) =>

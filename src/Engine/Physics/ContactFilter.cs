@@ -10,8 +10,4 @@ public readonly record struct ContactFilter(ushort Groups = 0, ushort Ignored = 
 {
     /// <summary>Whether neither of the two ignores the other.</summary>
     public bool Admits(ContactFilter other) => (Groups & other.Ignored | Ignored & other.Groups) == 0;
-
-    /// <summary>What is true of both. A filter that doesn't admit this admits neither.</summary>
-    internal ContactFilter SharedWith(ContactFilter other) =>
-        new((ushort)(Groups & other.Groups), (ushort)(Ignored & other.Ignored));
 }

@@ -7,7 +7,7 @@ namespace Ironwake.Engine.Physics;
 
 // Finding what began or ceased to touch, with as few looks as can be:
 // - Each shape has a room, a box with space to move in. Two shapes that may meet are a pair exactly while their rooms
-//   overlap, so only one that has strayed from its room has to search the trees.
+//   overlap, so only one that has strayed from its room has to search the rows.
 // - A look at a pair also tells how far it is from another answer. It rests until the two have travelled so far.
 public sealed partial class PhysicsWorld
 {
@@ -119,7 +119,7 @@ public sealed partial class PhysicsWorld
     {
         _candidates.Clear();
         for (uint layers = _meetings[shape.Layer].Bits & _usedLayers; layers != 0; layers &= layers - 1)
-            _trees[BitOperations.TrailingZeroCount(layers)].Find(shape.Room, shape.Filter, _candidates);
+            _rows[BitOperations.TrailingZeroCount(layers)].Find(shape.Room, shape.Filter, _candidates);
 
         foreach (Shape other in _candidates)
         {

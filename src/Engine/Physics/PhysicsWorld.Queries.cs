@@ -46,7 +46,7 @@ public sealed partial class PhysicsWorld
         Ray ray = new(origin, direction);
         PlaceMoved(isInStep: false);
         for (uint rest = layers.Bits & _usedLayers; rest != 0; rest &= rest - 1)
-            _trees[BitOperations.TrailingZeroCount(rest)].Find(ray, filter, _found);
+            _rows[BitOperations.TrailingZeroCount(rest)].Find(ray, filter, _found);
 
         foreach (Shape shape in _found)
         {
@@ -76,7 +76,7 @@ public sealed partial class PhysicsWorld
         PlaceMoved(isInStep: false);
         Box bounds = area.Bounds;
         for (uint rest = layers.Bits & _usedLayers; rest != 0; rest &= rest - 1)
-            _trees[BitOperations.TrailingZeroCount(rest)].Find(bounds, filter, _found);
+            _rows[BitOperations.TrailingZeroCount(rest)].Find(bounds, filter, _found);
 
         _found.SortById();
         int count = 0;

@@ -20,18 +20,18 @@ public sealed partial class PhysicsWorld
     private const int RoomStepsAhead = 20;
 
     private readonly List<Body> _bodies = [];
-    private readonly ShapeTree[] _trees = new ShapeTree[LayerMask.LayerCount];
+    private readonly ShapeRow[] _rows = new ShapeRow[LayerMask.LayerCount];
     private readonly LayerMask[] _meetings = new LayerMask[LayerMask.LayerCount];
     private readonly ShapeList _queuedMoves = new();
     private readonly ShapeList _swept = new();
 
-    // A bit for each layer that has ever had a shape; the other trees needn't be asked.
+    // A bit for each layer that has ever had a shape; the other rows needn't be asked.
     private uint _usedLayers;
 
     internal PhysicsWorld()
     {
         for (int layer = 0; layer < LayerMask.LayerCount; layer++)
-            _trees[layer] = new ShapeTree();
+            _rows[layer] = new ShapeRow();
         Array.Fill(_meetings, LayerMask.All);
     }
 
@@ -84,7 +84,7 @@ public sealed partial class PhysicsWorld
     /// <summary>Takes a shape out at once and ends its contacts.</summary>
     internal void Remove(Shape shape)
     {
-        shape.Tree?.Remove(shape);
+        shape.Row?.Remove(shape);
         Unpair(shape);
         while (shape.Touching.Count > 0)
             EndContact(shape, shape.Touching[0]);
@@ -97,7 +97,7 @@ public sealed partial class PhysicsWorld
         _queuedMoves.Add(shape);
     }
 
-    /// <summary>Brings the trees up to date, so that contacts and queries see things where they are.</summary>
+    /// <summary>Brings the rows up to date, so that contacts and queries see things where they are.</summary>
     private void PlaceMoved(bool isInStep)
     {
         foreach (Shape shape in _queuedMoves)
@@ -114,13 +114,13 @@ public sealed partial class PhysicsWorld
     {
         shape.IsClassified = true;
         Body? carrier = shape.Body;
-        ShapeTree tree = _trees[shape.SceneObject.Layer];
-        if (shape.Tree == tree && shape.Carrier == carrier && shape.PlacedFilter == shape.Filter)
+        ShapeRow row = _rows[shape.SceneObject.Layer];
+        if (shape.Row == row && shape.Carrier == carrier && shape.PlacedFilter == shape.Filter)
             return;
 
         (shape.Layer, shape.Carrier, shape.PlacedFilter) = (shape.SceneObject.Layer, carrier, shape.Filter);
-        shape.Tree?.Remove(shape);
-        tree.Add(shape);
+        shape.Row?.Remove(shape);
+        row.Add(shape);
         _usedLayers |= LayerMask.Of(shape.Layer).Bits;
         Unpair(shape);
     }
@@ -137,19 +137,13 @@ public sealed partial class PhysicsWorld
         if (isSwept)
             _swept.Add(shape);
 
-        Box reach = shape.Box.Stretched(-shape.Way);
+        shape.Reach = shape.Box.Stretched(-shape.Way);
         shape.SweptTravel = shape.Travel + MathF.Sqrt(Square(shape.Way));
         _travels.Note(shape, shape.SweptTravel);
-        // One shape at no real place would hide all others in its tree.
-        if (reach.IsFinite)
-            shape.Reach = reach;
-        else
-            way = Vector2.Zero;
-
         if (shape.Room.Contains(shape.Reach))
             return;
         float margin = float.MinNative(RoomMargin + RoomMarginPerWidth * shape.Reach.Width, WidestRoomMargin);
         MoveRoom(shape, shape.Reach.Grown(margin).Stretched(way * RoomStepsAhead));
-        shape.Tree!.Update(shape);
+        shape.Row!.Update(shape);
     }
 }

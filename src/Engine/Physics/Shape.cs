@@ -90,10 +90,10 @@ public abstract class Shape : SceneComponent
     /// <summary>The shapes that this one is in contact with, in the order in which they came.</summary>
     internal ShapeList Touching { get; } = new();
 
-    /// <summary>The tree that finds the shape, and its place there.</summary>
-    internal ShapeTree? Tree { get; set; }
+    /// <summary>The row that finds the shape, and its place there.</summary>
+    internal ShapeRow? Row { get; set; }
 
-    internal int TreeSlot { get; set; }
+    internal int RowSlot { get; set; }
 
     /// <summary>Where the shape was in the last step: its bounds and the way to them, if it was fast.</summary>
     internal Box Reach { get; set; }
@@ -107,7 +107,7 @@ public abstract class Shape : SceneComponent
     /// <summary>False if layer, filter or body may have changed since the last step.</summary>
     internal bool IsClassified { get; set; }
 
-    /// <summary>A box around its reach that it can move in for a while. The tree knows it by this.</summary>
+    /// <summary>A box around its reach that it can move in for a while. The row knows it by this.</summary>
     internal Box Room { get; set; } = Box.Nowhere;
 
     /// <summary>Its room when pairs were last made.</summary>
@@ -127,7 +127,7 @@ public abstract class Shape : SceneComponent
     /// <summary>The body that carried the shape when it last moved.</summary>
     internal Body? Carrier { get; set; }
 
-    /// <summary>The shape has moved and the tree doesn't know yet.</summary>
+    /// <summary>The shape has moved and its row doesn't know yet.</summary>
     internal bool IsMoveQueued { get; set; }
 
     /// <summary>The search for contacts before which the shape last moved.</summary>
