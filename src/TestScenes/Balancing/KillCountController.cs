@@ -1,4 +1,3 @@
-
 namespace Ironwake.Scenes.Test.Balancing;
 
 /// <summary>Shows how many enemies one side has destroyed, and what they cost to build.</summary>
