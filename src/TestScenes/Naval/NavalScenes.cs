@@ -11,58 +11,7 @@ namespace Ironwake.Scenes.Test.Naval;
 
 internal sealed class NavalScenes() : SceneFamily("Naval")
 {
-    /// <summary>All that factories build, but for the one that fights only aircraft.</summary>
-    private static IEnumerable<UnitKey> Warships => Units.AllKeys.Where(
-        key => key.UnitCategory == UnitCategory.Naval && key != Units.TreasureShip && key != Units.FlakTurtle);
-
-    public override IEnumerable<TestScene> Describe() => [.. DescribeSituations(), .. DescribeBosses(), .. Warships.Select(DescribeAssault)];
-
-    private static bool IsHurt(ITarget target) => target.Health < target.MaxHealth - 1;
-
-    private static bool IsInAction(IUnit ship) =>
-        ((ShipController)ship).SceneObject.GetComponentsInChildren<BarrelController>().Any(barrel => barrel.Target.IsAlive());
-
-    private static bool IsComplete(IBuildable buildable) => buildable.BuildableState == BuildableState.Completed;
-
-    private static void AddBow(Stage stage, float x)
-    {
-        SceneObject bow = stage.Add("ShipBlocker", x, Constants.WATER_LINE);
-        bow.AddComponent(new BoxShape(new Vector2(1, 6)));
-        bow.AddComponent(new TargetDetectorController());
-        bow.AddComponent(new EnemyShipBlockerInitialiser());
-    }
-
-    private static TestAircraftController PlaceAircraft(Stage stage, float x, float y) =>
-        stage.Place<TestAircraftController>(Units.TestAircraft, x, y);
-
-    private static FleetTestGod PlaceFleet(Stage stage, HullKey enemy, params (UnitKey Key, float X)[] ships) => new()
-    {
-        LeftCruiser = stage.Place(Hulls.Trident, -Helper.CruiserOffsetInM),
-        RightCruiser = stage.Place(enemy, Helper.CruiserOffsetInM),
-        Ships = [.. ships.Select(ship => stage.Place(ship.Key, ship.X))],
-    };
-
-    private TestScene DescribeAssault(UnitKey ship) =>
-        Scene($"Assault/{ship.PrefabName}", stage => PlaceFleet(stage, Hulls.Raptor, (ship, -18)))
-            .Within(60, "it has stopped and hit the cruiser", god => god.Ships[0].Velocity.X == 0 && IsHurt(god.RightCruiser))
-            .Within(30, "it goes on hitting", god => god.RightCruiser.Health < god.RightCruiser.MaxHealth - god.Ships[0].CostInDroneS / 3);
-
-    private IEnumerable<TestScene> DescribeBosses() =>
-    [
-        Scene("ManOfWarBoss", stage => PlaceFleet(stage, Hulls.ManOfWarBoss, (Units.Destroyer, -12)))
-            .Throughout(9, "it does no harm while it unfolds", god => !IsHurt(god.LeftCruiser))
-            .Within(10, "its beam crosses the sea", god => IsHurt(god.LeftCruiser))
-            .Within(20, "its cruiser feels what hits the ship", god => IsHurt(god.RightCruiser)),
-
-        Scene("DerivozaBoss", stage => PlaceFleet(stage, Hulls.DerivozaBoss, (Units.FlakTurtle, -20)))
-            .Throughout(3, "it lurks", god => !IsHurt(god.LeftCruiser))
-            .Then(god => god.Provoke())
-            .Within(30, "its rearing sinks what is at sea", god => god.Ships[0].IsDestroyed)
-            .Throughout(1, "it has not hurt itself", god => god.RightCruiser.Health >= god.RightCruiser.MaxHealth - 1)
-            .Within(240, "it sinks the cruiser", god => god.LeftCruiser.IsDestroyed),
-    ];
-
-    private IEnumerable<TestScene> DescribeSituations() =>
+    public override IEnumerable<TestScene> Describe() =>
     [
         Scene("ArchonBattleship", stage =>
             {
@@ -165,20 +114,20 @@ internal sealed class NavalScenes() : SceneFamily("Naval")
                 };
             })
             .Within(60, "both aircraft are shot down", god => god.All<TestAircraftController>().All(plane => IsComplete(plane) && plane.IsDestroyed)),
-
-        Scene("FlakTurtleKeepsItsDistance", stage => PlaceFleet(stage, Hulls.Raptor, (Units.FlakTurtle, -8)))
-            .After(15, "it waits in the middle of the sea", god => god.Ships[0] is { Velocity.X: 0, Position.X: > -3 and < 0 }),
-
-        Scene("Queue", stage => PlaceFleet(stage, Hulls.Raptor, [.. Enumerable.Range(0, 8).Select(i => (Units.AttackBoat, -4f - i * 4))]))
-            .Within(60, "three of eight boats fire", god => god.Ships.Count(IsInAction) >= 3),
-
-        Scene("Parade", stage =>
-            {
-                stage.Look(x: 0, y: 5, viewHeightInM: 32);
-                return PlaceFleet(
-                    stage, Hulls.Raptor,
-                    (Units.AttackRIB, -3), (Units.GunBoat, -7), (Units.Frigate, -13), (Units.Destroyer, -20),
-                    (Units.TeslaTurtle, 3), (Units.RocketTurtle, 8), (Units.GlassCannoneer, 14), (Units.SiegeDestroyer, 20));
-            }),
     ];
+
+    private static bool IsHurt(ITarget target) => target.Health < target.MaxHealth - 1;
+
+    private static bool IsComplete(IBuildable buildable) => buildable.BuildableState == BuildableState.Completed;
+
+    private static void AddBow(Stage stage, float x)
+    {
+        SceneObject bow = stage.Add("ShipBlocker", x, Constants.WATER_LINE);
+        bow.AddComponent(new BoxShape(new Vector2(1, 6)));
+        bow.AddComponent(new TargetDetectorController());
+        bow.AddComponent(new EnemyShipBlockerInitialiser());
+    }
+
+    private static TestAircraftController PlaceAircraft(Stage stage, float x, float y) =>
+        stage.Place<TestAircraftController>(Units.TestAircraft, x, y);
 }

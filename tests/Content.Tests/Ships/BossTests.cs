@@ -14,6 +14,9 @@ namespace Ironwake.Content.Tests.Ships;
 
 public sealed class BossTests : CruiserFixture
 {
+    /// <summary>So many that the lurking ends within a second.</summary>
+    private const int HitsThatEnrage = 1000;
+
     private ShipController Ship => Enemy.SceneObject.GetRequiredComponentInChildren<ShipController>();
 
     [Theory]
@@ -60,7 +63,9 @@ public sealed class BossTests : CruiserFixture
         LaserTurretStats laser = (LaserTurretStats)((ManOfWarBoss)Enemy).Laser.TurretStats;
         (float, float, float) expected = (Ship.MaxHealth * health, laser.FireRatePerS * rate, laser.DamagePerS * damage);
         Enemy.AdjustStatsByDifficulty(difficulty);
-        Run(11);
+        Run(9);
+        Assert.Equal(Player.MaxHealth, Player.Health);
+        Run(2);
         Assert.True(Player.Health < Player.MaxHealth);
         Assert.Equal(expected, (Enemy.Health, laser.FireRatePerS, laser.DamagePerS));
     }
@@ -71,6 +76,7 @@ public sealed class BossTests : CruiserFixture
         Start(enemy: Hulls.DerivozaBoss);
         Transform blocker = Enemy.SceneObject.GetChild("ShipBlocker").Transform;
         float blockerX = blocker.Position.X;
+        float health = Ship.Health;
         Player.Position += new Vector2(5, 0);
         List<ITarget?> sources = [];
         Player.Damaged += (_, e) => sources.Add(e.DamageSource);
@@ -79,6 +85,7 @@ public sealed class BossTests : CruiserFixture
         Run(4);
         Assert.Null(Assert.Single(sources));
         Assert.Equal(Player.MaxHealth - 2000, Player.Health, tolerance: 10);
+        Assert.Equal(health - HitsThatEnrage, Ship.Health);
         Assert.Equal(blockerX + 6.5f, blocker.Position.X, tolerance: 0.01);
     }
 
@@ -128,10 +135,9 @@ public sealed class BossTests : CruiserFixture
         Assert.Equal(Enemy.Position.X, volume.Centre.X, tolerance: 0.5);
     }
 
-    /// <summary>So many hits that the lurking ends within a second.</summary>
     private void Enrage()
     {
-        for (int i = 0; i < 1000; i++)
+        for (int i = 0; i < HitsThatEnrage; i++)
             Ship.TakeDamage(1, Player);
     }
 }

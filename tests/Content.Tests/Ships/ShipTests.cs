@@ -202,6 +202,16 @@ public sealed class ShipTests : CruiserFixture
     }
 
     [Fact]
+    public void AFlakTurtleWaitsInTheMiddleOfTheSea()
+    {
+        Start();
+        ShipController turtle = Launch(Units.FlakTurtle, Player, x: -8);
+        Run(15);
+        Assert.False(turtle.IsMoving);
+        Assert.InRange(turtle.Position.X, -3, 0);
+    }
+
+    [Fact]
     public void AnArchonFightsOnlyAfterAWholeUnfolding()
     {
         Start();
@@ -236,16 +246,16 @@ public sealed class ShipTests : CruiserFixture
     [InlineData("GlassCannoneer", 3)]
     [InlineData("RocketTurtle", 3)]
     [InlineData("TeslaTurtle", 2)]
-    public void TheFirstOfARowOfShipsAllReachTheHull(string ship, int count)
+    public void TheFirstOfARowOfShipsAllKeepHittingTheHull(string ship, int count)
     {
         Start();
         Enemy.OverrideMaxHealthAndFill(1e6f);
-        HashSet<ITarget?> attackers = [];
-        Enemy.Damaged += (_, e) => attackers.Add(e.DamageSource);
+        List<ITarget?> hits = [];
+        Enemy.Damaged += (_, e) => hits.Add(e.DamageSource);
         for (int i = 0; i < count; i++)
             Launch(Units.AllKeys.Single(key => key.PrefabName == ship), Player, x: 5 - 8 * i);
         Run(40);
-        Assert.Equal(count, attackers.Count);
+        Assert.Equal(count, hits.GroupBy(attacker => attacker).Count(own => own.Count() > 1));
     }
 
     [Fact]
