@@ -2,7 +2,6 @@ using Ironwake.Buildables.Buildings.Shields;
 using Ironwake.Scenes.Test.Balancing.Defensives;
 using Ironwake.Scenes.Test.Balancing.Groups;
 using Ironwake.Scenes.Test.Balancing.Range;
-using Ironwake.Scenes.Test.Balancing.Siege;
 using Ironwake.Scenes.Test.Balancing.Units;
 using UnitKeys = Ironwake.Data.Static.StaticPrefabKeys.Units;
 
@@ -66,10 +65,6 @@ internal sealed class BalancingScenes() : SceneFamily("Balancing")
         }),
         Defences("AttackBoat", () => new AttackBoatBalancingTestGod(), AntiSea),
         Defences("Frigate", () => new FrigateBalancingTestGod(), AntiSea),
-
-        Scene("Siege", stage => SideBySide(stage, new MatchUpTestGod<SiegeTest>(), [Buildings.Artillery, Buildings.Broadsides],
-                (inner, gun) => new SiegeTest(inner, gun, [Buildings.ShieldGenerator]) { NumOfDrones = NumOfDrones }))
-            .Within(120, "the ultra reaches the hull", god => god.Scenarios[^1].HullDamage > 0),
 
         Scene("TeslaCoil", stage =>
             {
