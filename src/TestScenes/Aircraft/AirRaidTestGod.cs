@@ -2,19 +2,18 @@ using Ironwake.Buildables.Units.Aircraft;
 
 namespace Ironwake.Scenes.Test.Aircraft;
 
-/// <summary>Blue aircraft between two real cruisers, on the routes of a battle.</summary>
+/// <summary>A blue aircraft between two real cruisers, on the routes of a battle.</summary>
 internal sealed class AirRaidTestGod : TestGodBase
 {
-    private BuildableInitialisationArgs _blues = null!;
     private BuildableInitialisationArgs _reds = null!;
 
     public required Cruiser LeftCruiser { get; init; }
 
     public required Cruiser RightCruiser { get; init; }
 
-    public AircraftController Aircraft => field ??= Find<AircraftController>();
+    public required AircraftController Aircraft { get; init; }
 
-    /// <summary>Begins the first aircraft's next life, above the red cruiser and for it.</summary>
+    /// <summary>Begins the aircraft's next life, above the red cruiser and for it.</summary>
     public void RebuildForReds()
     {
         Aircraft.RemoveFromScene();
@@ -24,8 +23,7 @@ internal sealed class AirRaidTestGod : TestGodBase
 
     protected override void Setup(Helper helper)
     {
-        (_blues, _reds) = helper.SetupCruisers(LeftCruiser, RightCruiser);
-        foreach (AircraftController aircraft in All<AircraftController>())
-            Begin(aircraft, _blues);
+        (BuildableInitialisationArgs blues, _reds) = helper.SetupCruisers(LeftCruiser, RightCruiser);
+        Begin(Aircraft, blues);
     }
 }

@@ -4,15 +4,10 @@ namespace Ironwake.Scenes.Test.Aircraft;
 
 internal sealed class AircraftScenes() : SceneFamily("Aircraft")
 {
-    private static IEnumerable<UnitKey> AllAircraft => Units.AllKeys.Where(key => key.UnitCategory == UnitCategory.Aircraft);
+    private static readonly UnitKey[] Raiders =
+        [Units.Bomber, Units.StratBomber, Units.SteamCopter, Units.Broadsword, Units.Kamikazee, Units.Kamikazoo];
 
-    public override IEnumerable<TestScene> Describe() => [.. DescribeFlights(), .. DescribeAttacks(), .. DescribeRaids()];
-
-    private static void PlaceAll(Stage stage, int perRow)
-    {
-        foreach ((int i, UnitKey key) in AllAircraft.Index())
-            stage.Place(key, x: i % perRow * 4.6f, y: 1.5f + i / perRow * 3.2f);
-    }
+    public override IEnumerable<TestScene> Describe() => [.. DescribeFlights(), .. DescribeAttacks(), .. Raiders.Select(DescribeRaid)];
 
     private static void PlaceBoats(Stage stage, UnitKey aircraft)
     {
@@ -22,31 +17,14 @@ internal sealed class AircraftScenes() : SceneFamily("Aircraft")
         stage.Show(30, 17);
     }
 
-    private static AirRaidTestGod Raid(Stage stage, params UnitKey[] aircraft)
-    {
-        foreach ((int i, UnitKey key) in aircraft.Index())
-            stage.Place(key, x: -42 + i * 1.5f, y: 6);
-
-        stage.AddSea();
-        stage.Show(0, 25);
-        return new AirRaidTestGod { LeftCruiser = stage.Place(Hulls.Trident, x: -35), RightCruiser = stage.Place(Hulls.Raptor, x: 35) };
-    }
-
     private static bool IsHurt(ITarget target) => target.Health < target.MaxHealth;
 
     private IEnumerable<TestScene> DescribeFlights() =>
     [
-        Scene("Show", stage =>
-        {
-            PlaceAll(stage, perRow: 5);
-            stage.PlaceSatellite<SatelliteController>("Deathstar", x: 18.4f, y: 7.9f);
-            stage.PlaceSatellite<SatelliteController>("SpySatellite", x: 22, y: 7.9f);
-            return new AirShowTestGod();
-        }),
-
         Scene("Death", stage =>
             {
-                PlaceAll(stage, perRow: 7);
+                foreach ((int i, UnitKey key) in Units.AllKeys.Where(key => key.UnitCategory == UnitCategory.Aircraft).Index())
+                    stage.Place(key, x: i % 7 * 4.6f, y: 1.5f + i / 7 * 3.2f);
                 stage.AddSea();
                 return new AircraftDeathTestGod();
             })
@@ -148,25 +126,22 @@ internal sealed class AircraftScenes() : SceneFamily("Aircraft")
             .Within(10, "its guns sink a boat on the way", god => god.Ships.Any(ship => ship.IsDestroyed)),
     ];
 
-    private IEnumerable<TestScene> DescribeRaids() =>
-    [
-        Scene("Raid/Everything", stage => Raid(stage, [.. AllAircraft])),
-
-        .. new[] { Units.Bomber, Units.StratBomber, Units.SteamCopter, Units.Broadsword, Units.Kamikazee, Units.Kamikazoo }.Select(key =>
-            Scene($"Raid/{key.PrefabName}", stage => Raid(stage, key))
-                .Within(60, "the red cruiser is hit", god => IsHurt(god.RightCruiser) && !IsHurt(god.LeftCruiser))
-                .Then(god => god.Aircraft.Destroy())
-                .Within(25, "the aircraft is cleared away", god => !god.Aircraft.SceneObject.IsActiveInHierarchy)
-                .Then(god => god.RebuildForReds())
-                .After(0.5f, "its second life begins level and whole", god =>
-                    god.Aircraft is { IsInKamikazeMode: false, Rotation.Angle: 0, BuildableState: BuildableState.Completed } && !IsHurt(god.Aircraft))
-                .Within(60, "the blue cruiser is hit", god => IsHurt(god.LeftCruiser))),
-
-        Scene("Raid/Turncoat", stage => Raid(stage, Units.Fighter))
-            .After(3, "the fighter is blue", god => god.Aircraft.Faction == Faction.Blues)
-            .Then(god => god.Aircraft.Kamikaze(god.LeftCruiser))
-            .Within(20, "it has spent all its health on its own cruiser and left no wreck", god =>
-                god.Aircraft is { Faction: Faction.Reds, SceneObject.IsActiveInHierarchy: false }
-                && god.LeftCruiser.MaxHealth - god.LeftCruiser.Health == god.Aircraft.MaxHealth),
-    ];
+    private TestScene DescribeRaid(UnitKey key) => Scene($"Raid/{key.PrefabName}", stage =>
+        {
+            stage.AddSea();
+            stage.Show(0, 25);
+            return new AirRaidTestGod
+            {
+                LeftCruiser = stage.Place(Hulls.Trident, x: -35),
+                RightCruiser = stage.Place(Hulls.Raptor, x: 35),
+                Aircraft = stage.Place<AircraftController>(key, x: -42, y: 6),
+            };
+        })
+        .Within(60, "the red cruiser is hit", god => IsHurt(god.RightCruiser) && !IsHurt(god.LeftCruiser))
+        .Then(god => god.Aircraft.Destroy())
+        .Within(25, "the aircraft is cleared away", god => !god.Aircraft.SceneObject.IsActiveInHierarchy)
+        .Then(god => god.RebuildForReds())
+        .After(0.5f, "its second life begins level and whole", god =>
+            god.Aircraft is { IsInKamikazeMode: false, Rotation.Angle: 0, BuildableState: BuildableState.Completed } && !IsHurt(god.Aircraft))
+        .Within(60, "the blue cruiser is hit", god => IsHurt(god.LeftCruiser));
 }

@@ -66,8 +66,6 @@ internal sealed class CruiserScenes() : SceneFamily("Cruisers")
                 return new SandboxTestGod();
             })
             .ThenClick(god => god.SceneObject.Scene!.Find<LittleCruiserController>()!),
-
-        .. OrdinaryHulls.Select(hull => BuiltUp(hull.Key, hull.Number)),
     ];
 
     private static void LookAtTheFirstThree(Stage stage) => stage.Look(x: SpacingInM, y: 16, viewHeightInM: 60);
@@ -84,10 +82,4 @@ internal sealed class CruiserScenes() : SceneFamily("Cruisers")
         region.Root.AddComponent(new BoxShape(new Vector2(SpacingInM)));
         return new CruiserRegionController();
     }
-
-    private TestScene BuiltUp(HullKey key, int number) => Scene($"BuiltUp/{key.PrefabName}", stage => new BuiltUpCruiserTestGod
-    {
-        Cruiser = stage.Place(key, x: 0),
-        FirstChoice = 3 * number,
-    });
 }

@@ -35,8 +35,9 @@ internal sealed class KamikazeScenes() : SceneFamily("Aircraft/Kamikaze")
                 stage.Place(Units.TestAircraft, x: 10, y: 0.3f);
                 return new KamikazeWhileTouchingBuildingTestGod { AircraftPatrolPoints = stage.Route((10.6f, 0.3f), (9.4f, 0.3f)) };
             })
-            .Within(2, "it strikes at once, with all its health", god =>
-                god.Aircraft[0].IsDestroyed && god.Target.MaxHealth - god.Target.Health == god.Aircraft[0].MaxHealth),
+            .Within(2, "it strikes at once, with all its health, and leaves no wreck", god =>
+                god.Aircraft[0] is { IsDestroyed: true, SceneObject.IsActiveInHierarchy: false }
+                && god.Target.MaxHealth - god.Target.Health == god.Aircraft[0].MaxHealth),
     ];
 
     private static void PlaceBuildings(Stage stage)
