@@ -31,9 +31,6 @@ internal sealed class Stage(SceneObject root, Camera camera)
 
     public Scene Scene => Root.Scene!;
 
-    /// <summary>Buttons beside those that the god's methods make.</summary>
-    public List<(string Name, Action Press)> Controls { get; } = [];
-
     /// <summary>Whether the scene's name and buttons are seen at first. A key shows and hides them.</summary>
     public bool ShowsPanel { get; set; } = true;
 

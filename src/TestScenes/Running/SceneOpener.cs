@@ -90,6 +90,6 @@ internal sealed class SceneOpener(TestScene description, bool isWatched) : Scene
         SceneComponent god = description.Build(stage);
         stage.FitCamera();
         God = SceneObject.AddComponent(god);
-        Controls = [.. FindControls(god), .. stage.Controls];
+        Controls = [.. FindControls(god)];
     }
 }
