@@ -1,6 +1,7 @@
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
+using Ironwake.Scenes.BattleScene;
 
 namespace Ironwake.Scenes.Test.Campaign;
 
@@ -34,9 +35,9 @@ internal sealed record Mission(GameMode Mode, int Number, HullKey Enemy, int Lev
 
         ApplicationModel.Mode = Mode;
         if (Mode == GameMode.Campaign)
-            game.SelectedLevel = Number;
+            BattleSceneGod.SetEditorSelectedLevel(Number);
         else
-            game.SelectedSideQuestID = Number;
+            BattleSceneGod.SetEditorSelectedSideQuest(Number);
 
         void Unlock(Loot loot)
         {
