@@ -48,20 +48,12 @@ internal static class Program
     {
         ["--list", .. { Length: <= 1 } prefix] => List(Choose(prefix)),
         ["--check", .. { Length: <= 1 } prefix] => SceneChecker.CheckAll(prefix.FirstOrDefault("")),
-        [SceneChecker.ShareOption, var prefix, var worker, var workers] =>
-            SceneChecker.CheckShare(prefix, int.Parse(worker), int.Parse(workers)),
         ["--balance", .. { Length: <= 1 } filter] => BalanceReport.Print(filter.FirstOrDefault("")),
-        [BalanceReport.ShareOption, var filter, var worker, var workers] =>
-            BalanceReport.FightShare(filter, int.Parse(worker), int.Parse(workers)),
         ["--picture", var path, var seconds, var name] => SavePicture(Find(name), float.Parse(seconds), path, new Vector2(Width, Height)),
         ["--picture", var path, var seconds, var name, var width, var height] =>
             SavePicture(Find(name), float.Parse(seconds), path, new Vector2(int.Parse(width), int.Parse(height))),
         ["--campaign", .. { Length: <= 1 } filter] => CampaignReport.Print(filter.FirstOrDefault("")),
-        [CampaignReport.ShareOption, var filter, var worker, var workers] =>
-            CampaignReport.FightShare(filter, int.Parse(worker), int.Parse(workers)),
         ["--gauntlet", .. { Length: <= 1 } numOfRuns] => GauntletReport.Print(int.Parse(numOfRuns.FirstOrDefault(RunsOfTheGauntlet))),
-        [GauntletReport.ShareOption, var numOfRuns, var worker, var workers] =>
-            GauntletReport.SailShare(int.Parse(numOfRuns), int.Parse(worker), int.Parse(workers)),
         [] or [not ['-', ..]] => Play(Find(arguments.FirstOrDefault(""))),
         _ => throw new FormatException("These arguments mean nothing."),
     };

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Ironwake.Data.Settings;
 using Ironwake.Desktop;
 using Ironwake.Scenes.Test.Running;
@@ -8,11 +7,6 @@ namespace Ironwake.Scenes.Test.Campaign;
 /// <summary>Fights every level and side quest with every captain at every difficulty, and judges whether each is a battle.</summary>
 internal static class CampaignReport
 {
-    /// <summary>With this option the program is one of the workers of a report.</summary>
-    public const string ShareOption = "--campaign-share";
-
-    private const char Separator = '\t';
-
     private static readonly Difficulty[] Difficulties = [Difficulty.Normal, Difficulty.Hard, Difficulty.Harder];
     private static readonly Plan[] AllPlans = [Plans.Idler, Plans.Novice, .. Plans.Fighters];
     private static readonly Outcome Missing = new(Ending.Undecided, 0, HasEnemyActed: false, "Its process has ended early.");
@@ -22,24 +16,15 @@ internal static class CampaignReport
     public static bool Print(string filter)
     {
         List<Mission> missions = Choose(filter);
-        Dictionary<string, Outcome> outcomes = Workers.Run(Environment.ProcessorCount, ShareOption, filter)
-            .Select(line => line.Split(Separator))
-            .ToDictionary(line => line[0], line => JsonSerializer.Deserialize<Outcome>(line[1])!);
+        Dictionary<string, Outcome> outcomes = Workers
+            .Share([.. missions.SelectMany(GetEngagements)], engagement => engagement.Name, engagement => engagement.Fight())
+            .ToDictionary();
 
         Console.WriteLine($"W or L: the player has won or lost, and when; = if nobody had after {Engagement.LimitInS / 60} minutes.");
         Console.WriteLine($"At {string.Join(" | ", Difficulties)}: {string.Join(", ", AllPlans.Select(plan => plan.Name))}");
         int failed = missions.Count(mission => !Judge(mission, engagement => outcomes.GetValueOrDefault(engagement.Name, Missing)));
         Console.WriteLine($"{missions.Count - failed} passed, {failed} failed");
         return failed == 0;
-    }
-
-    /// <summary>One worker's part: prints the name and the outcome of each of its engagements.</summary>
-    public static bool FightShare(string filter, int worker, int workers)
-    {
-        foreach (Engagement engagement in Choose(filter).SelectMany(GetEngagements).Where((_, i) => i % workers == worker))
-            Console.WriteLine(engagement.Name + Separator + JsonSerializer.Serialize(engagement.Fight()));
-
-        return true;
     }
 
     private static List<Mission> Choose(string filter)

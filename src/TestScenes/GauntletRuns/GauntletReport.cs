@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Ironwake.Scenes.Test.Running;
 
 namespace Ironwake.Scenes.Test.GauntletRuns;
@@ -6,10 +5,6 @@ namespace Ironwake.Scenes.Test.GauntletRuns;
 /// <summary>Lets a sensible and an idle player run the Gauntlet, and judges whether it is a game.</summary>
 internal static class GauntletReport
 {
-    /// <summary>With this option the program is one of the workers of a report.</summary>
-    public const string ShareOption = "--gauntlet-share";
-
-    private const char Separator = '\t';
     private const int NumOfIdlers = 7;
 
     /// <summary>Somebody who gets past it could sail on for ever.</summary>
@@ -24,13 +19,17 @@ internal static class GauntletReport
     /// <returns>Whether all have passed.</returns>
     public static bool Print(int numOfRuns)
     {
-        Voyage[] whole = PlanWholeRuns(numOfRuns);
-        Dictionary<string, VoyageOutcome> outcomes = Workers.Run(Environment.ProcessorCount, ShareOption, $"{numOfRuns}")
-            .Select(line => line.Split(Separator))
-            .ToDictionary(line => line[0], line => JsonSerializer.Deserialize<VoyageOutcome>(line[1])!);
+        Voyage[] whole = [.. Enumerable.Range(1, numOfRuns).Select(seed => new Voyage(IsIdle: false, seed, 1, LastRound))];
+        Voyage[] all =
+        [
+            .. whole,
+            .. Enumerable.Range(1, NumOfIdlers).Select(seed => new Voyage(IsIdle: true, seed, 1, LastIdleRound)),
+            .. ((int[])[20, 40, 41, 60]).Select(round => new Voyage(IsIdle: false, Seed: 1, round, round)),
+        ];
+        Dictionary<string, VoyageOutcome> outcomes = Workers.Share(all, voyage => voyage.Name, voyage => voyage.Sail()).ToDictionary();
 
         Console.WriteLine("For each round: won, lost or undecided (=), how long it took, and the credits left.");
-        List<bool> verdicts = [.. PlanAll(numOfRuns).Select(voyage => Judge(voyage, OutcomeOf(voyage)))];
+        List<bool> verdicts = [.. all.Select(voyage => Judge(voyage, OutcomeOf(voyage)))];
         verdicts.Add(JudgeMost("can pay for its first hand", outcome => outcome.HasPaidFirstHand));
         verdicts.Add(JudgeMost($"gets past round {RoundToPass}", outcome => outcome.Round > RoundToPass));
         Console.WriteLine($"Runs by the round that they reached: {string.Join(", ", CountByRound())}");
@@ -48,23 +47,6 @@ internal static class GauntletReport
             return Tell($"The sensible player {what} in {count} of {numOfRuns} runs.", 2 * count > numOfRuns ? null : "that is too few");
         }
     }
-
-    /// <summary>One worker's part: prints the name and the outcome of each of its runs.</summary>
-    public static bool SailShare(int numOfRuns, int worker, int workers)
-    {
-        foreach (Voyage voyage in PlanAll(numOfRuns).Where((_, i) => i % workers == worker))
-            Console.WriteLine(voyage.Name + Separator + JsonSerializer.Serialize(voyage.Sail()));
-        return true;
-    }
-
-    private static Voyage[] PlanWholeRuns(int count) => [.. Enumerable.Range(1, count).Select(seed => new Voyage(IsIdle: false, seed, 1, LastRound))];
-
-    private static IEnumerable<Voyage> PlanAll(int numOfRuns) =>
-    [
-        .. PlanWholeRuns(numOfRuns),
-        .. Enumerable.Range(1, NumOfIdlers).Select(seed => new Voyage(IsIdle: true, seed, 1, LastIdleRound)),
-        .. ((int[])[20, 40, 41, 60]).Select(round => new Voyage(IsIdle: false, Seed: 1, round, round)),
-    ];
 
     private static bool Judge(Voyage voyage, VoyageOutcome outcome) => Tell(
         $"{voyage.Name,-23} reached round {outcome.Round,2}: {outcome.Log}",

@@ -5,8 +5,6 @@ namespace Ironwake.Scenes.Test.Running;
 /// <summary>Lets scenes judge themselves. Also one that expects nothing must run, and its buttons work, without an error.</summary>
 internal static class SceneChecker
 {
-    public const string ShareOption = "--check-share";
-
     private const string Passed = "OK: ";
     private const int LeastScenesOfAWorker = 30;
     private const float PlainRunInS = 6;
@@ -17,23 +15,15 @@ internal static class SceneChecker
     public static bool CheckAll(string prefix)
     {
         List<TestScene> scenes = SceneCatalogue.BeginningWith(prefix);
-        int workers = Math.Min(Environment.ProcessorCount, scenes.Count / LeastScenesOfAWorker);
         int passed = 0;
-        foreach (string line in workers > 1 ? Workers.Run(workers, ShareOption, prefix) : scenes.Select(Describe))
+        foreach ((_, string verdict) in Workers.Share(scenes, scene => scene.Name, Describe, LeastScenesOfAWorker))
         {
-            Console.WriteLine(line);
-            passed += line.StartsWith(Passed, StringComparison.Ordinal) ? 1 : 0;
+            Console.WriteLine(verdict);
+            passed += verdict.StartsWith(Passed, StringComparison.Ordinal) ? 1 : 0;
         }
 
         Console.WriteLine($"{passed} passed, {scenes.Count - passed} failed");
         return passed == scenes.Count;
-    }
-
-    public static bool CheckShare(string prefix, int worker, int workers)
-    {
-        foreach (TestScene scene in SceneCatalogue.BeginningWith(prefix).Where((_, i) => i % workers == worker))
-            Console.WriteLine(Describe(scene));
-        return true;
     }
 
     private static string Describe(TestScene scene)

@@ -9,13 +9,8 @@ internal static class BalanceReport
     /// <summary>What the scene of a pairing is called: this, the table, the row and the column.</summary>
     public const string ScenePrefix = "Pairing/";
 
-    /// <summary>With this option the program is one of the workers of a report.</summary>
-    public const string ShareOption = "--balance-share";
-
-    private const char Separator = '\t';
     private const string Failure = "ERROR";
 
-    /// <summary>Starting a worker takes about as long as so many fights.</summary>
     private const int LeastPairingsPerWorker = 10;
 
     private static readonly string Key =
@@ -38,10 +33,10 @@ internal static class BalanceReport
     public static bool Print(string filter)
     {
         List<BalanceTable> tables = Choose(filter);
-        int workers = Math.Clamp(tables.Sum(table => table.Pairings.Count) / LeastPairingsPerWorker, 1, Environment.ProcessorCount);
-        Dictionary<string, string> cells = Workers.Run(workers, ShareOption, filter)
-            .Select(line => line.Split(Separator))
-            .ToDictionary(line => line[0], line => line[^1]);
+        (BalanceTable Table, Pairing Pairing)[] fights = [.. from table in tables from pairing in table.Pairings select (table, pairing)];
+        Dictionary<string, string> cells = Workers
+            .Share(fights, fight => fight.Table.NameOf(fight.Pairing), fight => Fight(fight.Table, fight.Pairing), LeastPairingsPerWorker)
+            .ToDictionary();
 
         Console.WriteLine(Key);
         foreach (BalanceTable table in tables)
@@ -51,16 +46,7 @@ internal static class BalanceReport
                 pairing => (pairing.Row, pairing.Column), pairing => cells.GetValueOrDefault(table.NameOf(pairing), Failure)));
         }
 
-        return cells.Count == tables.Sum(table => table.Pairings.Count);
-    }
-
-    /// <summary>One worker's part: prints the name and the cell of each of its pairings that ends without an error.</summary>
-    public static bool FightShare(string filter, int worker, int workers)
-    {
-        IEnumerable<(BalanceTable, Pairing)> all = from table in Choose(filter) from pairing in table.Pairings select (table, pairing);
-        foreach ((BalanceTable table, Pairing pairing) in all.Where((_, i) => i % workers == worker))
-            Fight(table, pairing);
-        return true;
+        return cells.Count == fights.Length && !cells.ContainsValue(Failure);
     }
 
     private static List<BalanceTable> Choose(string filter)
@@ -80,15 +66,16 @@ internal static class BalanceReport
             || pairing.Row.Name == filter || pairing.Column.Name == filter;
     }
 
-    private static void Fight(BalanceTable table, Pairing pairing)
+    private static string Fight(BalanceTable table, Pairing pairing)
     {
         try
         {
-            Console.WriteLine(table.NameOf(pairing) + Separator + pairing.Measure(table.LimitInS));
+            return pairing.Measure(table.LimitInS);
         }
         catch (InvalidOperationException exception)
         {
             Console.Error.WriteLine($"{table.NameOf(pairing)}: {exception.Message}");
+            return Failure;
         }
     }
 
