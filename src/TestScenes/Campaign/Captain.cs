@@ -146,7 +146,5 @@ internal sealed class Captain(Plan plan, Cruiser cruiser, Cruiser enemy)
             .FirstOrDefault(template => CanAfford(template.Buildable));
         if (unit is not null && unit != factory.UnitWrapper)
             Orders.ToggleUnit(factory, unit);
-        else if (!plan.IsNovice && factory.DroneConsumer is { NumOfDrones: 0 } && OwnBuildings.All(IsCompleted))
-            Orders.ToggleDroneFocus(factory);
     }
 }
