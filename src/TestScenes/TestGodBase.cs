@@ -82,8 +82,19 @@ internal abstract class TestGodBase : SceneComponent
 
     /// <summary>Does something again and again in game time, until the routine is stopped.</summary>
     /// <param name="firstAfter">The first wait; as long as the others if left out.</param>
-    protected Routine Every(float seconds, Action action, float? firstAfter = null) =>
-        this.Repeat(action, firstAfter ?? seconds, seconds);
+    protected Routine Every(float seconds, Action action, float? firstAfter = null)
+    {
+        return StartRoutine(Steps());
+
+        IEnumerator<Wait> Steps()
+        {
+            for (float wait = firstAfter ?? seconds; ; wait = seconds)
+            {
+                yield return Wait.Seconds(wait);
+                action();
+            }
+        }
+    }
 
     private static void SetActiveness(List<SceneObject> objects, bool isActive)
     {

@@ -3,7 +3,7 @@ using Ironwake.Engine.Drawing;
 namespace Ironwake.Scenes.Test.Projectiles;
 
 /// <summary>A bolt of lightning alone, again and again.</summary>
-internal sealed class TeslaLightningTestGod : SceneComponent
+internal sealed class TeslaLightningTestGod : TestGodBase
 {
     public required LightningBolt LightningBolt { get; init; }
 
@@ -11,5 +11,5 @@ internal sealed class TeslaLightningTestGod : SceneComponent
 
     public void Fire() => LightningBolt.Trigger();
 
-    protected override void OnCreated() => this.Repeat(Fire, firstAfterInS: 0, FireIntervalInS);
+    protected override void Setup(Helper helper) => Every(FireIntervalInS, Fire, firstAfter: 0);
 }
