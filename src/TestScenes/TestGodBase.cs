@@ -1,3 +1,4 @@
+using Ironwake.Buildables.Buildings.Turrets.Aiming;
 using Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 using Ironwake.Data;
 using Ironwake.Engine.Drawing;
@@ -71,13 +72,15 @@ internal abstract class TestGodBase : SceneComponent
         return buildable;
     }
 
-    /// <summary>Makes a barrel that belongs to no turret aim and fire at a target, which is all that it can hit.</summary>
-    protected Task AimAt(BarrelController barrel, ITarget target)
+    /// <summary>Makes a barrel that belongs to no turret fire at a target.</summary>
+    /// <param name="filter">What its shots can hit; nothing if left out.</param>
+    /// <param name="angleCalculator">Straight aim if left out.</param>
+    protected Task AimAt(BarrelController barrel, ITarget target, ITargetFilter? filter = null, IAngleCalculator? angleCalculator = null)
     {
         barrel.StaticInitialise();
         barrel.Target = target;
-        return barrel.InitialiseAsync(Helper.CreateBarrelControllerArgs(
-            barrel, UpdaterProvider.BarrelControllerUpdater, new ExactMatchTargetFilter { Target = target }));
+        return barrel.InitialiseAsync(
+            Helper.CreateBarrelControllerArgs(barrel, UpdaterProvider.PerFrameUpdater, filter, angleCalculator: angleCalculator));
     }
 
     /// <summary>Does something again and again in game time, until the routine is stopped.</summary>

@@ -13,12 +13,7 @@ internal abstract class BarrelControllerTestGod : TestGodBase
     {
         ITarget target = CreateTarget(TargetStageObject.Transform.Position2D);
         foreach (BarrelController barrel in All<BarrelController>())
-        {
-            barrel.StaticInitialise();
-            barrel.Target = target;
-            await barrel.InitialiseAsync(helper.CreateBarrelControllerArgs(
-                barrel, UpdaterProvider.PerFrameUpdater, angleCalculator: CreateAngleCalculator(barrel.ProjectileStats)));
-        }
+            await AimAt(barrel, target, angleCalculator: CreateAngleCalculator(barrel.ProjectileStats));
     }
 
     protected abstract IAngleCalculator CreateAngleCalculator(ProjectileStats projectileStats);

@@ -13,12 +13,10 @@ internal sealed class BroadsidesBarrelTestGod : TestGodBase
     protected override Task SetupAsync(Helper helper)
     {
         helper.InitialiseBuilding(Target);
-        DoubleBarrel.StaticInitialise();
-        DoubleBarrel.Target = Target;
-        return DoubleBarrel.InitialiseAsync(helper.CreateBarrelControllerArgs(
+        return AimAt(
             DoubleBarrel,
-            UpdaterProvider.PerFrameUpdater,
+            Target,
             new ExactMatchTargetFilter { Target = Target },
-            angleCalculator: new GravityAffectedAngleCalculator(DoubleBarrel.ProjectileStats, useLargerAngle: false)));
+            new GravityAffectedAngleCalculator(DoubleBarrel.ProjectileStats, useLargerAngle: false));
     }
 }

@@ -47,12 +47,6 @@ internal sealed class MissileBarrelTestGod : LoneBarrelTestGod
     protected override Task SetupAsync(Helper helper)
     {
         Begin(AirFactory, Faction.Reds);
-        Barrel.StaticInitialise();
-        Barrel.Target = AirFactory;
-        return Barrel.InitialiseAsync(helper.CreateBarrelControllerArgs(
-            Barrel,
-            UpdaterProvider.PerFrameUpdater,
-            new FactionAndTargetTypeFilter(Faction.Reds, [TargetType.Buildings]),
-            angleCalculator: new StaticAngleCalculator(90)));
+        return AimAt(Barrel, AirFactory, new FactionAndTargetTypeFilter(Faction.Reds, [TargetType.Buildings]), new StaticAngleCalculator(90));
     }
 }
