@@ -2,8 +2,8 @@ using Ironwake.Engine.Drawing;
 
 namespace Ironwake.Scenes.Test;
 
-/// <summary>A scenario that is watched by the camera among its children.</summary>
-internal class CameraScenario : SceneComponent, ITestScenario
+/// <summary>One of several situations that a scene lays out side by side, each with a camera among its children.</summary>
+internal class CameraScenario : SceneComponent
 {
     public Camera Camera => field ??= Find<Camera>();
 

@@ -4,7 +4,7 @@ using Ironwake.Utils.DataStructures;
 namespace Ironwake.Scenes.Test;
 
 /// <summary>Sets up scenarios from left to right, and shows all of them or one at a time.</summary>
-internal abstract class MultiCameraTestGod<TScenario> : TestGodBase where TScenario : SceneComponent, ITestScenario
+internal abstract class MultiCameraTestGod<TScenario> : TestGodBase where TScenario : CameraScenario
 {
     private readonly CameraSwitcher _switcher = new();
     private ICircularList<Camera> _cameras = null!;

@@ -19,9 +19,9 @@ internal class BuildableVsBuildableTest(Stage stage) : MatchUp(stage)
 
     public int RightOffsetInM { get; init; } = DEFAULT_OFFSET_FROM_CENTRE_IN_M;
 
-    public IBuildableGroup LeftGroup { get; private set; } = null!;
+    public BuildableGroup LeftGroup { get; private set; } = null!;
 
-    public IBuildableGroup RightGroup { get; private set; } = null!;
+    public BuildableGroup RightGroup { get; private set; } = null!;
 
     /// <summary>The share of its health that each row has, or had at the end.</summary>
     public (float Left, float Right) Health => _healthAtEnd ?? (HealthOf(LeftGroup), HealthOf(RightGroup));
@@ -48,12 +48,12 @@ internal class BuildableVsBuildableTest(Stage stage) : MatchUp(stage)
 
     protected override void OnEnded() => _healthAtEnd = Health;
 
-    private static string Describe(IBuildableGroup group) => $"{group.BuildableKey.PrefabName}: {group.NumOfBuildables}";
+    private static string Describe(BuildableGroup group) => $"{group.BuildableKey.PrefabName}: {group.NumOfBuildables}";
 
-    private static float HealthOf(IBuildableGroup group) =>
+    private static float HealthOf(BuildableGroup group) =>
         group.Buildables.Sum(buildable => buildable.Health / buildable.MaxHealth) / group.NumOfBuildables;
 
-    private IBuildableGroup Enlist(IBuildableGroup group, Direction winnerIfDestroyed)
+    private BuildableGroup Enlist(BuildableGroup group, Direction winnerIfDestroyed)
     {
         foreach (IBuildable buildable in group.Buildables)
             Enlist(buildable);

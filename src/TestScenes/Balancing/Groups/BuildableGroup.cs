@@ -2,14 +2,15 @@ using Ironwake.Scenes.Test.Balancing.Spawners;
 
 namespace Ironwake.Scenes.Test.Balancing.Groups;
 
-internal sealed class BuildableGroup : IBuildableGroup
+/// <summary>A row of buildables of one kind.</summary>
+internal sealed class BuildableGroup
 {
     private readonly List<IBuildable> _aliveBuildables;
 
     public BuildableGroup(
         IPrefabKey buildableKey,
         int numOfBuildables,
-        IBuildableSpawner spawner,
+        BuildableSpawner spawner,
         BuildableInitialisationArgs args,
         Vector2 spawnPosition,
         float spacingMultiplier)
@@ -21,19 +22,16 @@ internal sealed class BuildableGroup : IBuildableGroup
             buildable.Destroyed += OnBuildableDestroyed;
     }
 
+    /// <summary>Raised when the last member has gone.</summary>
     public event EventHandler? BuildablesDestroyed;
 
     public IPrefabKey BuildableKey { get; }
 
+    /// <summary>How many there were at first.</summary>
     public int NumOfBuildables { get; }
 
+    /// <summary>Those that are left.</summary>
     public IReadOnlyList<IBuildable> Buildables => _aliveBuildables;
-
-    public void DestroyAllBuildables()
-    {
-        foreach (IBuildable buildable in _aliveBuildables.ToArray())
-            buildable.Destroy();
-    }
 
     private void OnBuildableDestroyed(object? sender, DestroyedEventArgs e)
     {

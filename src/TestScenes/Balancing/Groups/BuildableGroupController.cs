@@ -8,18 +8,18 @@ internal abstract class BuildableGroupController(IPrefabKey buildableKey, int nu
     /// <summary>From one member to the next, in their widths.</summary>
     public float SpacingMultiplier { get; init; } = BuildableSpawner.DEFAULT_SPACING_MULTIPLIER;
 
-    public IBuildableGroup Initialise(Helper helper, BuildableInitialisationArgs args, Vector2 spawnPosition) =>
+    public BuildableGroup Initialise(Helper helper, BuildableInitialisationArgs args, Vector2 spawnPosition) =>
         new BuildableGroup(buildableKey, numOfBuildables, CreateSpawner(helper), args, spawnPosition, SpacingMultiplier);
 
-    protected abstract IBuildableSpawner CreateSpawner(Helper helper);
+    protected abstract BuildableSpawner CreateSpawner(Helper helper);
 }
 
 internal sealed class BuildingGroupController(BuildingKey key, int numOfBuildables) : BuildableGroupController(key, numOfBuildables)
 {
-    protected override IBuildableSpawner CreateSpawner(Helper helper) => new BuildingSpawner(helper);
+    protected override BuildableSpawner CreateSpawner(Helper helper) => new BuildingSpawner(helper);
 }
 
 internal sealed class UnitGroupController(UnitKey key, int numOfBuildables) : BuildableGroupController(key, numOfBuildables)
 {
-    protected override IBuildableSpawner CreateSpawner(Helper helper) => new UnitSpawner(helper);
+    protected override BuildableSpawner CreateSpawner(Helper helper) => new UnitSpawner(helper);
 }

@@ -1,10 +1,12 @@
 namespace Ironwake.Scenes.Test.Balancing.Spawners;
 
-/// <summary>Each member is started and made known to the enemy.</summary>
-internal abstract class BuildableSpawner(Helper helper) : IBuildableSpawner
+/// <summary>Makes rows of one kind of buildable. Each member is started and made known to the enemy.</summary>
+internal abstract class BuildableSpawner(Helper helper)
 {
     public const float DEFAULT_SPACING_MULTIPLIER = 1.2f;
 
+    /// <summary>The row begins at the position and grows backwards, away from where its side faces.</summary>
+    /// <param name="spacingMultiplier">From one to the next, in their widths.</param>
     public List<IBuildable> SpawnBuildables(
         IPrefabKey buildableKey, int numOfBuildables, BuildableInitialisationArgs args, Vector2 spawnPosition, float spacingMultiplier)
     {
