@@ -30,7 +30,7 @@ internal sealed class LoadoutScreens : ScreenFamily
             await OpenAsync(stage);
             await stage.ClickAsync("OffenceTab", "NextVariant");
         }),
-        Screen("Loadout/Comparison", CompareAsync, excused: "DefenseList"),
+        Screen("Loadout/Comparison", CompareAsync),
         .. NewAndFull("Loadout/HeckleList", async stage =>
         {
             InfiniteLoadoutScreenController screen = await OpenAsync(stage);

@@ -36,7 +36,7 @@ internal sealed class TutorialScreens : ScreenFamily
         Screen("Tutorial/Hint", async stage =>
         {
             ApplicationModel.Mode = GameMode.Campaign;
-            BattleSceneGod god = await StartBattleAsync(stage, isTutorial: false);
+            BattleSceneGod god = await stage.OpenBattleAsync();
             god.PlayerCruiser.TakeDamage(1, god.AICruiser);
         }),
     ];
@@ -46,7 +46,7 @@ internal sealed class TutorialScreens : ScreenFamily
 
     private static async Task PlayUntilAsync(GalleryStage stage, Func<TutorialInitialiser, bool> isReached)
     {
-        BattleSceneGod god = await StartBattleAsync(stage, isTutorial: true);
+        BattleSceneGod god = await stage.OpenBattleAsync(isTutorial: true);
         while (!isReached(god.TutorialInitialiser))
         {
             TimeIW.Instance.TimeScale = SpeedOnTheWay;
@@ -55,15 +55,6 @@ internal sealed class TutorialScreens : ScreenFamily
         }
 
         TimeIW.Instance.TimeScale = 1;
-    }
-
-    private static async Task<BattleSceneGod> StartBattleAsync(GalleryStage stage, bool isTutorial)
-    {
-        await stage.LoadAsync(SceneNames.BATTLE_SCENE);
-        BattleSceneGod god = BattleSceneGod.Instance!;
-        god.IsTutorial = isTutorial;
-        await stage.UntilAsync(() => god is { IsReady: true, Vignette.SceneObject.IsActive: false }, "the battle has begun");
-        return god;
     }
 
     private static void DoAsTold(BattleSceneGod god)

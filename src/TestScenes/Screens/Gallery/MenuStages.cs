@@ -13,10 +13,11 @@ internal static class MenuStages
         return ScreensSceneGod.Instance!;
     }
 
-    /// <summary>In the mode that has been set. It ends when the cover is gone.</summary>
-    public static async Task<BattleSceneGod> OpenBattleAsync(this GalleryStage stage)
+    /// <summary>In the mode that has been set, unless it is to be the tutorial. It ends when the cover is gone.</summary>
+    public static async Task<BattleSceneGod> OpenBattleAsync(this GalleryStage stage, bool isTutorial = false)
     {
         await stage.LoadAsync(SceneNames.BATTLE_SCENE);
+        BattleSceneGod.Instance!.IsTutorial = isTutorial;
         await stage.UntilAsync(() => BattleSceneGod.Instance is { IsReady: true, Vignette.SceneObject.IsActive: false }, "the battle is open");
         return BattleSceneGod.Instance!;
     }
