@@ -1,6 +1,5 @@
 using Ironwake.Effects;
 using Ironwake.Engine.Physics;
-using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Scenes.Test.Cruisers;
 
@@ -17,7 +16,7 @@ internal sealed class CruiserScenes() : SceneFamily("Cruisers")
         Scene("AllDeaths", stage =>
             {
                 foreach ((int number, HullKey key) in OrdinaryHulls)
-                    PlaceDeath(stage, key, number * SpacingInM);
+                    stage.PlaceDeath(key, number * SpacingInM);
                 LookAtTheFirstThree(stage);
                 return new AllCruiserDeathsTestGod();
             })
@@ -69,12 +68,6 @@ internal sealed class CruiserScenes() : SceneFamily("Cruisers")
     ];
 
     private static void LookAtTheFirstThree(Stage stage) => stage.Look(x: SpacingInM, y: 16, viewHeightInM: 60);
-
-    private static void PlaceDeath(Stage stage, HullKey key, float x)
-    {
-        Cruiser hull = GameHost.Current.Assets.Load<Template>(PrefabFetcher.GetAddress(key)).Root.GetRequiredComponent<Cruiser>();
-        stage.Place<CruiserDeathExplosion>(hull.DeathPrefab!.SceneObject.Template!.Build(), x, hull.YAdjustmentInM);
-    }
 
     private static CruiserRegionController CreateRegion(Stage region, HullKey key)
     {

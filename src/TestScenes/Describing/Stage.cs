@@ -4,6 +4,7 @@ using Ironwake.Content.Layouts.Battle;
 using Ironwake.Content.Recipes;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Cruisers.Slots;
+using Ironwake.Effects;
 using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Physics;
@@ -54,6 +55,13 @@ internal sealed class Stage(SceneObject root, Camera camera)
         foreach (Slot slot in hull.SceneObject.GetComponentsInChildren<Slot>())
             slot.SceneObject.IsActive = false;
         return hull;
+    }
+
+    /// <summary>How a hull goes down, without the hull. It waits to be set off.</summary>
+    public ExplosionController PlaceDeath(HullKey key, float x)
+    {
+        Cruiser hull = PrefabFactory.GetCruiserPrefab(key);
+        return Place<ExplosionController>(hull.DeathPrefab!.SceneObject.Template!.Build(), x, hull.YAdjustmentInM);
     }
 
     /// <summary>A copy of any template; returns its first component of a kind.</summary>

@@ -80,7 +80,7 @@ internal sealed class TurretScenes() : SceneFamily("Turrets")
         Scene("AntiAirIgnoresSatellites", stage =>
             {
                 stage.Place(Buildings.AirTurret, x: 0);
-                stage.Place<IUnit>(BuildableContent.Units.Build("SpySatellite", BuildableContent.Units.Read("SpySatellite")), x: 4, y: 8);
+                stage.PlaceSatellite<SpySatelliteController>("SpySatellite", x: 4, y: 8);
                 return new AntiAirTurretIgnoresSatellitesTestGod();
             })
             .Throughout(10, "the turret has no target", god => god.Find<BarrelController>().Target is null),

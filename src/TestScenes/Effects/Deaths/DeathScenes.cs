@@ -37,7 +37,7 @@ internal sealed class DeathScenes() : SceneFamily("Deaths")
 
         Scene("CruiserDeathExplosion", stage => new CruiserDeathExplosionTestGod
             {
-                CruiserDeathExplosions = [PlaceDeath(stage, Hulls.Trident, x: -14), PlaceDeath(stage, Hulls.DerivozaBoss, x: 14)],
+                CruiserDeathExplosions = [stage.PlaceDeath(Hulls.Trident, x: -14), stage.PlaceDeath(Hulls.DerivozaBoss, x: 14)],
             })
             .After(5, "both burn", god => god.CruiserDeathExplosions.All(explosion => IsBurning(explosion.SceneObject))),
 
@@ -51,8 +51,8 @@ internal sealed class DeathScenes() : SceneFamily("Deaths")
 
         Scene("CruiserDeathPerformance", stage => new CruiserDeathPerformanceTestGod
             {
-                ParticleSystemParentA = PlaceDeath(stage, Hulls.Trident, x: -14).SceneObject,
-                ParticleSystemParentB = PlaceDeath(stage, Hulls.Raptor, x: 14).SceneObject,
+                ParticleSystemParentA = stage.PlaceDeath(Hulls.Trident, x: -14).SceneObject,
+                ParticleSystemParentB = stage.PlaceDeath(Hulls.Raptor, x: 14).SceneObject,
             })
             .After(5, "both burn", god => IsBurning(god.ParticleSystemParentA) && IsBurning(god.ParticleSystemParentB))
             .Then(god => god.StopAllParticles())
@@ -66,7 +66,7 @@ internal sealed class DeathScenes() : SceneFamily("Deaths")
         Scene("CruiserDeathTransition", stage => new CruiserDeathTransitionTestGod
             {
                 Cruiser = stage.Place(Hulls.Raptor, x: 0),
-                DeathPrefab = FindDeath(Hulls.Raptor),
+                DeathPrefab = PrefabFactory.GetCruiserPrefab(Hulls.Raptor).DeathPrefab!.SceneObject.Template!,
             })
             .Within(2, "its wreck has taken its place", god => !god.Cruiser.Exists() && god.Find<CruiserDeathExplosion>().IsRunning),
 
@@ -88,9 +88,4 @@ internal sealed class DeathScenes() : SceneFamily("Deaths")
 
     private static bool IsBurning(SceneObject wreck) =>
         wreck.GetComponentsInChildren<ParticleSystem>().Exists(particles => particles.IsAlive);
-
-    private static Template FindDeath(HullKey hull) => PrefabFactory.GetCruiserPrefab(hull).DeathPrefab!.SceneObject.Template!;
-
-    private static ExplosionController PlaceDeath(Stage stage, HullKey hull, float x) =>
-        stage.Place<ExplosionController>(FindDeath(hull).Build(), x, PrefabFactory.GetCruiserPrefab(hull).YAdjustmentInM);
 }
