@@ -12,15 +12,13 @@ namespace Ironwake.Scenes.Test;
 /// <summary>Gives a scene the battle's camera, which begins close to the left cruiser's place and follows the wheel.</summary>
 internal class NavigationTestGod : TestGodBase
 {
+    private const float NormalSmoothTime = 0.15f;
+    private const float SlowSmoothTime = 0.5f;
     private const int ZoomSpeedLevel = 5;
     private const float WheelZoomScale = 1200;
     private const float StartX = -35;
 
     private CameraAdjuster? _cameraAdjuster;
-
-    public float NormalSmoothTime { get; init; } = 0.15f;
-
-    public float SlowSmoothTime { get; init; } = 0.5f;
 
     protected ICamera Camera { get; private set; } = null!;
 

@@ -6,7 +6,7 @@ namespace Ironwake.Scenes.Test.Audio;
 /// <summary>Loads a long clip and lets go of it, to watch what that does to the memory.</summary>
 internal sealed class ReleaseAudioClipTestGod : SceneComponent
 {
-    public string AudioClipPath { get; init; } = "Assets/Resources_moved/Sounds/Music/confusion-danger";
+    private const string AudioClipPath = "Assets/Resources_moved/Sounds/Music/confusion-danger";
 
     public AssetHandle<SoundClip>? Handle { get; private set; }
 

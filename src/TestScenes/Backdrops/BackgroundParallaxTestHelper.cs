@@ -11,8 +11,15 @@ internal sealed class BackgroundParallaxTestHelper : SceneComponent
     private const float MiddleZoom = 0.5f;
     private const float LineInM = 0.08f;
 
+    private static readonly Range<float> OrthographicSizes = new(5, 38);
+    private static readonly Colour SeaLevelGizmoColour = new(0, 1, 1);
     private static readonly Sprite Ring = new SoftSprite(SoftShape.Ring, 2);
 
+    /// <summary>From 0, the closest view, to 1, the widest.</summary>
+    private float _zoomLerp = MiddleZoom;
+
+    private bool _isPanned;
+    private Vector2 _panOffset;
     private Camera _camera = null!;
     private Vector2 _initialCameraPosition;
     private Transform? _lowerEdge;
@@ -21,44 +28,30 @@ internal sealed class BackgroundParallaxTestHelper : SceneComponent
 
     public required CloudInitialiser Backdrop { get; init; }
 
-    public IRange<float> OrthographicSizes { get; init; } = new Range<float>(5, 38);
-
-    /// <summary>Whether lines mark the sea level and the skyline's height.</summary>
-    public bool ShowDebugGizmos { get; init; } = true;
-
-    public Colour SeaLevelGizmoColour { get; init; } = new(0, 1, 1);
-
-    /// <summary>From 0, the closest view, to 1, the widest.</summary>
-    public float ZoomLerp { get; set; } = MiddleZoom;
-
-    public bool EnableManualPan { get; set; }
-
-    public Vector2 ManualPanOffset { get; set; }
-
     private Transform Background => Backdrop.ParallaxRig!.City!.Root.Transform;
 
     private Transform Clouds => Backdrop.ParallaxRig!.Clouds!.Root.Transform;
 
     private string CameraState => $"\n- Camera position: {_camera.Transform.Position}\n- Orthographic size: {_camera.OrthographicSize}";
 
-    public void TestZoomIn() => ZoomLerp = 0;
+    public void TestZoomIn() => _zoomLerp = 0;
 
-    public void TestZoomOut() => ZoomLerp = 1;
+    public void TestZoomOut() => _zoomLerp = 1;
 
-    public void TestPanRight() => (EnableManualPan, ManualPanOffset) = (true, new Vector2(20, 0));
+    public void TestPanRight() => (_isPanned, _panOffset) = (true, new Vector2(20, 0));
 
-    public void TestPanUp() => (EnableManualPan, ManualPanOffset) = (true, new Vector2(0, 10));
+    public void TestPanUp() => (_isPanned, _panOffset) = (true, new Vector2(0, 10));
 
     public void ResetCamera()
     {
         _camera.Transform.Position2D = _initialCameraPosition;
-        ZoomLerp = MiddleZoom;
-        ManualPanOffset = Vector2.Zero;
+        _zoomLerp = MiddleZoom;
+        _panOffset = Vector2.Zero;
     }
 
     public void LogCurrentState()
     {
-        Log.Information($"[BackgroundParallaxTest] Current state:{CameraState}\n- Zoom lerp: {ZoomLerp}");
+        Log.Information($"[BackgroundParallaxTest] Current state:{CameraState}\n- Zoom lerp: {_zoomLerp}");
         Log.Information($"- Background position: {Background.Position}, scale: {Background.LocalScale}");
         Log.Information($"- Clouds position: {Clouds.Position}, scale: {Clouds.LocalScale}");
     }
@@ -68,11 +61,8 @@ internal sealed class BackgroundParallaxTestHelper : SceneComponent
         _camera = GameHost.Current.Drawing.MainCamera!;
         _initialCameraPosition = _camera.Transform.Position2D;
         Backdrop.InitialiseAsync(StaticData.LevelBackgrounds[2], new CameraIW(_camera), OrthographicSizes).Forget("Backdrop");
-        if (ShowDebugGizmos)
-        {
-            AddSeaLevelGuide();
-            AddSkylineGuides();
-        }
+        AddSeaLevelGuide();
+        AddSkylineGuides();
 
         Log.Information($"[BackgroundParallaxTest] Initial setup:{CameraState}\n- Sea level reference: {Constants.WATER_LINE}");
         Log.Information($"- Background position: {Background.Position}");
@@ -81,9 +71,9 @@ internal sealed class BackgroundParallaxTestHelper : SceneComponent
 
     protected override void OnFrame()
     {
-        _camera.OrthographicSize = float.Lerp(OrthographicSizes.Min, OrthographicSizes.Max, Math.Clamp(ZoomLerp, 0, 1));
-        if (EnableManualPan)
-            _camera.Transform.Position2D = _initialCameraPosition + ManualPanOffset;
+        _camera.OrthographicSize = float.Lerp(OrthographicSizes.Min, OrthographicSizes.Max, _zoomLerp);
+        if (_isPanned)
+            _camera.Transform.Position2D = _initialCameraPosition + _panOffset;
     }
 
     protected override void OnShow()

@@ -8,25 +8,19 @@ namespace Ironwake.Scenes.Test.Backdrops;
 /// <summary>Steps through the skies (N) and through the backdrops of the campaign's levels (M and comma).</summary>
 internal sealed class BackgroundSwapperTestController : SceneComponent
 {
+    /// <summary>The zoom that the backdrop is told to expect.</summary>
+    private static readonly Range<float> OrthographicSizes = new(3, 20);
+
     private int _skyIndex = -1;
     private int _levelIndex = -1;
 
     public required BattleBackgroundSwapper Swapper { get; init; }
-
-    public KeyCode NextSkyKey { get; init; } = KeyCode.N;
-
-    public KeyCode NextLevelKey { get; init; } = KeyCode.M;
-
-    public KeyCode PrevLevelKey { get; init; } = KeyCode.Comma;
 
     public bool WrapSkies { get; init; } = true;
 
     public bool WrapLevels { get; init; } = true;
 
     public bool IncludeLevel0Tutorial { get; init; } = true;
-
-    /// <summary>The zoom that the backdrop is told to expect.</summary>
-    public IRange<float> OrthographicSizes { get; init; } = new Range<float>(3, 20);
 
     /// <summary>The last level whose backdrop has loaded.</summary>
     public int? ShownLevel { get; private set; }
@@ -55,12 +49,12 @@ internal sealed class BackgroundSwapperTestController : SceneComponent
     protected override void OnFrame()
     {
         InputState input = GameHost.Current.Input;
-        if (input.WasPressed(NextSkyKey))
+        if (input.WasPressed(KeyCode.N))
             CycleNextSky();
 
-        if (input.WasPressed(NextLevelKey))
+        if (input.WasPressed(KeyCode.M))
             NextLevel();
-        else if (input.WasPressed(PrevLevelKey))
+        else if (input.WasPressed(KeyCode.Comma))
             PreviousLevel();
     }
 

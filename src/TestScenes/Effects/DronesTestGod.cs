@@ -8,12 +8,12 @@ namespace Ironwake.Scenes.Test.Effects;
 /// <summary>A swarm of builder drones and its sound, which fades as the camera leaves.</summary>
 internal sealed class DronesTestGod : NavigationTestGod
 {
+    public const int NumOfDrones = 10;
+
+    private const float SpawnRadiusInM = 0.5f;
+
     /// <summary>The middle of the swarm.</summary>
     public required SceneObject ParentObject { get; init; }
-
-    public int NumOfDrones { get; init; } = 10;
-
-    public float SpawnRadiusInM { get; init; } = 0.5f;
 
     protected override void Setup(Helper helper)
     {

@@ -21,7 +21,7 @@ internal sealed class EffectScenes() : SceneFamily("Effects")
             {
                 ParentObject = stage.PlacePart<DroneSoundFeedbackInitialiser>(Hulls.Trident, x: -35, y: 0.5f).SceneObject,
             })
-            .After(3, "the whole swarm is at work", god => god.All<DroneController>().Count(drone => drone.IsRunning) == god.NumOfDrones),
+            .After(3, "the whole swarm is at work", god => god.All<DroneController>().Count(drone => drone.IsRunning) == DronesTestGod.NumOfDrones),
 
         Scene("RiseAndFall", stage =>
             {

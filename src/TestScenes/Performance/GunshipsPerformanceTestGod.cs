@@ -18,14 +18,12 @@ internal sealed class GunshipsPerformanceTestGod : TestGodBase
 
     public IFactory? NavalFactory { get; init; }
 
-    public UnitKey ShipPrefab { get; init; } = Units.AttackBoat;
-
     protected override void Setup(Helper helper)
     {
         AircraftProvider routes = helper.CreateAircraftProvider(gunshipPatrolPoints: GunshipPatrolPoints);
         Gunships?.Initialise(helper, helper.CreateSide(Left.ParentCruiser, Right.ParentCruiser, routes), SpawnPosition);
         if (NavalFactory is not null)
-            Begin(NavalFactory, Right).ProduceWhenComplete(ShipPrefab);
+            Begin(NavalFactory, Right).ProduceWhenComplete(Units.AttackBoat);
         Begin(Target, Left);
     }
 }

@@ -5,6 +5,7 @@ namespace Ironwake.Scenes.Test.Performance;
 /// <summary>Signal after signal sends a factory's bombers to their end, so that it reuses those that were kamikazes.</summary>
 internal sealed class KamikazeRecyclingTestGod : TestGodBase
 {
+    private const int KamikazeDelayInS = 5;
     private const float LastingHealth = 1e6f;
 
     private static readonly Vector2[] Route = [new(-12, 10), new(12, 10)];
@@ -14,10 +15,6 @@ internal sealed class KamikazeRecyclingTestGod : TestGodBase
 
     public required IFactory AirFactory { get; init; }
 
-    public UnitKey BomberPrefab { get; init; } = Units.Bomber;
-
-    public int KamikazeDelayInS { get; init; } = 5;
-
     public int NumOfCompleted { get; private set; }
 
     protected override void Setup(Helper helper)
@@ -25,7 +22,7 @@ internal sealed class KamikazeRecyclingTestGod : TestGodBase
         ICruiser enemyCruiser = helper.CreateCruiser(Begin(Target).StageObject);
         Target.OverrideMaxHealthAndFill(LastingHealth);
         Begin(AirFactory, new BuildableInitialisationArgs(helper, aircraftProvider: helper.CreateAircraftProvider(bomberPatrolPoints: Route)));
-        AirFactory.ProduceWhenComplete(BomberPrefab);
+        AirFactory.ProduceWhenComplete(Units.Bomber);
         AirFactory.UnitCompleted += (_, _) => NumOfCompleted++;
 
         foreach ((int index, KamikazeSignal signal) in All<KamikazeSignal>().Index())

@@ -9,7 +9,7 @@ internal class UnitRecyclingTestGod : TestGodBase
 
     public required UnitKey Unit { get; init; }
 
-    public float TimeToDieInS { get; init; } = 1;
+    public required float TimeToDieInS { get; init; }
 
     public int NumOfCompleted { get; private set; }
 

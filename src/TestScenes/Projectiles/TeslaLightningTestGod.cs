@@ -5,9 +5,9 @@ namespace Ironwake.Scenes.Test.Projectiles;
 /// <summary>A bolt of lightning alone, again and again.</summary>
 internal sealed class TeslaLightningTestGod : TestGodBase
 {
-    public required LightningBolt LightningBolt { get; init; }
+    private const float FireIntervalInS = 1;
 
-    public float FireIntervalInS { get; init; } = 1;
+    public required LightningBolt LightningBolt { get; init; }
 
     public void Fire() => LightningBolt.Trigger();
 

@@ -6,7 +6,7 @@ namespace Ironwake.Scenes.Test.Aircraft.Kamikaze;
 internal class KamikazeTestGod : KamikazeTestGodBase
 {
     /// <summary>Real time until the signal is built.</summary>
-    public int KamikazeDelayInS { get; init; } = 1;
+    private const int KamikazeDelayInS = 1;
 
     protected override void Setup(Helper helper)
     {

@@ -33,7 +33,7 @@ internal sealed class AssaultTest(Stage stage, UnitKey attacker, BuildingKey def
         : 3;
 
     /// <summary>How many attackers cost as much as the row.</summary>
-    public static float CountEvenWave(UnitKey attacker, BuildingKey defence) =>
+    private static float CountEvenWave(UnitKey attacker, BuildingKey defence) =>
         CountRow(defence) * defence.Template.CostInDroneS / attacker.Template.CostInDroneS;
 
     public override void Initialise(Helper baseHelper)

@@ -6,8 +6,9 @@ namespace Ironwake.Scenes.Test.Effects.Deaths;
 /// <summary>The moment in which a cruiser is exchanged for its wreck, under the explosion that was too much for it.</summary>
 internal sealed class CruiserDeathTransitionTestGod : CruiserDeathTestGod
 {
+    private const float DeathTimeInS = 1;
+
     public required Template DeathPrefab { get; init; }
-    public float DeathTimeInS { get; init; } = 1;
     public bool ShowArtilleryExplosion { get; init; } = true;
     public bool ShowNukeExplosion { get; init; }
     public Vector2 ExplosionPosition { get; init; } = new(0, 1);

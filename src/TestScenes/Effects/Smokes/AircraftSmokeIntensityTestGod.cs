@@ -5,6 +5,7 @@ namespace Ironwake.Scenes.Test.Effects.Smokes;
 /// <summary>Patrolling aircraft whose health, and so their smoke, the buttons set.</summary>
 internal sealed class AircraftSmokeIntensityTestGod : TestGodBase
 {
+    private const float StartingHealthProportion = 0.1f;
     private const float AltitudeSpreadInM = 1;
 
     private List<TestAircraftController> _aircraft = [];
@@ -12,8 +13,6 @@ internal sealed class AircraftSmokeIntensityTestGod : TestGodBase
 
     /// <summary>The two ends of the patrol. Each aircraft flies about as high as the first.</summary>
     public required IReadOnlyList<Vector2> PatrolPoints { get; init; }
-
-    public float StartingHealthProportion { get; init; } = 0.1f;
 
     public void WeakSmoke() => SetPlaneHealthProportion(0.9f);
 

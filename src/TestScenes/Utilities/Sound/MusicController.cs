@@ -10,12 +10,12 @@ namespace Ironwake.Scenes.Test.Utilities.Sound;
 /// <summary>Steps through the battle's music, and switches its danger layer.</summary>
 internal sealed class MusicController : SceneComponent
 {
+    private const int StartingIndex = 3;
+
     private readonly CircularList<SoundKeyPair> _songs = new([Bobby, Confusion, Experimental, Juggernaut, Nothing, Sleeper, Againagain, Fortress]);
 
     // None while a track loads.
     private LayeredMusicPlayer? _musicPlayer;
-
-    public int StartingIndex { get; init; } = 3;
 
     public required Label Title { get; init; }
 

@@ -20,8 +20,6 @@ internal sealed class SoundGroupController(IReadOnlyList<SoundClip> sounds) : Sc
     private Routine? _repeating;
     private Routine? _playingAll;
 
-    public int StartingSoundIndex { get; init; }
-
     /// <summary>Where in the world the sounds are played; by the shared player if left out.</summary>
     public SceneObject? PlayLocation { get; init; }
 
@@ -38,7 +36,7 @@ internal sealed class SoundGroupController(IReadOnlyList<SoundClip> sounds) : Sc
     public void Initialise(SingleSoundPlayer singleSoundPlayer)
     {
         _singleSoundPlayer = singleSoundPlayer;
-        _sounds.Index = StartingSoundIndex;
+        _sounds.Index = 0;
         TitleText.Text = SceneObject.Name;
         LocationText.Text = PlayLocation is null ? "(not spatial)" : $"Location: {PlayLocation.Name}";
         ShowCurrentSound();
