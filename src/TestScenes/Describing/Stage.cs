@@ -10,7 +10,6 @@ using Ironwake.Engine.Drawing.Pictures;
 using Ironwake.Engine.Physics;
 using Ironwake.Engine.Text;
 using Ironwake.Utils.Fetchers;
-using Ironwake.Utils.Threading;
 using SkiaSharp;
 
 namespace Ironwake.Scenes.Test.Describing;
@@ -140,12 +139,11 @@ internal sealed class Stage(SceneObject root, Camera camera)
         return target;
     }
 
-    /// <summary>One of several situations side by side, with a stage, a camera and a deferrer of its own.</summary>
+    /// <summary>One of several situations side by side, with a stage and a camera of its own.</summary>
     /// <param name="build">Places what it holds, measured from <paramref name="x"/>, and returns the scenario.</param>
     public T AddScenario<T>(float x, Func<Stage, T> build) where T : SceneComponent
     {
         SceneObject holder = Root.AddChild(typeof(T).Name, new Vector2(x, 0));
-        holder.AddComponent<TimeScaleDeferrer>();
         Stage inner = new(holder, holder.AddChild("Camera").AddComponent(new Camera { IsEnabled = false }));
         T scenario = holder.AddComponent(build(inner));
         inner.FitCamera();
