@@ -23,19 +23,6 @@ internal sealed class EffectScenes() : SceneFamily("Effects")
             })
             .After(3, "the whole swarm is at work", god => god.All<DroneController>().Count(drone => drone.IsRunning) == DronesTestGod.NumOfDrones),
 
-        Scene("RiseAndFall", stage =>
-            {
-                stage.Look(x: -30, y: 2, viewHeightInM: 10);
-                return new RiseAndFallTestGod
-                {
-                    LeftCruiser = stage.Place(Hulls.Trident, x: -35),
-                    RightCruiser = stage.Place(Hulls.Raptor, x: 35),
-                    BuildSpeedMultiplier = 2,
-                };
-            })
-            .Within(15, "the turret is complete", god => god.Building.BuildableState == BuildableState.Completed)
-            .Within(20, "it goes up", god => god.All<ExplosionController>().Any(explosion => explosion.IsRunning)),
-
         Scene("LascannonFlapAnimation", stage =>
             {
                 BarrelController barrel = stage.PlacePart<BarrelController>(Buildings.LasCannon, x: 0, y: 0);

@@ -1,5 +1,6 @@
 using Ironwake.Content.Recipes.Hulls;
 using Ironwake.Cruisers.Slots;
+using Ironwake.Effects;
 
 namespace Ironwake.Scenes.Test.Tactical;
 
@@ -35,7 +36,10 @@ internal sealed class TacticalScenes() : SceneFamily("Tactical")
                 DroneStationSlot = 28,
                 ControlTowerSlot = 6,
             })
-            .Within(2, "the slot between the boosters has both", god => god.FindSlot(3).BoostProviders.Count == 2),
+            .Within(2, "the slot between the boosters has both", god => god.FindSlot(3).BoostProviders.Count == 2)
+            .Then(god => god.FindSlot(2).Building.Value!.Destroy())
+            .After(0.1f, "a lost building goes up in one explosion", god =>
+                god.All<ExplosionController>().Count(explosion => explosion.IsRunning) == 1),
     ];
 
     private static Slot PlaceSlot(Stage stage, float x) => stage.Place<Slot>(SlotRecipe.Build(new SlotSettings(), Vector2.Zero), x, y: -0.7f);
