@@ -68,14 +68,6 @@ internal abstract class MatchUp : CameraScenario
     protected static BuildingKey FactoryOf(UnitKey unit) =>
         unit.UnitCategory == UnitCategory.Naval ? Buildings.NavalFactory : Buildings.AirFactory;
 
-    /// <summary>A complete building on the slot that suits it best.</summary>
-    protected static IBuilding Erect(Cruiser cruiser, BuildingKey key)
-    {
-        IBuilding building = Helper.Construct(cruiser, key);
-        building.FinishConstruction();
-        return building;
-    }
-
     protected WorldText AddText(string name, float x, int line) => _stage.AddText(name, x, TopLineInM - line * LineInM, TextHeightInM);
 
     protected void StartClock() => _start ??= Now;

@@ -1,6 +1,5 @@
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Cruisers.Orders;
-using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
 using Ironwake.Data.Models;
 using Ironwake.Utils.Factories;
@@ -12,26 +11,16 @@ namespace Ironwake.Scenes.Test.Campaign;
 /// <summary>Follows a plan and answers what the enemy sends, at a human pace and by a player's orders alone.</summary>
 internal sealed class Captain(Plan plan, Cruiser cruiser, Cruiser enemy)
 {
-    /// <summary>Where one turret was shot down half built, the next would be too.</summary>
-    private const float PauseAfterLostTurretInS = 20;
-
-    /// <summary>Raiders are weighed by the drones that it takes to build them.</summary>
-    private const int RaidersWeightPerTurret = 5;
-
     private const float ProgressWorthHitting = 0.25f;
-    private const int MostTurretsOfAKind = 2;
 
     private static readonly BuildingKey[] AntiAir = [SamSite, AirTurret];
     private static readonly BuildingKey[] AntiShip = [Mortar, ShipTurret];
-    private static readonly BuildingKey[] AntiRocket = [TeslaCoil];
 
     private readonly Loadout _loadout = DataProvider.GameModel.PlayerLoadout;
-    private IBuilding? _site;
     private IBuilding? _target;
-    private float _nextTurretInS;
     private bool _hasBeenHit;
 
-    public static IEnumerable<BuildingKey> Defences => [.. AntiAir, .. AntiShip, .. AntiRocket];
+    public static IEnumerable<BuildingKey> Defences => [.. AntiAir, .. AntiShip];
 
     private static IPlayerOrders Orders => FactoryProvider.Orders;
 
@@ -43,16 +32,13 @@ internal sealed class Captain(Plan plan, Cruiser cruiser, Cruiser enemy)
         foreach (IFactory factory in OwnBuildings.OfType<IFactory>().Where(IsCompleted).ToList())
             KeepBusy(factory);
 
-        if (_site is { IsDestroyed: true, Category: BuildingCategory.Defence })
-            _nextTurretInS = GameHost.Current.Clock.Time + PauseAfterLostTurretInS;
+        IBuilding? site = OwnBuildings.LastOrDefault(building => !IsCompleted(building) && CanAfford(building));
+        if (site?.Category != BuildingCategory.Defence)
+            site = Begin(FindDefences()) ?? site;
 
-        _site = OwnBuildings.LastOrDefault(building => !IsCompleted(building) && CanAfford(building));
-        if (_site?.Category != BuildingCategory.Defence && GameHost.Current.Clock.Time >= _nextTurretInS)
-            _site = Begin(FindDefences()) ?? _site;
-
-        _site ??= Begin(plan.Steps);
-        if (_site is not null)
-            SendDrones(_site);
+        site ??= Begin(plan.Steps);
+        if (site is not null)
+            SendDrones(site);
 
         Aim();
     }
@@ -61,27 +47,15 @@ internal sealed class Captain(Plan plan, Cruiser cruiser, Cruiser enemy)
 
     private bool CanAfford(IBuildable buildable) => buildable.NumOfDronesRequired <= cruiser.Status.NumOfDrones.Value;
 
-    /// <summary>
-    /// A turret for each kind of factory or raider that the enemy has, and more as the raiders multiply. Rockets get a coil.
-    /// </summary>
+    /// <summary>A turret for each kind of factory that the enemy has, and a second one against its first raider.</summary>
     private IEnumerable<BuildingKey[]> FindDefences() => Enumerable.Repeat(AntiShip, CountTurretsAgainst(UnitCategory.Naval))
-        .Concat(Enumerable.Repeat(AntiAir, CountTurretsAgainst(UnitCategory.Aircraft)))
-        .Concat(Enumerable.Repeat(AntiRocket, AreRocketsComing() ? 1 : 0));
-
-    private bool AreRocketsComing() =>
-        !plan.IsNovice
-        && (enemy.BuildingMonitor.AliveBuildings.Any(building => building.PrefabName == RocketLauncher.PrefabName)
-            || enemy.UnitMonitor.AliveUnits.Any(unit => unit.PrefabName == Units.Destroyer.PrefabName));
+        .Concat(Enumerable.Repeat(AntiAir, CountTurretsAgainst(UnitCategory.Aircraft)));
 
     private int CountTurretsAgainst(UnitCategory category)
     {
-        List<IUnit> raiders = [.. enemy.UnitMonitor.AliveUnits.Where(unit => unit.Category == category)];
-        bool areMoreComing = enemy.BuildingMonitor.AliveBuildings.OfType<IFactory>().Any(factory => factory.UnitCategory == category);
-        if (raiders.Count == 0 && !areMoreComing)
-            return 0;
-
-        int weight = raiders.Sum(unit => unit.NumOfDronesRequired);
-        return plan.IsNovice && !_hasBeenHit ? 1 : Math.Min(MostTurretsOfAKind, 1 + weight / RaidersWeightPerTurret);
+        if (enemy.UnitMonitor.AliveUnits.Any(unit => unit.Category == category))
+            return plan.IsNovice && !_hasBeenHit ? 1 : 2;
+        return enemy.BuildingMonitor.AliveBuildings.OfType<IFactory>().Any(factory => factory.UnitCategory == category) ? 1 : 0;
     }
 
     /// <summary>Places the building of the first step that has none and can have one.</summary>
@@ -99,7 +73,7 @@ internal sealed class Captain(Plan plan, Cruiser cruiser, Cruiser enemy)
             foreach (BuildingKey key in step.Where(_loadout.Buildings.IsSelected))
             {
                 IBuildableWrapper<IBuilding> template = PrefabFactory.GetBuildingWrapperPrefab(key);
-                if (!CanAfford(template.Buildable) || FindSlot(template.Buildable.SlotSpecification) is not { } slot)
+                if (!CanAfford(template.Buildable) || Helper.FindSlot(cruiser, key) is not { } slot)
                     continue;
 
                 Orders.PlaceBuilding(slot, template);
@@ -110,18 +84,10 @@ internal sealed class Captain(Plan plan, Cruiser cruiser, Cruiser enemy)
         return null;
     }
 
-    private Slot? FindSlot(ISlotSpecification specification) => cruiser.SlotAccessor.IsSlotAvailable(specification)
-        ? cruiser.SlotAccessor.GetFreeSlot(specification)
-        : cruiser.SlotAccessor.GetFreeSlots(specification.SlotType).FirstOrDefault();
-
-    /// <summary>
-    /// A building gets every drone, unless it is so dear that the factories would stand still for minutes. A novice only
-    /// starts what waits.
-    /// </summary>
+    /// <summary>A building gets every drone. A novice only starts what waits.</summary>
     private void SendDrones(IBuilding site)
     {
-        bool isShared = plan.IsNovice || site.Category == BuildingCategory.Offence && OwnBuildings.Any(building => building is IFactory { UnitWrapper: not null });
-        if (site.DroneConsumer!.NumOfDrones < (isShared ? site.NumOfDronesRequired : cruiser.Status.NumOfDrones.Value))
+        if (site.DroneConsumer!.NumOfDrones < (plan.IsNovice ? site.NumOfDronesRequired : cruiser.Status.NumOfDrones.Value))
             Orders.ToggleDroneFocus(site);
     }
 

@@ -1,6 +1,5 @@
 using Ironwake.Buildables.Buildings.Factories;
 using Ironwake.Cruisers.Orders;
-using Ironwake.Cruisers.Slots;
 using Ironwake.Data.Models.Gauntlet;
 using Ironwake.Gauntlet;
 using Ironwake.Utils.Factories;
@@ -29,7 +28,7 @@ internal static class GauntletCaptain
     public static void Think(GauntletRunModel run, Cruiser cruiser, GauntletPlacementService placement)
     {
         List<(int Index, GauntletDeckCard Card)> hand = [.. GauntletDeckManager.GetVisibleHand(run).Index()];
-        List<(int Index, GauntletDeckCard Card)> playable = [.. hand.Where(held => !held.Card.IsBuilding || FindSlot(cruiser, held.Card) is not null)];
+        List<(int Index, GauntletDeckCard Card)> playable = [.. hand.Where(held => !held.Card.IsBuilding || Helper.FindSlot(cruiser, held.Card.Key) is not null)];
 
         // What fits nowhere makes room for the next card, and a whole hand of it for a new hand.
         if (playable.Count < hand.Count && (playable.Count == 0 || GauntletDeckManager.GetOverflowCount(run) > 0))
@@ -48,7 +47,7 @@ internal static class GauntletCaptain
 
         placement.SelectHandCard(index);
         if (card.IsBuilding)
-            FactoryProvider.Orders.PlaceBuilding(FindSlot(cruiser, card)!, PrefabFactory.GetBuildingWrapperPrefab(card.Key));
+            FactoryProvider.Orders.PlaceBuilding(Helper.FindSlot(cruiser, card.Key)!, PrefabFactory.GetBuildingWrapperPrefab(card.Key));
         else
             placement.TryPlaceSelectedUnit();
     }
@@ -86,13 +85,5 @@ internal static class GauntletCaptain
             { AttackCapabilities.Count: > 0 } => Urgency.Weapon,
             _ => Urgency.Spare,
         };
-    }
-
-    private static Slot? FindSlot(Cruiser cruiser, GauntletDeckCard card)
-    {
-        ISlotSpecification wanted = PrefabFactory.GetBuildingWrapperPrefab(card.Key).Buildable.SlotSpecification;
-        return cruiser.SlotAccessor.IsSlotAvailable(wanted)
-            ? cruiser.SlotAccessor.GetFreeSlot(wanted)
-            : cruiser.SlotAccessor.GetFreeSlots(wanted.SlotType).FirstOrDefault();
     }
 }

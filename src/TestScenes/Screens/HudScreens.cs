@@ -26,7 +26,7 @@ internal sealed class HudScreens : ScreenFamily
             BattleSceneGod god = await StartAsync(stage);
             BuildingKey[] arms = [Buildings.Artillery, Buildings.RocketLauncher, Buildings.AirTurret, Buildings.SamSite, Buildings.ShieldGenerator, Buildings.Mortar];
             foreach (BuildingKey key in arms)
-                Build(god.PlayerCruiser, key);
+                Helper.Erect(god.PlayerCruiser, key);
             for (int i = 0; i < 3; i++)
             {
                 Launch(Units.Gunship, new Vector2(-16 + 3 * i, 8), god.AICruiser);
@@ -43,21 +43,21 @@ internal sealed class HudScreens : ScreenFamily
         .. NewAndFull("Hud/Units", async stage =>
         {
             BattleSceneGod god = await StartAsync(stage);
-            IFactory factory = (IFactory)Build(god.PlayerCruiser, Buildings.NavalFactory);
+            IFactory factory = (IFactory)Helper.Erect(god.PlayerCruiser, Buildings.NavalFactory);
             god.UIManager.ShowFactoryUnits(factory);
             await stage.ClickAsync(Units.AttackBoat.PrefabName, "ExtendButton");
         }),
         NewAndFull("Hud/Upgrade", async stage =>
         {
             BattleSceneGod god = await StartAsync(stage);
-            DroneStation station = (DroneStation)Build(god.PlayerCruiser, Buildings.DroneStation);
+            DroneStation station = (DroneStation)Helper.Erect(god.PlayerCruiser, Buildings.DroneStation);
             god.UIManager.SelectBuilding(station);
             god.UIManager.ShowDroneStationUpgrades(station);
         })[^1],
         Screen("Hud/Orders", async stage =>
         {
             BattleSceneGod god = await StartAsync(stage);
-            IBuilding factory = Build(god.PlayerCruiser, Buildings.NavalFactory);
+            IBuilding factory = Helper.Erect(god.PlayerCruiser, Buildings.NavalFactory);
             ((IFactory)factory).StartBuildingUnit(PrefabFactory.GetUnitWrapperPrefab(Units.AttackBoat));
             factory.TakeDamage(factory.MaxHealth / 2, null);
             god.UIManager.SelectBuilding(factory);
@@ -126,10 +126,4 @@ internal sealed class HudScreens : ScreenFamily
 
     private static void Launch(UnitKey key, Vector2 position, Cruiser cruiser) =>
         ReadyUnits.Launch(PrefabFactory.GetUnitWrapperPrefab(key).Buildable, position, cruiser);
-
-    private static IBuilding Build(Cruiser cruiser, BuildingKey key)
-    {
-        IBuildableWrapper<IBuilding> template = PrefabFactory.GetBuildingWrapperPrefab(key);
-        return cruiser.ConstructBuilding(template, cruiser.SlotAccessor.GetFreeSlot(template.Buildable.SlotSpecification), ignoreBuildTime: true);
-    }
 }

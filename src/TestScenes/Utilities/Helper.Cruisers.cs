@@ -25,6 +25,23 @@ internal sealed partial class Helper
         return cruiser.ConstructBuilding(prefab, cruiser.SlotAccessor.GetFreeSlot(prefab.Buildable.SlotSpecification));
     }
 
+    /// <summary>A complete building on the slot that suits it best.</summary>
+    public static IBuilding Erect(ICruiser cruiser, BuildingKey key)
+    {
+        IBuilding building = Construct(cruiser, key);
+        building.FinishConstruction();
+        return building;
+    }
+
+    /// <summary>Where a player would build it: a slot that is kept for another role will do, if there is no better one.</summary>
+    public static Slot? FindSlot(ICruiser cruiser, BuildableKey key)
+    {
+        ISlotSpecification wanted = PrefabFactory.GetBuildingWrapperPrefab(key).Buildable.SlotSpecification;
+        return cruiser.SlotAccessor.IsSlotAvailable(wanted)
+            ? cruiser.SlotAccessor.GetFreeSlot(wanted)
+            : cruiser.SlotAccessor.GetFreeSlots(wanted.SlotType).FirstOrDefault();
+    }
+
     /// <summary>A stand-in that is wherever the object is.</summary>
     public ICruiser CreateCruiser(SceneObject target) => StandIn.For<ICruiser>()
         .Answer(cruiser => cruiser.StageObject, target)

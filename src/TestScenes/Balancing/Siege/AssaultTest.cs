@@ -63,7 +63,7 @@ internal sealed class AssaultTest(Stage stage, UnitKey attacker, BuildingKey def
     {
         for (int i = 0; i < CountRow(defence); i++)
         {
-            IBuilding building = Erect(_cruiser, defence);
+            IBuilding building = Helper.Erect(_cruiser, defence);
             Enlist(building);
             building.Damaged += (_, _) => Judge();
             _defences.Add(building);

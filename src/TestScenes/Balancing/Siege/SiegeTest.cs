@@ -19,12 +19,12 @@ internal sealed class SiegeTest(Stage stage, BuildableKey attacker, IReadOnlyLis
         new Helper(baseHelper, NumOfDrones, BuildSpeedMultiplier).SetupCruisers(_besieger, _besieged);
         _besieged.Destroyed += (_, _) => OnScenarioComplete(winner: Direction.Left);
         foreach (BuildingKey guard in guards)
-            Enlist(Erect(_besieged, guard));
+            Enlist(Helper.Erect(_besieged, guard));
 
         StartClock();
         if (attacker is UnitKey unit)
-            Produce((IFactory)Erect(_besieger, FactoryOf(unit)), unit);
+            Produce((IFactory)Helper.Erect(_besieger, FactoryOf(unit)), unit);
         else
-            Erect(_besieger, (BuildingKey)attacker);
+            Helper.Erect(_besieger, (BuildingKey)attacker);
     }
 }
