@@ -83,14 +83,14 @@ public abstract partial class Buildable<TActivationArgs>
     }
 
     /// <summary>Shows the finished thing; under construction only its progress is seen.</summary>
-    protected virtual void EnableRenderers(bool areEnabled)
+    protected void EnableRenderers(bool areEnabled)
     {
         foreach (SpriteRenderer renderer in InGameRenderers)
             renderer.IsEnabled = areEnabled;
     }
 
     /// <summary>Shows the empty outline that the drones fill, or takes it away.</summary>
-    protected virtual void ShowProgressBar(bool isShown)
+    protected void ShowProgressBar(bool isShown)
     {
         if (isShown)
             _buildableProgress.Show();
@@ -98,13 +98,13 @@ public abstract partial class Buildable<TActivationArgs>
             _buildableProgress.Hide();
     }
 
-    protected virtual void PlayCompletedSound()
+    protected void PlayCompletedSound()
     {
         if (PrioritisedSoundKeys.Completed.CompletedSoundToKey(Settings.CompletedSound) is { } sound)
             CruiserSpecificFactories.BuildableEffectsSoundPlayer.PlaySound(sound);
     }
 
-    protected virtual void PlayDeathSound()
+    protected void PlayDeathSound()
     {
         if (DeathSound is not null)
             SoundPlayer.PlaySound(DeathSound, Position);

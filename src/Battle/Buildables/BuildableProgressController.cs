@@ -44,9 +44,9 @@ public abstract class BaseProgressBarController(SpriteRenderer progressBarOutlin
 
     protected override void OnCreated() => OnProgressChanged(OriginalProgress);
 
-    protected virtual void OnProgressHitsZero() => HideProgressBar();
+    protected void OnProgressHitsZero() => HideProgressBar();
 
-    protected virtual void OnProgressHitsOne() => AreImagesEnabled = !HideWhenFull;
+    protected void OnProgressHitsOne() => AreImagesEnabled = !HideWhenFull;
 }
 
 /// <summary>Shows how far the work on a building or unit has come.</summary>

@@ -12,7 +12,7 @@ public interface IHealthBar
 }
 
 /// <summary>Shows a damagable's health above it, and which variant it is as long as it is damaged.</summary>
-public class HealthBarController(SpriteRenderer progressBarOutline, FillImage progressSoFar, SpriteRenderer variantIcon)
+public sealed class HealthBarController(SpriteRenderer progressBarOutline, FillImage progressSoFar, SpriteRenderer variantIcon)
     : BaseProgressBarController(progressBarOutline, progressSoFar), IHealthBar
 {
     private IDamagable? _damagable;
@@ -23,7 +23,7 @@ public class HealthBarController(SpriteRenderer progressBarOutline, FillImage pr
     /// <summary>Keeps the bar at this distance, wherever its owner wants it.</summary>
     public Vector2? ManualOffset { get; init; }
 
-    public virtual Vector2 Offset
+    public Vector2 Offset
     {
         get => _offset;
         set

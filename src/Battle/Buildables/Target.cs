@@ -109,7 +109,7 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
         set => Transform.Position = new Vector3(value, 0);
     }
 
-    public virtual Rotation Rotation
+    public Rotation Rotation
     {
         get => Transform.Rotation;
         set => Transform.Rotation = value;

@@ -4,11 +4,11 @@ using Ironwake.Utils.Properties;
 namespace Ironwake.Buildables;
 
 /// <summary>Tints the target that the player looks at.</summary>
-public class UserTargetsColourChanger
+public sealed class UserTargetsColourChanger
 {
     private static readonly Colour Selected = Colour.FromBytes(186, 56, 32);
 
-    public virtual ITarget? SelectedTarget
+    public ITarget? SelectedTarget
     {
         set
         {

@@ -76,7 +76,7 @@ public class ExplosionController : ParticleSystemGroupInitialiser
 }
 
 /// <summary>How a hull goes down, and what is left of it.</summary>
-public class CruiserDeathExplosion : ExplosionController
+public sealed class CruiserDeathExplosion : ExplosionController
 {
     /// <summary>The looks of the wreck under each body kit that has one.</summary>
     public IReadOnlyList<BodykitWreck> Wrecks { get; init; } = [];

@@ -19,7 +19,7 @@ public interface ICruiserTargetFactoriesProvider
 }
 
 /// <summary>What a cruiser's weapons and units find their targets with.</summary>
-public class CruiserTargetFactoriesProvider : ICruiserTargetFactoriesProvider
+public sealed class CruiserTargetFactoriesProvider : ICruiserTargetFactoriesProvider
 {
     public CruiserTargetFactoriesProvider(
         ITargetProcessorFactory processorFactory,
@@ -63,7 +63,7 @@ public class CruiserTargetFactoriesProvider : ICruiserTargetFactoriesProvider
 }
 
 /// <summary>What all weapons of a battle rank and measure targets with.</summary>
-public class TargetFactoriesProvider
+public sealed class TargetFactoriesProvider
 {
     public TargetRankerFactory RankerFactory { get; } = new();
 

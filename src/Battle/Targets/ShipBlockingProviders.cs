@@ -80,7 +80,7 @@ public sealed class ShipBlockingFriendlyProvider : BroadcastingTargetProvider
 }
 
 /// <summary>Makes what moving things steer by.</summary>
-public class TargetProviderFactory(TargetFactoriesProvider targetFactoriesProvider)
+public sealed class TargetProviderFactory(TargetFactoriesProvider targetFactoriesProvider)
 {
     public ITargetProvider CreateStaticTargetProvider(ITarget target) => new StaticTargetProvider(target);
 

@@ -7,13 +7,13 @@ public abstract class CommandBase(Func<bool> canExecute)
     public event EventHandler? CanExecuteChanged;
 
     /// <summary>Asks the owner anew at every read.</summary>
-    public virtual bool CanExecute => canExecute();
+    public bool CanExecute => canExecute();
 
     public void EmitCanExecuteChanged() => CanExecuteChanged?.Invoke(this, EventArgs.Empty);
 }
 
 /// <summary>A command without a parameter.</summary>
-public class Command(Action action, Func<bool> canExecute) : CommandBase(canExecute)
+public sealed class Command(Action action, Func<bool> canExecute) : CommandBase(canExecute)
 {
     /// <summary>Runs the action, also while <see cref="CommandBase.CanExecute"/> is false.</summary>
     public void Execute() => action();
@@ -29,5 +29,5 @@ public class Command(Action action, Func<bool> canExecute) : CommandBase(canExec
 public class ParameterisedCommand<T>(Action<T> action, Func<bool> canExecute) : CommandBase(canExecute)
 {
     /// <summary>Runs the action, also while <see cref="CommandBase.CanExecute"/> is false.</summary>
-    public virtual void Execute(T parameter) => action(parameter);
+    public void Execute(T parameter) => action(parameter);
 }

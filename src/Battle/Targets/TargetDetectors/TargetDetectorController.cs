@@ -23,7 +23,7 @@ public class TargetDetectorController : SceneComponent, ITargetDetector, ITarget
     public event EventHandler<TargetEventArgs>? TargetExited;
 
     /// <summary>Begins anew: what is inside already enters in the next step, when its owner listens.</summary>
-    public virtual void StartDetecting(TargetGroups unwanted = default)
+    public void StartDetecting(TargetGroups unwanted = default)
     {
         EnableShapes(false);
         SceneObject.SetContactFilter(unwanted.ToIgnoringFilter());

@@ -6,7 +6,7 @@ using Ironwake.Utils;
 namespace Ironwake.Targets.TargetTrackers;
 
 /// <summary>Keeps the targets that have been found, without an order of rank.</summary>
-public class TargetTracker : IManagedDisposable
+public sealed class TargetTracker : IManagedDisposable
 {
     private readonly ITargetFinder _targetFinder;
     private readonly HashSet<ITarget> _targets = [];
@@ -20,7 +20,7 @@ public class TargetTracker : IManagedDisposable
 
     public event EventHandler? TargetsChanged;
 
-    public virtual bool ContainsTarget(ITarget target) => _targets.Contains(target);
+    public bool ContainsTarget(ITarget target) => _targets.Contains(target);
 
     public void DisposeManagedState()
     {

@@ -9,7 +9,7 @@ using Ironwake.UI.Sound.Players;
 namespace Ironwake.Utils.Factories;
 
 /// <summary>The services that differ from cruiser to cruiser. Tests set only what they need.</summary>
-public class CruiserSpecificFactories
+public sealed class CruiserSpecificFactories
 {
     public ICruiser EnemyCruiser { get; init; } = null!;
 

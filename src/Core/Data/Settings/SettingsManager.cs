@@ -9,7 +9,7 @@ namespace Ironwake.Data.Settings;
 /// volume sliders in battle, the effective volumes follow them.
 /// </summary>
 /// <param name="saveGame">Saves the whole game.</param>
-public class SettingsManager(SettingsModel settings, Action saveGame)
+public sealed class SettingsManager(SettingsModel settings, Action saveGame)
 {
     // Every engine and muzzle in a battle is one.
     private readonly Subscribers<EventHandler> _subscribers = new();
@@ -29,15 +29,15 @@ public class SettingsManager(SettingsModel settings, Action saveGame)
         set => settings.AIDifficulty = value;
     }
 
-    public virtual int ZoomSpeedLevel { get => settings.ZoomSpeedLevel; set => settings.ZoomSpeedLevel = value; }
+    public int ZoomSpeedLevel { get => settings.ZoomSpeedLevel; set => settings.ZoomSpeedLevel = value; }
 
-    public virtual int ScrollSpeedLevel { get => settings.ScrollSpeedLevel; set => settings.ScrollSpeedLevel = value; }
+    public int ScrollSpeedLevel { get => settings.ScrollSpeedLevel; set => settings.ScrollSpeedLevel = value; }
 
     public float MasterVolume { get => settings.MasterVolume; set => settings.MasterVolume = value; }
 
-    public virtual float MusicVolume { get => settings.MusicVolume; set => settings.MusicVolume = value; }
+    public float MusicVolume { get => settings.MusicVolume; set => settings.MusicVolume = value; }
 
-    public virtual float EffectVolume { get => settings.EffectVolume; set => settings.EffectVolume = value; }
+    public float EffectVolume { get => settings.EffectVolume; set => settings.EffectVolume = value; }
 
     public float AlertVolume { get => settings.AlertVolume; set => settings.AlertVolume = value; }
 
@@ -71,7 +71,7 @@ public class SettingsManager(SettingsModel settings, Action saveGame)
 
     public Vector2 Resolution { get => settings.Resolution; set => settings.Resolution = value; }
 
-    public virtual float EffectiveMasterVolume => _volumePreview?.MasterVolume ?? settings.MasterVolume;
+    public float EffectiveMasterVolume => _volumePreview?.MasterVolume ?? settings.MasterVolume;
 
     public float EffectiveMusicVolume => _volumePreview?.MusicVolume ?? settings.MusicVolume;
 
@@ -81,7 +81,7 @@ public class SettingsManager(SettingsModel settings, Action saveGame)
 
     public float EffectiveInterfaceVolume => _volumePreview?.InterfaceVolume ?? settings.InterfaceVolume;
 
-    public virtual float EffectiveAmbientVolume => _volumePreview?.AmbientVolume ?? settings.AmbientVolume;
+    public float EffectiveAmbientVolume => _volumePreview?.AmbientVolume ?? settings.AmbientVolume;
 
     public void Save()
     {

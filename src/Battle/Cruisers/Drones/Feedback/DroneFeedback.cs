@@ -75,7 +75,7 @@ public class DroneFeedbackFactory(SpawnPositionFinder spawnPositionFinder, IDron
             new DroneConsumerInfo(droneConsumer, position, size, sourceTransform), spawnPositionFinder, droneFactory, faction);
 
     /// <summary>For work inside a building.</summary>
-    public virtual IDroneFeedback CreateDummyFeedback() => new DummyDroneFeedback();
+    public IDroneFeedback CreateDummyFeedback() => new DummyDroneFeedback();
 }
 
 /// <summary>Work, and where its drones are seen.</summary>

@@ -3,12 +3,12 @@ using Ironwake.Utils.PlatformAbstractions.Audio;
 namespace Ironwake.UI.Sound.Players;
 
 /// <summary>Plays one sound at a time; the next cuts it off. Whoever loaded a sound releases it.</summary>
-public class SingleSoundPlayer(IAudioSource audioSource)
+public sealed class SingleSoundPlayer(IAudioSource audioSource)
 {
-    public virtual bool IsPlayingSound => audioSource.IsPlaying;
+    public bool IsPlayingSound => audioSource.IsPlaying;
 
     /// <param name="sound">Nothing is silence.</param>
-    public virtual void PlaySound(AudioClipWrapper? sound, bool loop = false)
+    public void PlaySound(AudioClipWrapper? sound, bool loop = false)
     {
         audioSource.Stop();
         audioSource.AudioClip = sound;
@@ -16,12 +16,12 @@ public class SingleSoundPlayer(IAudioSource audioSource)
     }
 
     /// <summary>Loads a sound and plays it. What plays now goes on until then.</summary>
-    public virtual async Task<AudioClipWrapper?> PlaySoundAsync(SoundKey soundKey, bool loop = false)
+    public async Task<AudioClipWrapper?> PlaySoundAsync(SoundKey soundKey, bool loop = false)
     {
         AudioClipWrapper? sound = await SoundFetcher.GetSoundAsync(soundKey);
         PlaySound(sound, loop);
         return sound;
     }
 
-    public virtual void Stop() => audioSource.Stop();
+    public void Stop() => audioSource.Stop();
 }
