@@ -4,16 +4,9 @@ using Ironwake.Engine.Drawing;
 
 namespace Ironwake.Buildables;
 
-/// <summary>A health bar as its owner's place sees it.</summary>
-public interface IHealthBar
-{
-    /// <summary>Where the bar is, measured from its owner in metres.</summary>
-    Vector2 Offset { get; set; }
-}
-
 /// <summary>Shows a damagable's health above it, and which variant it is as long as it is damaged.</summary>
 public sealed class HealthBarController(SpriteRenderer progressBarOutline, FillImage progressSoFar, SpriteRenderer variantIcon)
-    : BaseProgressBarController(progressBarOutline, progressSoFar), IHealthBar
+    : BaseProgressBarController(progressBarOutline, progressSoFar)
 {
     private IDamagable? _damagable;
     private float _maxHealth;
@@ -23,6 +16,7 @@ public sealed class HealthBarController(SpriteRenderer progressBarOutline, FillI
     /// <summary>Keeps the bar at this distance, wherever its owner wants it.</summary>
     public Vector2? ManualOffset { get; init; }
 
+    /// <summary>Where the bar is, measured from its owner in metres.</summary>
     public Vector2 Offset
     {
         get => _offset;

@@ -1,38 +1,5 @@
 namespace Ironwake.Buildables;
 
-/// <summary>Keeps a target's health.</summary>
-public interface IHealthTracker
-{
-    /// <summary>Raised whenever the health is set, also to what it was.</summary>
-    event EventHandler? HealthChanged;
-
-    /// <summary>Raised when the health is set to nothing, before <see cref="HealthChanged"/>.</summary>
-    event EventHandler? HealthGone;
-
-    float Health { get; }
-
-    float MaxHealth { get; set; }
-
-    HealthTrackerState State { set; }
-
-    /// <summary>False if nothing was taken: there was no health left, or none may be taken.</summary>
-    bool RemoveHealth(float amountToRemove);
-
-    /// <summary>False if nothing was added: the health is full, or none may be added.</summary>
-    bool AddHealth(float amountToAdd);
-
-    /// <summary>Sets the little health with which construction begins.</summary>
-    void SetMinHealth();
-
-    void SetHealth(float amount);
-
-    /// <summary>Sets the health without a limit and without telling anybody.</summary>
-    void OverrideHealth(float health);
-
-    /// <summary>Sets the maximum and leaves the health as it is.</summary>
-    void OverrideMaxHealth(float maxHealth);
-}
-
 /// <summary>Whether health can change.</summary>
 public enum HealthTrackerState
 {
@@ -42,14 +9,16 @@ public enum HealthTrackerState
     Immutable = 1,
 }
 
-/// <inheritdoc cref="IHealthTracker"/>
-public sealed class HealthTracker(float maxHealth) : IHealthTracker
+/// <summary>Keeps a target's health.</summary>
+public sealed class HealthTracker(float maxHealth)
 {
     /// <summary>The health of a thing whose construction has just begun.</summary>
     public const float MIN_HEALTH = 1;
 
+    /// <summary>Raised whenever the health is set, also to what it was.</summary>
     public event EventHandler? HealthChanged;
 
+    /// <summary>Raised when the health is set to nothing, before <see cref="HealthChanged"/>.</summary>
     public event EventHandler? HealthGone;
 
     public float Health { get; private set; } = maxHealth;
@@ -58,6 +27,7 @@ public sealed class HealthTracker(float maxHealth) : IHealthTracker
 
     public HealthTrackerState State { private get; set; }
 
+    /// <summary>False if nothing was taken: there was no health left, or none may be taken.</summary>
     public bool RemoveHealth(float amountToRemove)
     {
         if (!(amountToRemove > 0) || Health <= 0 || State == HealthTrackerState.Immutable)
@@ -67,6 +37,7 @@ public sealed class HealthTracker(float maxHealth) : IHealthTracker
         return true;
     }
 
+    /// <summary>False if nothing was added: the health is full, or none may be added.</summary>
     public bool AddHealth(float amountToAdd)
     {
         if (!(amountToAdd > 0) || Health >= MaxHealth || State == HealthTrackerState.Immutable)
@@ -76,6 +47,7 @@ public sealed class HealthTracker(float maxHealth) : IHealthTracker
         return true;
     }
 
+    /// <summary>Sets the little health with which construction begins.</summary>
     public void SetMinHealth() => SetHealth(MIN_HEALTH);
 
     public void SetHealth(float amount)
@@ -87,7 +59,9 @@ public sealed class HealthTracker(float maxHealth) : IHealthTracker
         HealthChanged?.Invoke(this, EventArgs.Empty);
     }
 
+    /// <summary>Sets the health without a limit and without telling anybody.</summary>
     public void OverrideHealth(float health) => Health = health;
 
+    /// <summary>Sets the maximum and leaves the health as it is.</summary>
     public void OverrideMaxHealth(float maxHealth) => MaxHealth = maxHealth;
 }

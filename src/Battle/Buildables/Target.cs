@@ -117,7 +117,7 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
 
     ITarget ITargetProxy.Target => this;
 
-    protected IHealthTracker HealthTracker { get; }
+    protected HealthTracker HealthTracker { get; }
 
     /// <summary>The share of all damage that takes effect.</summary>
     protected float DamageReductionMultiplier { get; set; } = 1;

@@ -98,9 +98,9 @@ public partial class Cruiser : Target, ICruiser
 
     public ICruiserUnitMonitor UnitMonitor { get; private set; } = null!;
 
-    public IPopulationLimitMonitor PopulationLimitMonitor { get; private set; } = null!;
+    public PopulationLimitMonitor PopulationLimitMonitor { get; private set; } = null!;
 
-    public IUnitTargets UnitTargets { get; private set; } = null!;
+    public UnitTargets UnitTargets { get; private set; } = null!;
 
     public TargetTracker BlockedShipsTracker { get; private set; } = null!;
 

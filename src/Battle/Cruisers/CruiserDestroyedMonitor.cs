@@ -2,20 +2,14 @@ using Ironwake.Buildables;
 
 namespace Ironwake.Cruisers;
 
-/// <summary>Reports the first cruiser that is lost, and no other.</summary>
-public interface ICruiserDestroyedMonitor
-{
-    event EventHandler<CruiserDestroyedEventArgs>? CruiserDestroyed;
-}
-
 /// <summary>Says who has won.</summary>
 public sealed class CruiserDestroyedEventArgs(bool wasPlayerVictory) : EventArgs
 {
     public bool WasPlayerVictory { get; } = wasPlayerVictory;
 }
 
-/// <inheritdoc cref="ICruiserDestroyedMonitor"/>
-public sealed class CruiserDestroyedMonitor : ICruiserDestroyedMonitor
+/// <summary>Reports the first cruiser that is lost, and no other.</summary>
+public sealed class CruiserDestroyedMonitor
 {
     private readonly ICruiser _playerCruiser;
     private readonly ICruiser _aiCruiser;

@@ -9,15 +9,15 @@ namespace Ironwake.Cruisers;
 /// <summary>Tells the player of attacks on the cruiser and of heavy damage.</summary>
 public sealed class CruiserEventMonitor : IManagedDisposable
 {
-    private readonly IHealthThresholdMonitor _cruiserHealthThresholdMonitor;
-    private readonly ICruiserDamageMonitor _cruiserDamageMonitor;
+    private readonly HealthThresholdMonitor _cruiserHealthThresholdMonitor;
+    private readonly CruiserDamageMonitor _cruiserDamageMonitor;
     private readonly IPrioritisedSoundPlayer _soundPlayer;
     private readonly IDebouncer _damagedDebouncer;
     private readonly Action _announceAttack;
 
     public CruiserEventMonitor(
-        IHealthThresholdMonitor cruiserHealthThresholdMonitor,
-        ICruiserDamageMonitor cruiserDamageMonitor,
+        HealthThresholdMonitor cruiserHealthThresholdMonitor,
+        CruiserDamageMonitor cruiserDamageMonitor,
         IPrioritisedSoundPlayer soundPlayer,
         IDebouncer damagedDebouncer)
     {
@@ -43,13 +43,7 @@ public sealed class CruiserEventMonitor : IManagedDisposable
 }
 
 /// <summary>Reports every hit on a cruiser and on what stands on it.</summary>
-public interface ICruiserDamageMonitor
-{
-    event EventHandler? CruiserOrBuildingDamaged;
-}
-
-/// <inheritdoc cref="ICruiserDamageMonitor"/>
-public sealed class CruiserDamageMonitor : ICruiserDamageMonitor, IManagedDisposable
+public sealed class CruiserDamageMonitor : IManagedDisposable
 {
     private readonly ICruiser _cruiser;
 

@@ -21,7 +21,7 @@ public sealed class PlayerCruiserHelper(ICruiser cruiser, IBattleSelection uiMan
 
     public void OnBuildingConstructionStarted(IBuilding buildingStarted, SlotAccessor slotAccessor, SlotHighlighter slotHighlighter)
     {
-        ISlotSpecification slots = buildingStarted.SlotSpecification;
+        SlotSpecification slots = buildingStarted.SlotSpecification;
         bool isRoomLeft = slotAccessor.IsSlotAvailableForPlayer(slots);
 
         // While an order is on its way to the device that simulates, the player may choose something else.

@@ -46,7 +46,7 @@ public sealed class CruiserStatus(int numOfDrones, IRepairManager repairManager)
         repairManager.FindDroneConsumer(repairable)?.Drones ?? NoDrones;
 
     /// <summary>Keeps the status true from now on. Only the device that simulates has a crew to follow.</summary>
-    public void Follow(DroneManager droneManager, IPopulationLimitMonitor population, IDeferrer deferrer)
+    public void Follow(DroneManager droneManager, PopulationLimitMonitor population, IDeferrer deferrer)
     {
         droneManager.DroneNumChanged += (_, e) => NumOfDrones.Value = e.NewNumOfDrones;
 

@@ -3,14 +3,6 @@ using Ironwake.Utils;
 
 namespace Ironwake.Cruisers;
 
-/// <summary>Sorts health into a few states. It ends by itself only with a destruction.</summary>
-public interface IHealthStateMonitor : IManagedDisposable
-{
-    event EventHandler? HealthStateChanged;
-
-    HealthState HealthState { get; }
-}
-
 /// <summary>How a damagable looks to the player.</summary>
 public enum HealthState
 {
@@ -21,8 +13,11 @@ public enum HealthState
     NoHealth = 4,
 }
 
-/// <summary>Takes its damagable to be unharmed until it hears of a change.</summary>
-public sealed class HealthStateMonitor : IHealthStateMonitor
+/// <summary>
+/// Sorts health into a few states. It takes its damagable to be unharmed until it hears of a change, and ends by itself
+/// only with a destruction.
+/// </summary>
+public sealed class HealthStateMonitor : IManagedDisposable
 {
     private const float DAMAGED_THRESHOLD = 0.67f;
     private const float SEVERELY_DAMAGED_THRESHOLD = 0.33f;
@@ -73,19 +68,11 @@ public sealed class HealthStateMonitor : IHealthStateMonitor
     }
 }
 
-/// <summary>Reports when health crosses a line.</summary>
-public interface IHealthThresholdMonitor
-{
-    event EventHandler? DroppedBelowThreshold;
-
-    event EventHandler? RoseAboveThreshold;
-}
-
 /// <summary>
-/// Takes health to be above the line at first. The line is a share of the maximum health at the time when the monitor
+/// Reports when health crosses a line. It is taken to be above that at first. The line is a share of the maximum health at the time when the monitor
 /// is made, so make it after whatever changes that.
 /// </summary>
-public sealed class HealthThresholdMonitor : IHealthThresholdMonitor
+public sealed class HealthThresholdMonitor
 {
     private readonly IDamagable _damagable;
     private readonly float _threshold;

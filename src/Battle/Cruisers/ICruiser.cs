@@ -37,9 +37,9 @@ public interface ICruiserController
 
     ICruiserUnitMonitor UnitMonitor { get; }
 
-    IPopulationLimitMonitor PopulationLimitMonitor { get; }
+    PopulationLimitMonitor PopulationLimitMonitor { get; }
 
-    IUnitTargets UnitTargets { get; }
+    UnitTargets UnitTargets { get; }
 
     /// <summary>Enemy ships that lie at the bow.</summary>
     TargetTracker BlockedShipsTracker { get; }

@@ -95,11 +95,11 @@ public sealed class SmokeInitialiser : SceneComponent
 /// <summary>Lets the smoke follow the health.</summary>
 public sealed class SmokeEmitter : IManagedDisposable
 {
-    private readonly IHealthStateMonitor _healthStateMonitor;
+    private readonly HealthStateMonitor _healthStateMonitor;
     private readonly Smoke _smoke;
     private readonly bool _showSmokeWhenDestroyed;
 
-    public SmokeEmitter(IHealthStateMonitor healthStateMonitor, Smoke smoke, bool showSmokeWhenDestroyed)
+    public SmokeEmitter(HealthStateMonitor healthStateMonitor, Smoke smoke, bool showSmokeWhenDestroyed)
     {
         _healthStateMonitor = healthStateMonitor;
         _smoke = smoke;

@@ -36,7 +36,7 @@ internal sealed partial class Helper
     /// <summary>Where a player would build it: a slot that is kept for another role will do, if there is no better one.</summary>
     public static Slot? FindSlot(ICruiser cruiser, BuildableKey key)
     {
-        ISlotSpecification wanted = PrefabFactory.GetBuildingWrapperPrefab(key).Buildable.SlotSpecification;
+        SlotSpecification wanted = PrefabFactory.GetBuildingWrapperPrefab(key).Buildable.SlotSpecification;
         return cruiser.SlotAccessor.IsSlotAvailable(wanted)
             ? cruiser.SlotAccessor.GetFreeSlot(wanted)
             : cruiser.SlotAccessor.GetFreeSlots(wanted.SlotType).FirstOrDefault();

@@ -33,13 +33,14 @@ public sealed class CruiserAnnouncementTests
     [Fact]
     public void HitsOnHullAndBuildingsAreAnnouncedNowAndThenAndHeavyDamageAtOnce()
     {
-        IHealthThresholdMonitor health = Substitute.For<IHealthThresholdMonitor>();
-        _ = new CruiserEventMonitor(health, new CruiserDamageMonitor(_cruiser), _soundPlayer, _debouncer);
+        _cruiser.MaxHealth.Returns(100);
+        _ = new CruiserEventMonitor(new HealthThresholdMonitor(_cruiser, 0.5f), new CruiserDamageMonitor(_cruiser), _soundPlayer, _debouncer);
         IBuilding building = Start(BuildingCategory.Defence);
 
         Hit(building);
         Hit(_cruiser);
-        health.DroppedBelowThreshold += Raise.Event();
+        _cruiser.Health.Returns(40);
+        _cruiser.HealthChanged += Raise.Event();
         _now += PauseInS + 1;
         _cruiser.BuildingMonitor.BuildingDestroyed += Raise.EventWith(new BuildingDestroyedEventArgs(building));
         Hit(building);

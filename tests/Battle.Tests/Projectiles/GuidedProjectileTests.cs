@@ -101,9 +101,11 @@ public sealed class GuidedProjectileTests : ProjectileFixture
     {
         IUnit hardened = Targets.TestTarget.CreateShip(Faction.Reds, x: 5);
         hardened.IsImmuneUntilComplete.Returns(true);
-        TargetList units = [hardened, Targets.TestTarget.Create(x: 10), Targets.TestTarget.Create(x: 8)];
-        IUnitTargets enemyUnits = Substitute.For<IUnitTargets>();
-        enemyUnits.ShipsAndAircraft.Returns(units);
+        UnitTargets enemyUnits = new(Substitute.For<ICruiserUnitMonitor>());
+        TargetList units = enemyUnits.ShipsAndAircraft;
+        units.Add(hardened);
+        units.Add(Targets.TestTarget.Create(x: 10));
+        units.Add(Targets.TestTarget.Create(x: 8));
         TestUpdater updater = new();
         IUpdaterProvider updaters = Substitute.For<IUpdaterProvider>();
         updaters.VerySlowUpdater.Returns(updater);

@@ -5,7 +5,7 @@ namespace Ironwake.Tests.Utils;
 
 public sealed class PoolTests
 {
-    private readonly Pool<Boat, string> _pool = new(new BoatFactory());
+    private readonly Pool<Boat, string> _pool = new(() => new Boat());
 
     [Fact]
     public void TheItemFreedLastIsUsedFirst()
@@ -44,10 +44,5 @@ public sealed class PoolTests
         public void Activate(string activationArgs) => Orders = activationArgs;
 
         public void Sink() => Deactivated?.Invoke(this, EventArgs.Empty);
-    }
-
-    private sealed class BoatFactory : IPoolableFactory<Boat, string>
-    {
-        public Boat CreateItem() => new();
     }
 }

@@ -117,7 +117,7 @@ public sealed class JourneyTests : MenusFixture
         if (Opening.FirstOrDefault(key => !standing.Remove(standing.Find(building => building.PrefabName == key.PrefabName)!)) is not { } next)
             return;
 
-        ISlotSpecification needs = PrefabFactory.GetBuildingWrapperPrefab(next).Buildable.SlotSpecification;
+        SlotSpecification needs = PrefabFactory.GetBuildingWrapperPrefab(next).Buildable.SlotSpecification;
         if (!Own.SlotAccessor.IsSlotAvailable(needs))
             return;
 

@@ -15,7 +15,7 @@ public interface IBuilding : IBuildable, IPoolable<BuildingActivationArgs>
 {
     BuildingCategory Category { get; }
 
-    ISlotSpecification SlotSpecification { get; }
+    SlotSpecification SlotSpecification { get; }
 
     /// <summary>The point of the building that comes to lie on the slot's placement point.</summary>
     Vector2 PuzzleRootPoint { get; }
@@ -80,7 +80,7 @@ public abstract class Building(BuildingSettings settings) : Buildable<BuildingAc
 
     public BuildingCategory Category { get; } = settings.Category;
 
-    public ISlotSpecification SlotSpecification { get; } =
+    public SlotSpecification SlotSpecification { get; } =
         new SlotSpecification(settings.SlotType, settings.Function, settings.PreferCruiserFront);
 
     public Vector2 PuzzleRootPoint { get; private set; }

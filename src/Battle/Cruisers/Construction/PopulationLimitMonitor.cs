@@ -6,14 +6,11 @@ using Ironwake.Utils.Properties;
 
 namespace Ironwake.Cruisers.Construction;
 
-/// <summary>Knows whether a cruiser has as many units as it may.</summary>
-public interface IPopulationLimitMonitor
-{
-    IBroadcastingProperty<bool> IsPopulationLimitReached { get; }
-}
-
-/// <summary>Counts again whenever a unit is ready or lost; one that has only been started counts from then on.</summary>
-public sealed class PopulationLimitMonitor : IPopulationLimitMonitor
+/// <summary>
+/// Knows whether a cruiser has as many units as it may. It counts again whenever a unit is ready or lost; one that has only
+/// been started counts from then on.
+/// </summary>
+public sealed class PopulationLimitMonitor
 {
     private readonly ICruiserUnitMonitor _unitMonitor;
     private readonly SettableBroadcastingProperty<bool> _isPopulationLimitReached = new(false);
@@ -41,7 +38,7 @@ public sealed class PopulationLimitAnnouncer
     private readonly IStageObject _popLimitReachedFeedback;
 
     public PopulationLimitAnnouncer(
-        IPopulationLimitMonitor populationLimitMonitor,
+        PopulationLimitMonitor populationLimitMonitor,
         IPrioritisedSoundPlayer soundPlayer,
         IDebouncer debouncer,
         IStageObject popLimitReachedFeedback)

@@ -4,18 +4,8 @@ using Ironwake.Targets.TargetDetectors;
 
 namespace Ironwake.Cruisers.Construction;
 
-/// <summary>A cruiser's living units as targets.</summary>
-public interface IUnitTargets
-{
-    TargetList Ships { get; }
-
-    TargetList Aircraft { get; }
-
-    TargetList ShipsAndAircraft { get; }
-}
-
-/// <summary>Keeps a cruiser's ships and aircraft apart for those that look for targets in every step.</summary>
-public sealed class UnitTargets : IUnitTargets
+/// <summary>Keeps a cruiser's living ships and aircraft apart for those that look for targets in every step.</summary>
+public sealed class UnitTargets
 {
     public UnitTargets(ICruiserUnitMonitor unitMonitor)
     {

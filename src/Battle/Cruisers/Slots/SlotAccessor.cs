@@ -8,20 +8,20 @@ namespace Ironwake.Cruisers.Slots;
 public class SlotAccessor(IReadOnlyDictionary<SlotType, IReadOnlyList<Slot>> slots)
 {
     /// <summary>The slots of the kind that a building needs, taken or not.</summary>
-    public IReadOnlyList<Slot> GetSlots(ISlotSpecification slotSpecification) => slots[slotSpecification.SlotType];
+    public IReadOnlyList<Slot> GetSlots(SlotSpecification slotSpecification) => slots[slotSpecification.SlotType];
 
     public IReadOnlyList<Slot> GetAllSlots(SlotType slotType) => slots[slotType];
 
     /// <summary>Whether a building finds a free slot that isn't kept for another role.</summary>
-    public bool IsSlotAvailable(ISlotSpecification slotSpecification) =>
+    public bool IsSlotAvailable(SlotSpecification slotSpecification) =>
         GetSlots(slotSpecification).Any(slot => CanTake(slot, slotSpecification.BuildingFunction));
 
     /// <summary>Whether there is a free slot of the kind. Players may build in any, whatever it is kept for.</summary>
-    public bool IsSlotAvailableForPlayer(ISlotSpecification slotSpecification) =>
+    public bool IsSlotAvailableForPlayer(SlotSpecification slotSpecification) =>
         GetSlots(slotSpecification).Any(slot => slot.IsFree);
 
     /// <summary>The slot that suits a building best. Ask <see cref="IsSlotAvailable"/> first.</summary>
-    public Slot GetFreeSlot(ISlotSpecification slotSpecification)
+    public Slot GetFreeSlot(SlotSpecification slotSpecification)
     {
         IReadOnlyList<Slot> candidates = GetSlots(slotSpecification);
         IEnumerable<Slot> freeSlots = candidates.Where(slot => CanTake(slot, slotSpecification.BuildingFunction));

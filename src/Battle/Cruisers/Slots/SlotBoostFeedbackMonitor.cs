@@ -7,9 +7,9 @@ namespace Ironwake.Cruisers.Slots;
 public sealed class SlotBoostFeedbackMonitor
 {
     private readonly Slot _parentSlot;
-    private readonly IBoostFeedback _boostFeedback;
+    private readonly BoostFeedback _boostFeedback;
 
-    public SlotBoostFeedbackMonitor(Slot parentSlot, IBoostFeedback boostFeedback)
+    public SlotBoostFeedbackMonitor(Slot parentSlot, BoostFeedback boostFeedback)
     {
         _parentSlot = parentSlot;
         _boostFeedback = boostFeedback;
@@ -46,14 +46,8 @@ public static class BoostStateFinder
     }
 }
 
-/// <summary>Shows how a slot is boosted.</summary>
-public interface IBoostFeedback
-{
-    BoostState State { get; set; }
-}
-
-/// <summary>One effect for a single booster and another for more.</summary>
-public sealed class BoostFeedback : IBoostFeedback
+/// <summary>Shows how a slot is boosted: with one effect for a single booster and another for more.</summary>
+public sealed class BoostFeedback
 {
     private readonly IStageObject _singleBoostEffect;
     private readonly IStageObject _doubleBoostEffect;

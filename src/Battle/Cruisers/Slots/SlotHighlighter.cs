@@ -9,7 +9,7 @@ public sealed class SlotHighlighter
 {
     private readonly SlotAccessor _slotAccessor;
     private readonly IFilter<Slot> _highlightableFilter;
-    private ISlotSpecification? _highlightedSlotSpec;
+    private SlotSpecification? _highlightedSlotSpec;
 
     public SlotHighlighter(SlotAccessor slotAccessor, IFilter<Slot> highlightableFilter)
     {
@@ -34,7 +34,7 @@ public sealed class SlotHighlighter
     public bool IsHighlighting(SlotType slotType) => _highlightedSlotSpec?.SlotType == slotType;
 
     /// <summary>Shows the slots that a building can take now. Returns false when there is none.</summary>
-    public bool HighlightAvailableSlots(ISlotSpecification slotSpecification)
+    public bool HighlightAvailableSlots(SlotSpecification slotSpecification)
     {
         UnhighlightSlots();
         _highlightedSlotSpec = slotSpecification;
@@ -61,7 +61,7 @@ public sealed class SlotHighlighter
     }
 
     /// <summary>Shows all slots of the kind that a building needs, also those that are taken.</summary>
-    public void HighlightSlots(ISlotSpecification slotSpecification)
+    public void HighlightSlots(SlotSpecification slotSpecification)
     {
         UnhighlightSlots();
         _highlightedSlotSpec = slotSpecification;
@@ -79,7 +79,7 @@ public sealed class SlotHighlighter
         HighlightedSlot = null;
     }
 
-    private void SetVisibility(ISlotSpecification slotSpecification, bool isVisible)
+    private void SetVisibility(SlotSpecification slotSpecification, bool isVisible)
     {
         foreach (Slot slot in _slotAccessor.GetSlots(slotSpecification))
         {

@@ -35,15 +35,4 @@ public enum SlotType
 }
 
 /// <summary>What a building needs of a slot.</summary>
-public interface ISlotSpecification
-{
-    BuildingFunction BuildingFunction { get; }
-
-    bool PreferFromFront { get; }
-
-    SlotType SlotType { get; }
-}
-
-/// <inheritdoc cref="ISlotSpecification"/>
-public sealed record SlotSpecification(SlotType SlotType, BuildingFunction BuildingFunction, bool PreferFromFront)
-    : ISlotSpecification;
+public sealed record SlotSpecification(SlotType SlotType, BuildingFunction BuildingFunction, bool PreferFromFront);

@@ -152,7 +152,7 @@ public sealed class ManualDetectorProvider(ManualDetectorPoller detectorPoller, 
 /// Makes the detectors that units of one cruiser carry. What decides quickly looks around often, the others save the
 /// effort.
 /// </summary>
-public sealed class TargetDetectorFactory(IUnitTargets enemyTargets, IUnitTargets friendlyTargets, IUpdaterProvider updaterProvider)
+public sealed class TargetDetectorFactory(UnitTargets enemyTargets, UnitTargets friendlyTargets, IUpdaterProvider updaterProvider)
 {
     public ManualDetectorProvider CreateEnemyShipTargetDetector(
         ITransform parentTransform, float detectionRange, IRangeCalculator rangeCalculator) =>

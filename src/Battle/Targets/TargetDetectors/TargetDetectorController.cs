@@ -10,7 +10,7 @@ namespace Ironwake.Targets.TargetDetectors;
 /// Detects the targets that touch the shapes on its object. Whatever carries the detector is never detected. The
 /// object holds nothing else, because the detector puts it on a layer of its own.
 /// </summary>
-public class TargetDetectorController : SceneComponent, ITargetDetector, ITargetDetectorEventEmitter
+public class TargetDetectorController : SceneComponent, ITargetDetector
 {
     // A shape that leaves may have lost its target by then, so what it belonged to is kept from the start.
     private readonly Dictionary<SceneObject, ITarget> _touchedTargets = [];
@@ -83,19 +83,11 @@ public sealed class CircleTargetDetectorController : TargetDetectorController
     }
 }
 
-/// <summary>Raises a detector's events.</summary>
-public interface ITargetDetectorEventEmitter
-{
-    void InvokeTargetEnteredEvent(ITarget target);
-
-    void InvokeTargetExitedEvent(ITarget target);
-}
-
 /// <summary>
 /// Turns the contacts of single shapes into targets that come and go. A target of several shapes has entered with its
 /// first and left with its last one; a destroyed target has left at once.
 /// </summary>
-public sealed class TargetColliderHandler(ITargetDetectorEventEmitter eventEmitter)
+public sealed class TargetColliderHandler(TargetDetectorController detector)
 {
     private readonly Dictionary<ITarget, int> _contactCounts = [];
 
@@ -109,7 +101,7 @@ public sealed class TargetColliderHandler(ITargetDetectorEventEmitter eventEmitt
             return;
 
         target.Destroyed += TargetDestroyedHandler;
-        eventEmitter.InvokeTargetEnteredEvent(target);
+        detector.InvokeTargetEnteredEvent(target);
     }
 
     public void OnTargetColliderExited(ITarget target)
@@ -129,6 +121,6 @@ public sealed class TargetColliderHandler(ITargetDetectorEventEmitter eventEmitt
             return;
 
         target.Destroyed -= TargetDestroyedHandler;
-        eventEmitter.InvokeTargetExitedEvent(target);
+        detector.InvokeTargetExitedEvent(target);
     }
 }

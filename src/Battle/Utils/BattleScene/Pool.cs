@@ -11,13 +11,6 @@ public interface IPoolable<in TArgs>
     void Activate(TArgs activationArgs);
 }
 
-/// <summary>Makes the items of a pool.</summary>
-public interface IPoolableFactory<out TPoolable, TArgs> where TPoolable : class, IPoolable<TArgs>
-{
-    /// <summary>A new item that isn't activated yet.</summary>
-    TPoolable CreateItem();
-}
-
 /// <summary>
 /// Keeps the items that are free. One that is in play comes back by itself when it raises
 /// <see cref="IPoolable{TArgs}.Deactivated"/>.
@@ -28,8 +21,6 @@ public sealed class Pool<TPoolable, TArgs>(Func<TPoolable> createItem)
 {
     private readonly Stack<TPoolable> _items = new();
     private int _totalCreated;
-
-    public Pool(IPoolableFactory<TPoolable, TArgs> itemFactory) : this(itemFactory.CreateItem) { }
 
     /// <summary>Makes so many items in advance.</summary>
     public void AddCapacity(int capacityToAdd)

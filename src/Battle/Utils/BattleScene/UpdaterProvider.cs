@@ -14,7 +14,7 @@ public interface IUpdaterProvider
     IUpdater PhysicsUpdater { get; }
 
     /// <summary>Each frame once the battle is fully set up.</summary>
-    ISwitchableUpdater SwitchableUpdater { get; }
+    SwitchableUpdater SwitchableUpdater { get; }
 
     /// <summary>About ten times a second of game time.</summary>
     IUpdater SlowUpdater { get; }
@@ -39,7 +39,7 @@ public sealed class UpdaterProvider : SceneComponent, IUpdaterProvider
 
     public IUpdater PhysicsUpdater { get; private set; } = null!;
 
-    public ISwitchableUpdater SwitchableUpdater { get; private set; } = null!;
+    public SwitchableUpdater SwitchableUpdater { get; private set; } = null!;
 
     public IUpdater SlowUpdater { get; private set; } = null!;
 
@@ -71,12 +71,6 @@ public sealed class UpdaterProvider : SceneComponent, IUpdaterProvider
 public interface IUpdater : IDeltaTimeProvider
 {
     event EventHandler? Updated;
-}
-
-/// <summary>A tick that can be switched off; its subscribers stay.</summary>
-public interface ISwitchableUpdater : IUpdater
-{
-    bool Enabled { get; set; }
 }
 
 /// <summary>The base of the ticks that the engine drives.</summary>
@@ -141,8 +135,8 @@ public sealed class MultiFrameUpdater : IUpdater
     }
 }
 
-/// <summary>Ticks each frame while it is switched on.</summary>
-public sealed class SwitchableUpdater : SceneUpdater, ISwitchableUpdater
+/// <summary>Ticks each frame while it is switched on. Switched off, it keeps its subscribers.</summary>
+public sealed class SwitchableUpdater : SceneUpdater
 {
     public bool Enabled { get; set; } = true;
 
@@ -157,11 +151,11 @@ public sealed class SwitchableUpdater : SceneUpdater, ISwitchableUpdater
 public sealed class TogglableUpdater : SceneUpdater
 {
     private IBroadcastingFilter? _enabledFilter;
-    private ISwitchableUpdater? _master;
+    private SwitchableUpdater? _master;
 
     /// <summary>Sets the permission, in place of an earlier one.</summary>
     /// <param name="master">Keeps this one silent while it is switched off itself.</param>
-    public void Initialise(IBroadcastingFilter? enabledFilter, ISwitchableUpdater? master = null) =>
+    public void Initialise(IBroadcastingFilter? enabledFilter, SwitchableUpdater? master = null) =>
         (_enabledFilter, _master) = (enabledFilter, master);
 
     protected override void OnFrame()

@@ -33,7 +33,7 @@ public static class FactoryProvider
 
     public static IUpdaterProvider UpdaterProvider { get; internal set; } = null!;
 
-    public static ISoundFactoryProvider Sound { get; internal set; } = null!;
+    public static SoundFactoryProvider Sound { get; internal set; } = null!;
 
     public static IDroneFactory DroneFactory { get; internal set; } = null!;
 

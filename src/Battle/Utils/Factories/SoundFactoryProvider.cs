@@ -6,26 +6,13 @@ using Ironwake.Utils.Threading;
 namespace Ironwake.Utils.Factories;
 
 /// <summary>What makes a battle heard.</summary>
-public interface ISoundFactoryProvider
+public sealed class SoundFactoryProvider(IAudioSource announcements, IAudioSource uiSounds, IDeferrer deferrer)
 {
     /// <summary>Makes the announcements to the player.</summary>
-    IPrioritisedSoundPlayer PrioritisedSoundPlayer { get; }
-
-    /// <summary>Takes the announcements that nobody should hear.</summary>
-    IPrioritisedSoundPlayer DummySoundPlayer { get; }
-
-    SingleSoundPlayer UISoundPlayer { get; }
-
-    SoundPlayerFactory SoundPlayerFactory { get; }
-}
-
-/// <inheritdoc/>
-public sealed class SoundFactoryProvider(IAudioSource announcements, IAudioSource uiSounds, IDeferrer deferrer)
-    : ISoundFactoryProvider
-{
     public IPrioritisedSoundPlayer PrioritisedSoundPlayer { get; } =
         new PrioritisedSoundPlayer(new SingleSoundPlayer(announcements));
 
+    /// <summary>Takes the announcements that nobody should hear.</summary>
     public IPrioritisedSoundPlayer DummySoundPlayer { get; } = new DummySoundPlayer();
 
     public SingleSoundPlayer UISoundPlayer { get; } = new(uiSounds);

@@ -37,7 +37,7 @@ public sealed class BuildableToFactoryProvider(IItemProvider<IBuildable> buildab
 }
 
 /// <summary>The free slot that suits a building when it is first asked for. It stays that one, also once it is taken.</summary>
-public sealed class SlotProvider(SlotAccessor slotAccessor, ISlotSpecification slotSpecification) : IItemProvider<Slot>
+public sealed class SlotProvider(SlotAccessor slotAccessor, SlotSpecification slotSpecification) : IItemProvider<Slot>
 {
     private Slot? _slot;
 

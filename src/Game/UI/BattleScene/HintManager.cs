@@ -14,7 +14,7 @@ public sealed class HintManager
         BuildingMonitor enemyBuildings,
         BuildingMonitor friendlyBuildings,
         FactoryMonitor friendlyFactories,
-        ICruiserDamageMonitor playerDamageMonitor,
+        CruiserDamageMonitor playerDamageMonitor,
         IDroneFocuser playerDroneFocuser,
         GameEndMonitor gameEndMonitor,
         IHintDisplayer hintDisplayer)

@@ -116,7 +116,7 @@ public class UIManager : IBattleSelection
             return;
 
         _playerCruiser.SelectedBuildingPrefab = building;
-        ISlotSpecification slots = building.Buildable.SlotSpecification;
+        SlotSpecification slots = building.Buildable.SlotSpecification;
         bool isAnySlotFree = _playerCruiser.SlotHighlighter.HighlightAvailableSlots(slots);
         _hintDisplayer?.ShowHint(LocTableCache.TutorialTable.GetString("Steps/Touchdrag"));
         if (isAnySlotFree)

@@ -48,7 +48,7 @@ public sealed class CameraInitialiser : SceneComponent
     /// <param name="switchableUpdater">Moves the camera, which therefore stands still until the battle is set up, whatever the player does.</param>
     public CameraComponents Initialise(
         SettingsManager settingsManager, ICruiser playerCruiser, ICruiser aiCruiser,
-        NavigationPermitters navigationPermitters, ISwitchableUpdater switchableUpdater,
+        NavigationPermitters navigationPermitters, SwitchableUpdater switchableUpdater,
         SingleSoundPlayer? uiSoundPlayer = null)
     {
         DragTracker.Initialise(navigationPermitters.SwipeFilter);

@@ -22,8 +22,8 @@ public sealed class DangerMonitor : IDangerMonitor
         IDeferrer timeScaleDeferrer,
         ICruiserController playerCruiser,
         ICruiserController enemyCruiser,
-        IHealthThresholdMonitor playerHealthMonitor,
-        IHealthThresholdMonitor enemyHealthMonitor)
+        HealthThresholdMonitor playerHealthMonitor,
+        HealthThresholdMonitor enemyHealthMonitor)
     {
         _timeScaleDeferrer = timeScaleDeferrer;
         _playerCruiser = playerCruiser;
@@ -36,7 +36,7 @@ public sealed class DangerMonitor : IDangerMonitor
 
     public event EventHandler? DangerEnd;
 
-    private void Watch(ICruiserController cruiser, IHealthThresholdMonitor healthMonitor)
+    private void Watch(ICruiserController cruiser, HealthThresholdMonitor healthMonitor)
     {
         cruiser.BuildingMonitor.BuildingCompleted += OnBuildingCompleted;
         cruiser.UnitMonitor.UnitCompleted += OnUnitCompleted;

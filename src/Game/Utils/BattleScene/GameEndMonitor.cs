@@ -8,13 +8,13 @@ namespace Ironwake.Utils.BattleScene;
 /// <summary>Turns the loss of a cruiser and the battle's completion into its end.</summary>
 public sealed class GameEndMonitor
 {
-    private readonly ICruiserDestroyedMonitor _cruiserDestroyedMonitor;
+    private readonly CruiserDestroyedMonitor _cruiserDestroyedMonitor;
     private readonly IBattleCompletionHandler _battleCompletionHandler;
     private readonly GameEndHandler _gameEndHandler;
     private readonly BattleAchievementTracker? _achievementTracker;
 
     public GameEndMonitor(
-        ICruiserDestroyedMonitor cruiserDestroyedMonitor, IBattleCompletionHandler battleCompletionHandler, GameEndHandler gameEndHandler,
+        CruiserDestroyedMonitor cruiserDestroyedMonitor, IBattleCompletionHandler battleCompletionHandler, GameEndHandler gameEndHandler,
         BattleAchievementTracker? achievementTracker = null)
     {
         _achievementTracker = achievementTracker;

@@ -19,7 +19,6 @@ using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetProcessors;
 using Ironwake.Targets.TargetTrackers;
 using Ironwake.Tests.Projectiles;
-using Ironwake.UI.Sound;
 using Ironwake.Utils;
 using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Factories;
@@ -50,8 +49,6 @@ public abstract class TurretFixture : ProjectileFixture
 
         FactoryProvider.InitialiseForTests(updaterProvider, deferrer);
         FactoryProvider.SettingsManager = new SettingsManager(new SettingsModel(), () => { });
-        FactoryProvider.Sound = Substitute.For<ISoundFactoryProvider>();
-        FactoryProvider.Sound.SoundPlayerFactory.Returns(new SoundPlayerFactory(deferrer));
     }
 
     public override void Dispose()

@@ -9,7 +9,6 @@ using Ironwake.UI.Sound.Players;
 using Ironwake.Utils;
 using Ironwake.Utils.PlatformAbstractions;
 using Ironwake.Utils.PlatformAbstractions.Time;
-using Ironwake.Utils.Properties;
 using NSubstitute;
 
 namespace Ironwake.Tests.Cruisers.Construction;
@@ -92,16 +91,16 @@ public sealed class ConstructionMonitorTests
     [Fact]
     public void AFullPopulationIsAnnouncedOnceAndShownWhileItLasts()
     {
-        SettableBroadcastingProperty<bool> isFull = new(false);
-        IPopulationLimitMonitor monitor = Substitute.For<IPopulationLimitMonitor>();
-        monitor.IsPopulationLimitReached.Returns(isFull);
+        ICruiserUnitMonitor units = Substitute.For<ICruiserUnitMonitor>();
+        PopulationLimitMonitor monitor = new(units);
         IPrioritisedSoundPlayer announcer = Substitute.For<IPrioritisedSoundPlayer>();
         IStageObject sign = Substitute.For<IStageObject>();
         _ = new PopulationLimitAnnouncer(monitor, announcer, new Debouncer(Substitute.For<ITimeSinceGameStartProvider>(), 30), sign);
 
         foreach (bool value in (bool[])[true, false, true])
         {
-            isFull.Value = value;
+            units.AliveUnits.Returns(new IUnit[value ? 30 : 29]);
+            units.UnitCompleted += Raise.EventWith(new UnitCompletedEventArgs(CreateUnit(TargetType.Ships)));
             Assert.Equal(value, sign.IsVisible);
         }
 

@@ -1,3 +1,4 @@
+using Ironwake.Buildables;
 using Ironwake.Cruisers;
 using Ironwake.Data.Models;
 using Ironwake.Data.Settings;
@@ -94,16 +95,25 @@ public sealed class MusicTests : HostFixture
     {
         ICruiserController player = Substitute.For<ICruiserController>();
         ICruiserController enemy = Substitute.For<ICruiserController>();
-        IHealthThresholdMonitor health = Substitute.For<IHealthThresholdMonitor>();
-        DangerMonitor monitor = new(Substitute.For<IDeferrer>(), player, enemy, health, Substitute.For<IHealthThresholdMonitor>());
+        IDamagable hull = Substitute.For<IDamagable>();
+        hull.MaxHealth.Returns(100);
+        DangerMonitor monitor = new(
+            Substitute.For<IDeferrer>(), player, enemy, new HealthThresholdMonitor(hull, 0.5f), new HealthThresholdMonitor(hull, 0));
         int starts = 0;
         monitor.DangerStart += (_, _) => starts++;
 
         player.IsAlive.Returns(true);
-        health.DroppedBelowThreshold += Raise.Event();
+        SetHealth(40);
         Assert.Equal(0, starts);
         enemy.IsAlive.Returns(true);
-        health.DroppedBelowThreshold += Raise.Event();
+        SetHealth(60);
+        SetHealth(40);
         Assert.Equal(1, starts);
+
+        void SetHealth(float health)
+        {
+            hull.Health.Returns(health);
+            hull.HealthChanged += Raise.Event();
+        }
     }
 }

@@ -1,6 +1,5 @@
 using Ironwake.Buildables;
 using Ironwake.Effects;
-using Ironwake.Utils.BattleScene;
 using Ironwake.Utils.Fetchers;
 using Ironwake.Utils.Properties;
 
@@ -56,10 +55,13 @@ public sealed class DroneMonitor
 }
 
 /// <summary>Where both cruisers get the drones that the player sees.</summary>
-public interface IDroneFactory : IPoolableFactory<IDroneController, DroneActivationArgs>
+public interface IDroneFactory
 {
     /// <summary>Raised before a drone is handed out, new or used before.</summary>
     event EventHandler<DroneCreatedEventArgs>? DroneCreated;
+
+    /// <summary>A drone that isn't activated yet.</summary>
+    IDroneController CreateItem();
 }
 
 /// <summary>Takes the drones of a battle from their pool. The building of this name is among the factories.</summary>

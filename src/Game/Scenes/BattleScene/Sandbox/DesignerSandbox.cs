@@ -183,7 +183,7 @@ public static class DesignerSandbox
 
     private static string PlaceBuilding(Cruiser rig, IBuildableWrapper<IBuilding> template, string side)
     {
-        ISlotSpecification specification = template.Buildable.SlotSpecification;
+        SlotSpecification specification = template.Buildable.SlotSpecification;
         Slot? slot = FindSandboxSlot(rig.SlotAccessor, specification);
         if (slot is not null)
         {
@@ -197,7 +197,7 @@ public static class DesignerSandbox
     }
 
     /// <summary>A slot that is kept for another role will do, if there is no better one.</summary>
-    private static Slot? FindSandboxSlot(SlotAccessor slots, ISlotSpecification specification)
+    private static Slot? FindSandboxSlot(SlotAccessor slots, SlotSpecification specification)
     {
         if (slots.IsSlotAvailable(specification))
             return slots.GetFreeSlot(specification);
