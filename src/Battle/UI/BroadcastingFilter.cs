@@ -1,4 +1,3 @@
-using Ironwake.Buildables.Variants;
 using Ironwake.Utils;
 
 namespace Ironwake.UI;
@@ -100,14 +99,10 @@ public sealed class StaticBroadcastingFilter<T>(bool isMatch) : IBroadcastingFil
     }
 
     public bool IsMatch(T element) => isMatch;
-
-    public bool IsMatch(T element, VariantPrefab? variant) => isMatch;
 }
 
 /// <summary>A filter that gives every element the same answer.</summary>
 public sealed class StaticFilter<T>(bool isMatch) : IFilter<T>
 {
     public bool IsMatch(T element) => isMatch;
-
-    public bool IsMatch(T element, VariantPrefab? variant) => isMatch;
 }

@@ -7,6 +7,6 @@ public interface IFilter<in T>
 {
     bool IsMatch(T element);
 
-    /// <summary>The same for an element that is to be built as the given variant.</summary>
-    bool IsMatch(T element, VariantPrefab? variant);
+    /// <summary>The same for an element that is to be built as the given variant. Most filters don't care.</summary>
+    bool IsMatch(T element, VariantPrefab? variant) => IsMatch(element);
 }

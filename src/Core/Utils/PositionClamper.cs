@@ -22,7 +22,7 @@ public interface IPositionClamper
 }
 
 /// <summary>Keeps a position within a pyramid. A clamped position in space has z = 0.</summary>
-public sealed class PyramidPositionClamper(IPyramid pyramid) : IPositionClamper
+public sealed class PyramidPositionClamper(Pyramid pyramid) : IPositionClamper
 {
     public Vector2 Clamp(Vector2 position)
     {

@@ -1,5 +1,4 @@
 using Ironwake.Buildables.Buildings;
-using Ironwake.Buildables.Variants;
 using Ironwake.Utils;
 
 namespace Ironwake.Cruisers.Slots;
@@ -101,8 +100,6 @@ public sealed class SlotHighlighter
 public sealed class FreeSlotFilter : IFilter<Slot>
 {
     public bool IsMatch(Slot element) => element.IsFree;
-
-    public bool IsMatch(Slot element, VariantPrefab? variant) => IsMatch(element);
 }
 
 /// <summary>Lets the player build only where the tutorial wants it.</summary>
@@ -111,6 +108,4 @@ public sealed class SpecificSlotsFilter : IFilter<Slot>
     public Slot? PermittedSlot { get; set; }
 
     public bool IsMatch(Slot element) => element == PermittedSlot;
-
-    public bool IsMatch(Slot element, VariantPrefab? variant) => IsMatch(element);
 }

@@ -1,6 +1,5 @@
 using Ironwake.Buildables;
 using Ironwake.Buildables.Units;
-using Ironwake.Buildables.Variants;
 using Ironwake.Cruisers;
 using Ironwake.Gauntlet;
 using Ironwake.Targets.TargetProcessors;
@@ -15,14 +14,12 @@ public interface ITargetFilter : IFilter<ITarget>
     TargetGroups RuledOut { get; }
 }
 
-/// <summary>The base of filters, none of which cares for variants.</summary>
+/// <summary>The base of filters.</summary>
 public abstract class TargetFilter : ITargetFilter
 {
     public virtual TargetGroups RuledOut => TargetGroups.None;
 
     public abstract bool IsMatch(ITarget target);
-
-    public bool IsMatch(ITarget target, VariantPrefab? variant) => IsMatch(target);
 }
 
 /// <summary>Gives every target the same answer.</summary>

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Ironwake.Utils.DataStructures;
 
-/// <inheritdoc cref="IPyramid"/>
-public sealed class Pyramid(Vector2 bottomLeftVertex, Vector2 bottomRightVertex, Vector2 topCenterVertex) : IPyramid
+/// <summary>A triangular area of the world that stands on a level base.</summary>
+public sealed class Pyramid(Vector2 bottomLeftVertex, Vector2 bottomRightVertex, Vector2 topCenterVertex)
 {
     public Vector2 BottomLeftVertex { get; } = bottomLeftVertex;
 
@@ -15,6 +15,7 @@ public sealed class Pyramid(Vector2 bottomLeftVertex, Vector2 bottomRightVertex,
 
     public float Height { get; } = topCenterVertex.Y - bottomLeftVertex.Y;
 
+    /// <summary>The y of the slope above an x; below the base for an x outside.</summary>
     public float FindMaxY(float globalXPosition)
     {
         float halfWidth = Width / 2;
@@ -22,31 +23,12 @@ public sealed class Pyramid(Vector2 bottomLeftVertex, Vector2 bottomRightVertex,
         return BottomLeftVertex.Y + Height * (halfWidth - distanceToCentre) / halfWidth;
     }
 
+    /// <summary>From where to where the area reaches at a height above its base.</summary>
     public IRange<float> FindGlobalXRange(float localYPosition)
     {
         float halfWidth = Width / 2 * (1 - localYPosition / Height);
         return new Range<float>(TopCenterVertex.X - halfWidth, TopCenterVertex.X + halfWidth);
     }
-}
-
-/// <summary>A triangular area of the world that stands on a level base.</summary>
-public interface IPyramid
-{
-    Vector2 BottomLeftVertex { get; }
-
-    Vector2 BottomRightVertex { get; }
-
-    Vector2 TopCenterVertex { get; }
-
-    float Width { get; }
-
-    float Height { get; }
-
-    /// <summary>The y of the slope above an x; below the base for an x outside.</summary>
-    float FindMaxY(float globalXPosition);
-
-    /// <summary>From where to where the area reaches at a height above its base.</summary>
-    IRange<float> FindGlobalXRange(float localYPosition);
 }
 
 /// <summary>An upright area of the world.</summary>

@@ -80,17 +80,9 @@ public interface IInput
 }
 
 /// <summary>What the pointer did, in screen pixels.</summary>
-public interface IPointerEventData
+public sealed class PointerEventDataIW(PointerEvent platformEvent)
 {
     /// <summary>The movement since the last event.</summary>
-    Vector2 Delta { get; }
-
-    Vector2 Position { get; }
-}
-
-/// <summary>A pointer event of the interface.</summary>
-public sealed class PointerEventDataIW(PointerEvent platformEvent) : IPointerEventData
-{
     public Vector2 Delta => platformEvent.Delta;
 
     public Vector2 Position => platformEvent.Position;

@@ -1,7 +1,7 @@
 namespace Ironwake.Utils.Properties;
 
 /// <summary>The read-only view of a settable property. Its subscribers get that property as the sender.</summary>
-public sealed class BroadcastingProperty<T>(ISettableBroadcastingProperty<T> baseProperty) : IBroadcastingProperty<T>
+public sealed class BroadcastingProperty<T>(SettableBroadcastingProperty<T> baseProperty) : IBroadcastingProperty<T>
 {
     public event EventHandler? ValueChanged
     {
@@ -22,20 +22,7 @@ public interface IBroadcastingProperty<out T>
 }
 
 /// <summary>A value that announces its changes. Its owner keeps this form and hands out the read-only one.</summary>
-public interface ISettableBroadcastingProperty<T>
-{
-    /// <summary>Raised after the value has changed. It carries no value; read <see cref="Value"/>.</summary>
-    event EventHandler? ValueChanged;
-
-    T Value { get; set; }
-}
-
-/// <inheritdoc cref="ISettableBroadcastingProperty{T}"/>
-public sealed class SettableBroadcastingProperty<T>(T initialValue)
-    : ObservableValue<T>(initialValue), ISettableBroadcastingProperty<T>, IBroadcastingProperty<T>;
-
-/// <inheritdoc cref="IObservableValue{T}"/>
-public class ObservableValue<T>(T initialValue) : IObservableValue<T>
+public class ObservableValue<T>(T initialValue) : IBroadcastingProperty<T>
 {
     private T _value = initialValue;
 
@@ -54,10 +41,5 @@ public class ObservableValue<T>(T initialValue) : IObservableValue<T>
     }
 }
 
-/// <summary>A value that announces its changes and that only its class can set.</summary>
-public interface IObservableValue<out T>
-{
-    event EventHandler? ValueChanged;
-
-    T Value { get; }
-}
+/// <inheritdoc/>
+public sealed class SettableBroadcastingProperty<T>(T initialValue) : ObservableValue<T>(initialValue);

@@ -31,7 +31,7 @@ public interface IFactory : IBuilding
 
     IUnit? UnitUnderConstruction { get; }
 
-    IObservableValue<bool> IsUnitPaused { get; }
+    IBroadcastingProperty<bool> IsUnitPaused { get; }
 
     /// <summary>The layers on which finished units live.</summary>
     LayerMask UnitLayerMask { get; }
@@ -85,7 +85,7 @@ public abstract class Factory(BuildingSettings settings) : Building(settings), I
 
     public IUnit? UnitUnderConstruction { get; private set; }
 
-    public IObservableValue<bool> IsUnitPaused => _isUnitPaused;
+    public IBroadcastingProperty<bool> IsUnitPaused => _isUnitPaused;
 
     public override void Activate(BuildingActivationArgs activationArgs)
     {

@@ -3,16 +3,6 @@ using Ironwake.Engine;
 
 namespace Ironwake.Data.Models.PrefabKeys;
 
-public interface IBuildingNameToKey
-{
-    BuildingKey? GetKey(string buildingName);
-}
-
-public interface IUnitNameToKey
-{
-    UnitKey? GetKey(string unitName);
-}
-
 /// <summary>Finds the key of something that drones build by the names that menus and old layouts use for it.</summary>
 public abstract class BuildableNameToKey<TKey> where TKey : BuildableKey
 {
@@ -42,7 +32,7 @@ public abstract class BuildableNameToKey<TKey> where TKey : BuildableKey
 }
 
 /// <remarks>Some old layouts hold the misspelt ending.</remarks>
-public sealed class BuildingNameToKey : BuildableNameToKey<BuildingKey>, IBuildingNameToKey
+public sealed class BuildingNameToKey : BuildableNameToKey<BuildingKey>
 {
     public BuildingNameToKey(IEnumerable<BuildingKey> keys, Func<BuildingKey, TemplateNames?> findNames)
         : base("building name", keys, findNames, "Buliding", "Building")
@@ -66,18 +56,10 @@ public sealed class BuildingNameToKey : BuildableNameToKey<BuildingKey>, IBuildi
 }
 
 public sealed class UnitNameToKey(IEnumerable<UnitKey> keys, Func<UnitKey, TemplateNames?> findNames)
-    : BuildableNameToKey<UnitKey>("unit name", keys, findNames, "Unit"), IUnitNameToKey;
-
-public interface IHullNameToKey
-{
-    HullKey? GetKey(string hullName);
-
-    /// <param name="hullType">The text of a hull type.</param>
-    HullKey? GetKeyFromHullType(string hullType);
-}
+    : BuildableNameToKey<UnitKey>("unit name", keys, findNames, "Unit");
 
 /// <summary>Finds a hull's key by the names that menus and old layouts use for it, or by its type.</summary>
-public sealed class HullNameToKey : IHullNameToKey
+public sealed class HullNameToKey
 {
     private readonly NameMap<HullKey> _keysByName = new(nameof(HullNameToKey), "hull name");
     private readonly NameMap<HullKey> _keysByType = new(nameof(HullNameToKey), "hull type");
@@ -98,6 +80,7 @@ public sealed class HullNameToKey : IHullNameToKey
 
     public HullKey? GetKey(string hullName) => _keysByName.Find(hullName);
 
+    /// <param name="hullType">The text of a hull type.</param>
     public HullKey? GetKeyFromHullType(string hullType) => _keysByType.Find(hullType);
 }
 

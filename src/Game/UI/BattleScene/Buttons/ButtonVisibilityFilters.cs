@@ -55,8 +55,6 @@ public sealed class BuildingCategoryFilter : IBroadcastingFilter<BuildingCategor
 
     public bool IsMatch(BuildingCategory element) => _allowsAll || element == _permittedCategory;
 
-    public bool IsMatch(BuildingCategory element, VariantPrefab? variant) => IsMatch(element);
-
     public void AllowAllCategories() => Allow(all: true, null);
 
     public void AllowSingleCategory(BuildingCategory category) => Allow(all: false, category);
@@ -88,8 +86,6 @@ public sealed class BuildingNameFilter : IBroadcastingFilter<IBuildable>
     }
 
     public bool IsMatch(IBuildable element) => _permittedBuilding?.Name == element.Name;
-
-    public bool IsMatch(IBuildable element, VariantPrefab? variant) => IsMatch(element);
 }
 
 /// <summary>The enemy's cruiser and buildings can be made the target.</summary>
@@ -98,8 +94,6 @@ public sealed class ChooseTargetButtonVisibilityFilter : IFilter<ITarget>
     public bool IsMatch(ITarget element) =>
         element is { IsInScene: true, TargetType: TargetType.Buildings or TargetType.Cruiser }
         && element.Faction != FactoryProvider.Role.OwnFaction;
-
-    public bool IsMatch(ITarget element, VariantPrefab? variant) => IsMatch(element);
 }
 
 /// <summary>The player's own buildings can be deleted.</summary>
@@ -107,6 +101,4 @@ public sealed class DeleteButtonVisibilityFilter : IFilter<ITarget>
 {
     public bool IsMatch(ITarget element) =>
         element is { IsInScene: true, TargetType: TargetType.Buildings } && element.Faction == FactoryProvider.Role.OwnFaction;
-
-    public bool IsMatch(ITarget element, VariantPrefab? variant) => IsMatch(element);
 }

@@ -134,9 +134,9 @@ public sealed class TogglableDragTracker : DragTracker
 }
 
 /// <summary>A drag on the battle view.</summary>
-public sealed class DragEventArgs(IPointerEventData pointerEventData) : EventArgs
+public sealed class DragEventArgs(PointerEventDataIW pointerEventData) : EventArgs
 {
-    public IPointerEventData PointerEventData { get; } = pointerEventData;
+    public PointerEventDataIW PointerEventData { get; } = pointerEventData;
 }
 
 /// <summary>How far a drag moves the camera: against the drag, so that the sea goes with the finger in windows of any width.</summary>

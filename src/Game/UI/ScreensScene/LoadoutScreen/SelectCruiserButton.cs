@@ -16,7 +16,7 @@ public sealed class SelectCruiserButton : CanvasGroupButton
 {
     private SettableBroadcastingProperty<HullKey> _selectedHull = null!;
     private ItemDetailsDisplayer<ICruiser> _cruiserDetails = null!;
-    private IHullNameToKey _hullNameToKey = null!;
+    private HullNameToKey _hullNameToKey = null!;
     private LoadoutContext _context = null!;
 
     /// <summary>Takes the button's place while the player's own hull is on display.</summary>
@@ -38,7 +38,7 @@ public sealed class SelectCruiserButton : CanvasGroupButton
     public static bool IsHullPrivateOnly(HullKey hull) =>
         !ArenaSelectPanelScreenController.PrivateMatch && !StaticData.CompetitivePvPAllowedHulls.Contains(hull);
 
-    public void Initialise(LoadoutContext context, ItemDetailsDisplayer<ICruiser> cruiserDetails, IHullNameToKey hullNameToKey)
+    public void Initialise(LoadoutContext context, ItemDetailsDisplayer<ICruiser> cruiserDetails, HullNameToKey hullNameToKey)
     {
         Initialise(context.SoundPlayer, SelectDisplayedHull);
         (_context, _cruiserDetails, _hullNameToKey) = (context, cruiserDetails, hullNameToKey);
