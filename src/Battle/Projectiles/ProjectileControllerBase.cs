@@ -46,7 +46,7 @@ public readonly record struct ProjectileActivationArgs(
     ITarget? Parent,
     SoundClip? ImpactSound = null,
     ITarget? Target = null,
-    ICruiserTargetFactoriesProvider? TargetFactories = null,
+    CruiserTargetFactoriesProvider? TargetFactories = null,
     ITarget? EnemyCruiser = null)
 {
     /// <summary>Matches no type of target, so the physics needn't even look.</summary>

@@ -19,7 +19,7 @@ public sealed class SmartMissileController : GuidedProjectile
 
     private static readonly BasicCalculator RangeCalculator = new();
 
-    private ICruiserTargetFactoriesProvider _targetFactories = null!;
+    private CruiserTargetFactoriesProvider _targetFactories = null!;
     private ITarget _enemyCruiser = null!;
     private ManualDetectorProvider? _detector;
     private RangedTargetFinder? _finder;

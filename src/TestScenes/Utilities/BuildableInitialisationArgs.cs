@@ -68,8 +68,7 @@ internal sealed class BuildableInitialisationArgs
         given?.TargetProcessorFactory ?? new TargetProcessorFactory(EnemyCruiser, userChosenTargetManager),
         given?.TargetTrackerFactory ?? new TargetTrackerFactory(userChosenTargetManager),
         given?.TargetDetectorFactory ?? new TargetDetectorFactory(EnemyCruiser.UnitTargets, ParentCruiser.UnitTargets, updaterProvider),
-        given?.TargetProviderFactory ?? new TargetProviderFactory(given?.TargetFactoriesProvider ?? new TargetFactoriesProvider()),
-        userChosenTargetManager);
+        given?.TargetProviderFactory ?? new TargetProviderFactory(given?.TargetFactoriesProvider ?? new TargetFactoriesProvider()));
 
     private sealed class UnseenDrones(Faction faction)
         : DroneFeedbackFactory(new SpawnPositionFinder(waterLine: 0), StandIn.For<IDroneFactory>(), faction)

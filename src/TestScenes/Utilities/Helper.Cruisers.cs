@@ -3,6 +3,7 @@ using Ironwake.Cruisers.Construction;
 using Ironwake.Cruisers.Drones;
 using Ironwake.Cruisers.Slots;
 using Ironwake.Data;
+using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Targets.TargetTrackers;
 using Ironwake.UI;
@@ -70,7 +71,7 @@ internal sealed partial class Helper
             .Answer(cruiser => cruiser.UnitMonitor, unitMonitor)
             .Answer(cruiser => cruiser.UnitTargets, new UnitTargets(unitMonitor))
             .Answer(cruiser => cruiser.PopulationLimitMonitor, new PopulationLimitMonitor(unitMonitor))
-            .Answer(cruiser => cruiser.BlockedShipsTracker, new TargetTracker(StandIn.For<ITargetFinder>()));
+            .Answer(cruiser => cruiser.BlockedShipsTracker, new TargetTracker(new RangedTargetFinder(StandIn.For<ITargetDetector>(), new DummyTargetFilter(isMatchResult: false))));
     }
 
     /// <summary>Initialises a real cruiser of the scene, and turns it to face as it is told.</summary>

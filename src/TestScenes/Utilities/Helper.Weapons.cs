@@ -74,6 +74,6 @@ internal sealed partial class Helper
 
     private sealed class OneTrackerFactory(IRankedTargetTracker tracker) : TargetTrackerFactory(StandIn.For<IRankedTargetTracker>())
     {
-        public override IRankedTargetTracker CreateRankedTargetTracker(ITargetFinder targetFinder, ITargetRanker targetRanker) => tracker;
+        public override IRankedTargetTracker CreateRankedTargetTracker(TargetFinder targetFinder, ITargetRanker targetRanker) => tracker;
     }
 }

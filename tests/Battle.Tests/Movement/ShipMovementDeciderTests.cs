@@ -5,7 +5,6 @@ using Ironwake.Buildables.Units.Ships;
 using Ironwake.Cruisers;
 using Ironwake.Movement;
 using Ironwake.Targets;
-using Ironwake.Targets.TargetDetectors;
 using Ironwake.Targets.TargetFinders;
 using Ironwake.Targets.TargetTrackers;
 using Ironwake.Tests.Targets;
@@ -18,7 +17,7 @@ public sealed class ShipMovementDeciderTests
     private readonly IShip _ship = Substitute.For<IShip>();
     private readonly TestDetector _enemies = new();
     private readonly TestDetector _friends = new();
-    private readonly ITargetFinder _reachedCruiser = Substitute.For<ITargetFinder>();
+    private readonly TestDetector _bow = new();
 
     public ShipMovementDeciderTests()
     {
@@ -89,14 +88,14 @@ public sealed class ShipMovementDeciderTests
     public void AtTheEnemyCruiserAShipStopsForGood()
     {
         ShipMovementDecider decider = CreateDecider();
-        _reachedCruiser.TargetFound += Raise.Event<EventHandler<TargetEventArgs>>(_reachedCruiser, new TargetEventArgs(_ship));
+        _bow.Enter(_ship);
         Assert.False(_ship.IsMoving);
 
         decider.Target = PlacedTarget.At(new Vector2(50, 0));
         Assert.False(_ship.IsMoving);
 
         decider.DisposeManagedState();
-        _reachedCruiser.TargetLost += Raise.Event<EventHandler<TargetEventArgs>>(_reachedCruiser, new TargetEventArgs(_ship));
+        _bow.Exit(_ship);
         Assert.False(_ship.IsMoving);
     }
 
@@ -104,9 +103,12 @@ public sealed class ShipMovementDeciderTests
         _ship,
         new ShipBlockingEnemyProvider(new TargetFactoriesProvider(), _enemies, _ship),
         new ShipBlockingFriendlyProvider(_friends, _ship),
-        new TargetTracker(Substitute.For<ITargetFinder>()),
-        new TargetTracker(_reachedCruiser),
+        CreateTracker(new TestDetector()),
+        CreateTracker(_bow),
         preferredCruiserDistanceInM);
+
+    private static TargetTracker CreateTracker(TestDetector detector) =>
+        new(new RangedTargetFinder(detector, new DummyTargetFilter(isMatchResult: true)));
 
     private static ITarget CreateEnemy(TargetType type)
     {

@@ -109,8 +109,7 @@ public sealed class GuidedProjectileTests : ProjectileFixture
         TestUpdater updater = new();
         IUpdaterProvider updaters = Substitute.For<IUpdaterProvider>();
         updaters.VerySlowUpdater.Returns(updater);
-        ICruiserTargetFactoriesProvider factories = Substitute.For<ICruiserTargetFactoriesProvider>();
-        factories.DetectorFactory.Returns(new TargetDetectorFactory(enemyUnits, enemyUnits, updaters));
+        CruiserTargetFactoriesProvider factories = new(null!, null!, new TargetDetectorFactory(enemyUnits, enemyUnits, updaters), null!);
         ITarget enemyCruiser = CreateTarget(60);
         SmartMissileController missile = Create(new SmartMissileController { Settings = new ProjectileSettings(), Missile = new SpriteRenderer() });
 

@@ -23,7 +23,7 @@ internal sealed class Report(params (ITarget Target, string Name)[] names)
 {
     private readonly List<string> _entries = [];
 
-    public Report Of(ITargetFinder finder)
+    public Report Of(TargetFinder finder)
     {
         finder.TargetFound += (_, e) => Add('+', e.Target);
         finder.TargetLost += (_, e) => Add('-', e.Target);

@@ -12,13 +12,13 @@ namespace Ironwake.Targets.TargetFinders;
 /// </summary>
 public sealed class ReachableTargetFinder : TargetFinder
 {
-    private readonly ITargetFinder _baseFinder;
+    private readonly TargetFinder _baseFinder;
     private readonly Func<ITarget, bool> _isInReach;
     private readonly IUpdater _updater;
     private readonly List<ITarget> _detected = [];
     private readonly EventHandler _onUpdated;
 
-    public ReachableTargetFinder(ITargetFinder baseFinder, Func<ITarget, bool> isInReach, IUpdater updater)
+    public ReachableTargetFinder(TargetFinder baseFinder, Func<ITarget, bool> isInReach, IUpdater updater)
     {
         _baseFinder = baseFinder;
         _isInReach = isInReach;

@@ -4,19 +4,11 @@ using Ironwake.Utils;
 
 namespace Ironwake.Targets.TargetFinders;
 
-/// <summary>Picks from what detectors report the targets that its owner cares for.</summary>
-public interface ITargetFinder : IManagedDisposable
-{
-    event EventHandler<TargetEventArgs>? TargetFound;
-
-    event EventHandler<TargetEventArgs>? TargetLost;
-}
-
 /// <summary>
-/// Remembers what it has reported found. So each find is followed by one loss, even if the target would no longer be
-/// found by then.
+/// Picks from what detectors report the targets that its owner cares for. It remembers what it has reported found, so each
+/// find is followed by one loss, even if the target would no longer be found by then.
 /// </summary>
-public abstract class TargetFinder : ITargetFinder
+public abstract class TargetFinder : IManagedDisposable
 {
     private readonly HashSet<ITarget> _foundTargets = [];
 

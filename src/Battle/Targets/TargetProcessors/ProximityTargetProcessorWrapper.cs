@@ -16,7 +16,7 @@ public class ProximityTargetProcessorWrapper : TargetProcessorWrapper
 
     public override ITargetProcessor CreateTargetProcessor(TargetProcessorArgs args)
     {
-        ITargetFinder finder = LeaveOutUnreachable(CreateTargetFinder(args), args);
+        TargetFinder finder = LeaveOutUnreachable(CreateTargetFinder(args), args);
         IRankedTargetTracker tracker = CreateRankedTracker(args, finder);
         if (ConsiderUserChosenTarget)
         {
@@ -29,19 +29,19 @@ public class ProximityTargetProcessorWrapper : TargetProcessorWrapper
         return Own(new TargetProcessor(tracker));
     }
 
-    protected ITargetFinder LeaveOutUnreachable(ITargetFinder finder, TargetProcessorArgs args) => args.IsInReach is { } isInReach
+    protected TargetFinder LeaveOutUnreachable(TargetFinder finder, TargetProcessorArgs args) => args.IsInReach is { } isInReach
         ? Own(new ReachableTargetFinder(finder, isInReach, FactoryProvider.UpdaterProvider.VerySlowUpdater))
         : finder;
 
     /// <summary>Makes the finder, and owns it and whatever else it takes.</summary>
-    protected virtual ITargetFinder CreateTargetFinder(TargetProcessorArgs args)
+    protected virtual TargetFinder CreateTargetFinder(TargetProcessorArgs args)
     {
         CircleTargetDetectorController detector = FindDetector<CircleTargetDetectorController>();
         detector.Initialise(args.MaxRangeInM);
         return Own(new RangedTargetFinder(detector, CreateFilter(args)));
     }
 
-    protected IRankedTargetTracker CreateRankedTracker(TargetProcessorArgs args, ITargetFinder finder) =>
+    protected IRankedTargetTracker CreateRankedTracker(TargetProcessorArgs args, TargetFinder finder) =>
         Own(args.CruiserTargetFactories.TrackerFactory.CreateRankedTargetTracker(
             finder, ChooseRanker(args.TargetFactories.RankerFactory)));
 
@@ -74,7 +74,7 @@ public enum TargetRankerType
 /// <summary>For weapons whose reach is the shape that their template gives the detector.</summary>
 public sealed class SquareProximityTargetProcessorWrapper : ProximityTargetProcessorWrapper
 {
-    protected override ITargetFinder CreateTargetFinder(TargetProcessorArgs args) =>
+    protected override TargetFinder CreateTargetFinder(TargetProcessorArgs args) =>
         Own(new RangedTargetFinder(FindDetector<TargetDetectorController>(), CreateFilter(args)));
 }
 
@@ -87,7 +87,7 @@ public sealed class MinRangeProximityTargetProcessorWrapper : ProximityTargetPro
     /// <summary>The child object that detects what is too near.</summary>
     public const string MIN_RANGE_DETECTOR_NAME = "MinRangeDetector";
 
-    protected override ITargetFinder CreateTargetFinder(TargetProcessorArgs args) =>
+    protected override TargetFinder CreateTargetFinder(TargetProcessorArgs args) =>
         Own(new MinRangeTargetFinder(
             PrepareDetector(MAX_RANGE_DETECTOR_NAME, args.MaxRangeInM),
             PrepareDetector(MIN_RANGE_DETECTOR_NAME, args.MinRangeInM),
@@ -105,7 +105,7 @@ public sealed class MinRangeProximityTargetProcessorWrapper : ProximityTargetPro
 /// <summary>For weapons against ships that look around now and then instead of having a detector in their template.</summary>
 public sealed class ManualProximityTargetProcessorWrapper : ProximityTargetProcessorWrapper
 {
-    protected override ITargetFinder CreateTargetFinder(TargetProcessorArgs args)
+    protected override TargetFinder CreateTargetFinder(TargetProcessorArgs args)
     {
         ManualDetectorProvider detectorProvider = Own(
             args.CruiserTargetFactories.DetectorFactory.CreateEnemyShipTargetDetector(
@@ -125,7 +125,7 @@ public sealed class ShipTargetProcessorWrapper : ProximityTargetProcessorWrapper
     public const int ATTACKING_RANK_BOOST = 200;
 
     /// <summary>Finds what the ship's weapons can reach. There is one once a processor has been made.</summary>
-    public ITargetFinder? InRangeTargetFinder { get; private set; }
+    public TargetFinder? InRangeTargetFinder { get; private set; }
 
     public override ITargetProcessor CreateTargetProcessor(TargetProcessorArgs args)
     {
@@ -135,7 +135,7 @@ public sealed class ShipTargetProcessorWrapper : ProximityTargetProcessorWrapper
         InRangeTargetFinder = CreateTargetFinder(args);
         IRankedTargetTracker inRangeTracker = CreateRankedTracker(args, LeaveOutUnreachable(InRangeTargetFinder, args));
 
-        ITargetFinder attackerFinder = Own(new AttackingTargetFinder(args.ParentTarget, CreateFilter(args)));
+        TargetFinder attackerFinder = Own(new AttackingTargetFinder(args.ParentTarget, CreateFilter(args)));
         IRankedTargetTracker attackerTracker = Own(trackers.CreateRankedTargetTracker(
             attackerFinder, rankers.CreateBoostedRanker(rankers.ShipTargetRanker, ATTACKING_RANK_BOOST)));
 

@@ -37,7 +37,7 @@ public abstract class TargetProcessorWrapper : SceneComponent, IManagedDisposabl
 /// <param name="MinRangeInM">What is nearer can't be hit; 0 for most weapons.</param>
 /// <param name="ParentTarget">The turret or unit that carries the weapon.</param>
 public sealed record TargetProcessorArgs(
-    ICruiserTargetFactoriesProvider CruiserTargetFactories,
+    CruiserTargetFactoriesProvider CruiserTargetFactories,
     TargetFactoriesProvider TargetFactories,
     Faction EnemyFaction,
     IReadOnlyList<TargetType> AttackCapabilities,

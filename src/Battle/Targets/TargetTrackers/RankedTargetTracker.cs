@@ -19,11 +19,11 @@ public sealed record RankedTarget(ITarget Target, int Rank);
 /// <summary>Keeps a finder's targets in the order of their ranks; of equal ones, the first that was found is first.</summary>
 public sealed class RankedTargetTracker : IRankedTargetTracker
 {
-    private readonly ITargetFinder _targetFinder;
+    private readonly TargetFinder _targetFinder;
     private readonly ITargetRanker _targetRanker;
     private readonly List<(ITarget Target, int Rank)> _targets = [];
 
-    public RankedTargetTracker(ITargetFinder targetFinder, ITargetRanker targetRanker)
+    public RankedTargetTracker(TargetFinder targetFinder, ITargetRanker targetRanker)
     {
         _targetFinder = targetFinder;
         _targetRanker = targetRanker;

@@ -8,10 +8,10 @@ namespace Ironwake.Targets.TargetTrackers;
 /// <summary>Keeps the targets that have been found, without an order of rank.</summary>
 public sealed class TargetTracker : IManagedDisposable
 {
-    private readonly ITargetFinder _targetFinder;
+    private readonly TargetFinder _targetFinder;
     private readonly HashSet<ITarget> _targets = [];
 
-    public TargetTracker(ITargetFinder targetFinder)
+    public TargetTracker(TargetFinder targetFinder)
     {
         _targetFinder = targetFinder;
         _targetFinder.TargetFound += OnTargetFound;

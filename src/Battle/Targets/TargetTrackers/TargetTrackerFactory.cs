@@ -8,10 +8,10 @@ public class TargetTrackerFactory(IRankedTargetTracker userChosenTargetTracker)
 {
     public IRankedTargetTracker UserChosenTargetTracker { get; } = userChosenTargetTracker;
 
-    public virtual IRankedTargetTracker CreateRankedTargetTracker(ITargetFinder targetFinder, ITargetRanker targetRanker) =>
+    public virtual IRankedTargetTracker CreateRankedTargetTracker(TargetFinder targetFinder, ITargetRanker targetRanker) =>
         new RankedTargetTracker(targetFinder, targetRanker);
 
-    public TargetTracker CreateTargetTracker(ITargetFinder targetFinder) => new(targetFinder);
+    public TargetTracker CreateTargetTracker(TargetFinder targetFinder) => new(targetFinder);
 
     public IRankedTargetTracker CreateCompositeTracker(params IReadOnlyList<IRankedTargetTracker> targetTrackers) =>
         new CompositeTracker(targetTrackers);

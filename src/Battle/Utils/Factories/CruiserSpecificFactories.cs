@@ -22,7 +22,7 @@ public sealed class CruiserSpecificFactories
     /// <summary>Only the player has any, and only in the Gauntlet.</summary>
     public IPerks? Perks { get; init; }
 
-    public ICruiserTargetFactoriesProvider Targets { get; init; } = null!;
+    public CruiserTargetFactoriesProvider Targets { get; init; } = null!;
 
     public DroneFeedbackFactory DroneFeedbackFactory { get; init; } = null!;
 

@@ -110,10 +110,9 @@ public abstract class TurretFixture : ProjectileFixture
         Host.Assets.RegisterTemplate(
             PrefabFetcher.GetAddress(StaticPrefabKeys.Projectiles.GetKey(type)), () => Build(createController()));
 
-    private static CruiserSpecificFactories CreateFactories()
+    private static CruiserSpecificFactories CreateFactories() => new()
     {
-        ICruiserTargetFactoriesProvider targets = Substitute.For<ICruiserTargetFactoriesProvider>();
-        targets.TrackerFactory.Returns(new TargetTrackerFactory(Substitute.For<IRankedTargetTracker>()));
-        return new CruiserSpecificFactories { Targets = targets };
-    }
+        Targets = new CruiserTargetFactoriesProvider(
+            Substitute.For<ITargetProcessorFactory>(), new TargetTrackerFactory(Substitute.For<IRankedTargetTracker>()), null!, null!),
+    };
 }

@@ -18,7 +18,7 @@ public sealed class GunShipController(AircraftSettings settings) : AircraftContr
     private FollowingXAxisMovementController _outsideRangeMovementController = null!;
     private FollowingXAxisMovementController _inRangeMovementController = null!;
     private ManualDetectorProvider? _hoverTargetDetectorProvider;
-    private ITargetFinder? _inRangeTargetFinder;
+    private TargetFinder? _inRangeTargetFinder;
     private TargetTracker? _inRangeTargetTracker;
     private ITarget? _target;
     private bool _isAtCruisingHeight;
@@ -53,7 +53,7 @@ public sealed class GunShipController(AircraftSettings settings) : AircraftContr
         _inRangeMovementController =
             new FollowingXAxisMovementController(Body, new MultiplyingVelocityProvider(this, WITHIN_RANGE_VELOCITY_MULTIPLIER));
 
-        ICruiserTargetFactoriesProvider targets = CruiserSpecificFactories.Targets;
+        CruiserTargetFactoriesProvider targets = CruiserSpecificFactories.Targets;
         Faction enemyFaction = EnemyCruiser!.Faction;
         _hoverTargetDetectorProvider = targets.DetectorFactory.CreateEnemyShipTargetDetector(
             ((ITarget)this).Transform, EnemyHoverRangeInM, FactoryProvider.Targets.RangeCalculatorProvider.BasicCalculator);

@@ -81,7 +81,7 @@ public partial class ShipController
             OptimalArmamentRangeInM = 0;
         }
 
-        ICruiserTargetFactoriesProvider targets = CruiserSpecificFactories.Targets;
+        CruiserTargetFactoriesProvider targets = CruiserSpecificFactories.Targets;
         ITargetProcessor targetProcessor = _targetProcessorWrapper!.CreateTargetProcessor(new TargetProcessorArgs(
             targets,
             FactoryProvider.Targets,
