@@ -12,13 +12,13 @@ public abstract class SceneBehaviourWrapper : Prefab, IStageObject
         set => SceneObject.IsActive = value;
     }
 
-    public virtual Vector3 Position
+    public Vector3 Position
     {
         get => Transform.Position;
         set => Transform.Position = value;
     }
 
-    public virtual Vector3 LocalScale
+    public Vector3 LocalScale
     {
         get => Transform.LocalScale;
         set => Transform.LocalScale = value;

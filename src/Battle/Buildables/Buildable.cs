@@ -62,7 +62,7 @@ public abstract partial class Buildable<TActivationArgs> : Target, IBuildable, I
 
     public ICruiser? EnemyCruiser { get; private set; }
 
-    public virtual BuildableState BuildableState { get; protected set; }
+    public BuildableState BuildableState { get; protected set; }
 
     public float BuildProgress { get; private set; }
 

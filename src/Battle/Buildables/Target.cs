@@ -103,7 +103,7 @@ public abstract class Target : Prefab, ITarget, ITargetProxy
 
     ITransform ITarget.Transform => field ??= new TransformIW(Transform);
 
-    public virtual Vector2 Position
+    public Vector2 Position
     {
         get => this.Exists() ? Transform.Position2D : Vector2.Zero;
         set => Transform.Position = new Vector3(value, 0);

@@ -220,7 +220,7 @@ public abstract partial class ProjectileControllerBase : Prefab, IRemovable, IPo
     /// <summary>What only a flying projectile needs is let go here, however the flight has ended.</summary>
     protected virtual void OnFlightEnded() { }
 
-    protected virtual void ShowExplosion()
+    protected void ShowExplosion()
     {
         Show(Settings.ExplosionType);
         if (_impactSound is not null)

@@ -4,7 +4,7 @@ using Ironwake.UI.Sound.Players;
 namespace Ironwake.UI;
 
 /// <summary>A button that is there exactly while its command can run.</summary>
-public class ButtonController : ElementWithClickSound
+public sealed class ButtonController : ElementWithClickSound
 {
     private Command _command = null!;
     private CanvasGroup? _canvasGroup;
@@ -27,14 +27,6 @@ public class ButtonController : ElementWithClickSound
         UpdateVisibility();
     }
 
-    /// <summary>Finds what shows the button's state: the group on its object or else its first image.</summary>
-    protected virtual void GetAssets()
-    {
-        _canvasGroup = GetComponent<CanvasGroup>();
-        if (_canvasGroup is null)
-            ButtonImage ??= SceneObject.GetComponentInChildren<Image>(includeInactive: true);
-    }
-
     protected override void OnClicked()
     {
         base.OnClicked();
@@ -46,6 +38,14 @@ public class ButtonController : ElementWithClickSound
         base.OnGone();
         if (_command is not null)
             _command.CanExecuteChanged -= OnCanExecuteChanged;
+    }
+
+    /// <summary>Finds what shows the button's state: the group on its object or else its first image.</summary>
+    private void GetAssets()
+    {
+        _canvasGroup = GetComponent<CanvasGroup>();
+        if (_canvasGroup is null)
+            ButtonImage ??= SceneObject.GetComponentInChildren<Image>(includeInactive: true);
     }
 
     private void UpdateVisibility() => Enabled = _command.CanExecute;

@@ -27,7 +27,7 @@ public class CanvasGroupButton : ElementWithClickSound
 }
 
 /// <summary>A button that sounds heavier.</summary>
-public class CanvasGroupButtonChunky : CanvasGroupButton
+public sealed class CanvasGroupButtonChunky : CanvasGroupButton
 {
     protected override SoundKey? ClickSound => SoundKeys.UI.ChunkyClick;
 }

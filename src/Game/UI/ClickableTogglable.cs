@@ -23,7 +23,7 @@ public abstract class ClickableTogglable
     public event EventHandler? PointerUp;
 
     /// <summary>Shows the element as the chosen one. A click that chooses does so by itself.</summary>
-    public virtual bool IsSelected
+    public bool IsSelected
     {
         set
         {
@@ -53,7 +53,7 @@ public abstract class ClickableTogglable
         PointerDown?.Invoke(this, EventArgs.Empty);
     }
 
-    public virtual void OnPointerUp(PointerEvent pointer)
+    public void OnPointerUp(PointerEvent pointer)
     {
         if (pointer.Button == PointerButton.Primary)
             LetGo();
@@ -73,7 +73,7 @@ public abstract class ClickableTogglable
             ShowEnabledState();
     }
 
-    public virtual void OnPointerClick(PointerEvent pointer)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (pointer.Button != PointerButton.Primary)
             return;

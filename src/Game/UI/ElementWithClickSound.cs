@@ -28,7 +28,7 @@ public class ElementWithClickSound : ClickableTogglable
             _parent.Dismissed += OnParentDismissed;
     }
 
-    public virtual void DestroySelf()
+    public void DestroySelf()
     {
         LeaveParent();
         SceneObject.Destroy();

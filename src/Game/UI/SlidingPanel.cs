@@ -102,7 +102,7 @@ public class SlidingPanel : Panel
         set => Transform.LocalScale = new Vector3(value, Transform.LocalScale.Z);
     }
 
-    public virtual void Initialise()
+    public void Initialise()
     {
         _rectTransform = SceneObject.GetRequiredComponent<RectTransform>();
         _hiddenPosition = _rectTransform.AnchoredPosition;

@@ -17,7 +17,7 @@ public class Togglable : SceneBehaviourWrapper, ITogglable, IHighlightable
     /// <summary>How much larger than its rectangle the element looks to the tutorial.</summary>
     public float HighlightSizeMultiplier { get; init; } = 1;
 
-    public virtual bool Enabled
+    public bool Enabled
     {
         get => _enabled;
         set
@@ -49,13 +49,13 @@ public class Togglable : SceneBehaviourWrapper, ITogglable, IHighlightable
 
     protected virtual CanvasGroup? CanvasGroup => null;
 
-    public virtual void Initialise()
+    public void Initialise()
     {
         _enabled = true;
         SetGroupInteractable(true);
     }
 
-    public virtual HighlightArgs CreateHighlightArgs(HighlightArgsFactory highlightArgsFactory) =>
+    public HighlightArgs CreateHighlightArgs(HighlightArgsFactory highlightArgsFactory) =>
         highlightArgsFactory.CreateForOnCanvasObject(
             SceneObject.GetRequiredComponent<RectTransform>(), HighlightSizeMultiplier);
 

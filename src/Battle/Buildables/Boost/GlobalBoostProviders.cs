@@ -3,7 +3,7 @@ using System.Collections.ObjectModel;
 namespace Ironwake.Buildables.Boost;
 
 /// <summary>All boosts that work for a whole cruiser, by kind. Sources add theirs; whatever is boosted follows them.</summary>
-public class GlobalBoostProviders
+public sealed class GlobalBoostProviders
 {
     public ObservableCollection<IBoostProvider> AircraftBoostProviders { get; } = [];
 

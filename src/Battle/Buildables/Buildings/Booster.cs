@@ -36,7 +36,7 @@ public abstract class Booster(BuildingSettings settings) : Building(settings)
     /// <summary>The boosts to which it adds its own.</summary>
     protected abstract IEnumerable<ObservableCollection<IBoostProvider>> FindBoosted();
 
-    protected virtual void ShowGlow(bool isShown) => _boosterGlow?.IsActive = isShown;
+    protected void ShowGlow(bool isShown) => _boosterGlow?.IsActive = isShown;
 
     protected override void ResetToTemplate()
     {

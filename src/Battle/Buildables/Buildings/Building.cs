@@ -144,9 +144,9 @@ public abstract class Building(BuildingSettings settings) : Buildable<BuildingAc
         _doubleClickHandler?.OnDoubleClick(this);
     }
 
-    protected virtual void HangOn(Slot slot) => SetWrapperParent(slot.SceneObject);
+    protected void HangOn(Slot slot) => SetWrapperParent(slot.SceneObject);
 
-    protected virtual void PlayPlacementSound()
+    protected void PlayPlacementSound()
     {
         if (PlacementSound is not null)
             FactoryProvider.Sound.UISoundPlayer.PlaySound(PlacementSound);

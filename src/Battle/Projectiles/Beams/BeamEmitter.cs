@@ -65,7 +65,7 @@ public abstract class BeamEmitter : SceneComponent, IManagedDisposable
 }
 
 /// <summary>Strikes once with every shot.</summary>
-public class LightningEmitter : BeamEmitter
+public sealed class LightningEmitter : BeamEmitter
 {
     private float _damage;
 

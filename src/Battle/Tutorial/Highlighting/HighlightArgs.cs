@@ -8,7 +8,7 @@ namespace Ironwake.Tutorial.Highlighting;
 public sealed record HighlightArgs(Vector2 CenterPosition, Vector2 BottomLeftPosition, Vector2 Size);
 
 /// <summary>Works out where things are on the screen, and leaves a border around them.</summary>
-public class HighlightArgsFactory(ICamera camera)
+public sealed class HighlightArgsFactory(ICamera camera)
 {
     public const int HIGHLIGHT_BORDER_IN_PIXELS = 16;
 

@@ -9,6 +9,6 @@ public class Highlightable : SceneComponent, IHighlightable
     /// <summary>How much larger than its rectangle the element looks.</summary>
     public float SizeMultiplier { get; init; } = 1;
 
-    public virtual HighlightArgs CreateHighlightArgs(HighlightArgsFactory highlightArgsFactory) =>
+    public HighlightArgs CreateHighlightArgs(HighlightArgsFactory highlightArgsFactory) =>
         highlightArgsFactory.CreateForOnCanvasObject(SceneObject.GetRequiredComponent<RectTransform>(), SizeMultiplier);
 }

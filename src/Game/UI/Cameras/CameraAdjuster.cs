@@ -133,7 +133,7 @@ internal struct Spring
 }
 
 /// <summary>Knows how gently the camera moves at present.</summary>
-public class CameraTransitionSpeedManager
+public sealed class CameraTransitionSpeedManager
 {
     private readonly float _normalSmoothTime;
     private readonly float _slowSmoothTime;
@@ -150,7 +150,7 @@ public class CameraTransitionSpeedManager
     /// <summary>About the seconds in which the camera covers most of its way.</summary>
     public float SmoothTime { get; private set; }
 
-    public virtual void SetNormalTransitionSpeed() => SmoothTime = _normalSmoothTime;
+    public void SetNormalTransitionSpeed() => SmoothTime = _normalSmoothTime;
 
-    public virtual void SetSlowTransitionSpeed() => SmoothTime = _slowSmoothTime;
+    public void SetSlowTransitionSpeed() => SmoothTime = _slowSmoothTime;
 }

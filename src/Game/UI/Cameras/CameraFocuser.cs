@@ -43,9 +43,9 @@ public sealed class CameraFocuser(
 }
 
 /// <summary>Shows how a cruiser ends; a nuclear blast needs a wider view.</summary>
-public class CruiserDeathCameraFocuser(ICameraFocuser cameraFocuser)
+public sealed class CruiserDeathCameraFocuser(ICameraFocuser cameraFocuser)
 {
-    public virtual void FocusOnLosingCruiser(ICruiser losingCruiser)
+    public void FocusOnLosingCruiser(ICruiser losingCruiser)
     {
         bool wasNuked = losingCruiser.LastDamagedSource is INukeLauncher;
         if (losingCruiser.IsOnTheLeft() && wasNuked)

@@ -20,10 +20,10 @@ public sealed class NavigationPermitters
 }
 
 /// <summary>Stops the player from moving the camera while something modal is open.</summary>
-public class NavigationPermitterManager(NavigationPermitters permitters)
+public sealed class NavigationPermitterManager(NavigationPermitters permitters)
 {
     /// <returns>What <see cref="RestoreNavigation"/> wants back.</returns>
-    public virtual NavigationPermittersState PauseNavigation()
+    public NavigationPermittersState PauseNavigation()
     {
         NavigationPermittersState state = new(
             permitters.NavigationFilter.IsMatch, permitters.NavigationButtonsFilter.IsMatch,
@@ -32,7 +32,7 @@ public class NavigationPermitterManager(NavigationPermitters permitters)
         return state;
     }
 
-    public virtual void RestoreNavigation(NavigationPermittersState state)
+    public void RestoreNavigation(NavigationPermittersState state)
     {
         // The composite comes first, for it switches the others too.
         permitters.NavigationFilter.IsMatch = state.CompositeNavigationFilter;

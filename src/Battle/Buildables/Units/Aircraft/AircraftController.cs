@@ -14,7 +14,7 @@ using Ironwake.Utils.Factories;
 namespace Ironwake.Buildables.Units.Aircraft;
 
 /// <summary>What a designer sets for every aircraft and satellite.</summary>
-public record AircraftSettings : UnitSettings
+public sealed record AircraftSettings : UnitSettings
 {
     /// <summary>The height in the world at which it patrols, in metres.</summary>
     public required float CruisingAltitudeInM { get; init; }

@@ -21,7 +21,7 @@ public interface IShip : IUnit, IBasicMover
 }
 
 /// <summary>What a designer sets for a ship.</summary>
-public record ShipSettings : UnitSettings
+public sealed record ShipSettings : UnitSettings
 {
     public const float NotSet = -1;
     public const float UsualYSpawnOffset = -0.35f;

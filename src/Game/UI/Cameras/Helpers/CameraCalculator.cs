@@ -13,7 +13,7 @@ namespace Ironwake.UI.Cameras.Helpers;
 /// The geometry of the battle's view. The camera's height follows from its size, so that the water line always lies at
 /// the same share of the screen.
 /// </summary>
-public class CameraCalculator(ICamera camera, CameraCalculatorSettings settings)
+public sealed class CameraCalculator(ICamera camera, CameraCalculatorSettings settings)
 {
     /// <summary>A boss that is no hull of its own is framed as if it were at least this wide.</summary>
     private const float MIN_WIDTH_OF_OTHERS_IN_M = 30;

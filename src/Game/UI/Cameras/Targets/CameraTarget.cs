@@ -34,7 +34,7 @@ public sealed class CameraTarget(Vector3 position, float orthographicSize) : IEq
 }
 
 /// <summary>Watches whether the camera shows a target, which may itself change.</summary>
-public class CameraTargetTracker
+public sealed class CameraTargetTracker
 {
     private readonly ICamera _camera;
     private readonly Func<CameraTarget> _getTarget;
@@ -53,7 +53,7 @@ public class CameraTargetTracker
         _camera.OrthographicSizeChanged += OnCameraChanged;
     }
 
-    public virtual IBroadcastingProperty<bool> IsOnTarget { get; }
+    public IBroadcastingProperty<bool> IsOnTarget { get; }
 
     private void OnCameraChanged(object? sender, EventArgs e) => _isOnTarget.Value = FindIsOnTarget();
 

@@ -6,7 +6,7 @@ namespace Ironwake.UI.Cameras.Targets;
 /// Decides which provider has the camera: the one of greatest priority that gets input. When that ends, the default
 /// provider takes over where the camera was left.
 /// </summary>
-public class CompositeCameraTargetProvider
+public sealed class CompositeCameraTargetProvider
 {
     private readonly StaticCameraTargetProvider _defaultTargetProvider;
 
@@ -136,9 +136,9 @@ public static class CameraTargetPriorities
 }
 
 /// <summary>Gives the target that the game's code sets.</summary>
-public class StaticCameraTargetProvider(int priority) : UserInputCameraTargetProvider
+public sealed class StaticCameraTargetProvider(int priority) : UserInputCameraTargetProvider
 {
     public override int Priority { get; } = priority;
 
-    public virtual void SetTarget(CameraTarget? target) => Target = target;
+    public void SetTarget(CameraTarget? target) => Target = target;
 }

@@ -48,21 +48,21 @@ public sealed class EdgeScrollingCameraTargetProvider : UserInputCameraTargetPro
 }
 
 /// <summary>Tells when the pointer is at the left or right edge of the screen, but not when it has left the window.</summary>
-public class EdgeDetector(IInput input, ICamera camera, int edgeRegionWidthInPixels)
+public sealed class EdgeDetector(IInput input, ICamera camera, int edgeRegionWidthInPixels)
 {
-    public virtual bool IsCursorAtLeftEdge() =>
+    public bool IsCursorAtLeftEdge() =>
         input.MousePosition.X is >= 0 and var x && x < edgeRegionWidthInPixels;
 
-    public virtual bool IsCursorAtRightEdge() =>
+    public bool IsCursorAtRightEdge() =>
         input.MousePosition.X is var x && x > camera.PixelWidth - edgeRegionWidthInPixels && x <= camera.PixelWidth;
 }
 
 /// <summary>How far the camera moves in a frame with the pointer at the screen's edge.</summary>
-public class EdgeScrollCalculator(
+public sealed class EdgeScrollCalculator(
     ICamera camera, ITime time, CameraCalculatorSettings settings, SettingsManager settingsManager,
     LevelToMultiplierConverter levelToMultiplierConverter, float scrollMultiplier)
 {
-    public virtual float FindCameraPositionDeltaMagnitudeInM() =>
+    public float FindCameraPositionDeltaMagnitudeInM() =>
         camera.OrthographicSize / settings.ValidOrthographicSizes.Max
         * scrollMultiplier
         * time.UnscaledDeltaTime

@@ -32,7 +32,7 @@ public sealed class PinchZoomCameraTargetProvider : UserInputCameraTargetProvide
 }
 
 /// <summary>Reports pinches: all the time that exactly two fingers are on the screen.</summary>
-public class PinchTracker
+public sealed class PinchTracker
 {
     private readonly IInput _input;
     private float _lastDistanceInPixels;

@@ -140,12 +140,12 @@ public sealed class DragEventArgs(PointerEventDataIW pointerEventData) : EventAr
 }
 
 /// <summary>How far a drag moves the camera: against the drag, so that the sea goes with the finger in windows of any width.</summary>
-public class ScrollCalculator(
+public sealed class ScrollCalculator(
     ICamera camera, ITime time, CameraCalculatorSettings settings, SettingsManager settingsManager,
     LevelToMultiplierConverter levelToMultiplierConverter, float scrollMultiplier)
 {
     /// <param name="swipeDeltaX">In pixels.</param>
-    public virtual float FindScrollDelta(float swipeDeltaX) =>
+    public float FindScrollDelta(float swipeDeltaX) =>
         -scrollMultiplier
         * (swipeDeltaX * GameScreen.DesignSize.X / camera.PixelWidth * camera.OrthographicSize / settings.ValidOrthographicSizes.Max)
         * time.UnscaledDeltaTime

@@ -84,9 +84,9 @@ public abstract class ItemDetails<TItem> : SceneComponent, IComparableItemDetail
     }
 
     /// <summary>Releases what showing the last item has set up.</summary>
-    protected virtual void CleanUp() { }
+    protected void CleanUp() { }
 
-    protected virtual string FormatDisplayedName(TItem? item, int variantIndex) => ItemTexts.ResolveItemDisplayName(item);
+    protected string FormatDisplayedName(TItem? item, int variantIndex) => ItemTexts.ResolveItemDisplayName(item);
 
     protected void ShowChrome(string name, string description, Sprite? picture, Sprite? paintwork = null)
     {

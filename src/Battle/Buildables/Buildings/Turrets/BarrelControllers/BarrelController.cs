@@ -24,7 +24,7 @@ using Ironwake.Utils.Threading;
 namespace Ironwake.Buildables.Buildings.Turrets.BarrelControllers;
 
 /// <summary>What a designer sets for one barrel.</summary>
-public record BarrelSettings
+public sealed record BarrelSettings
 {
     public required TurretSettings Turret { get; init; }
 
