@@ -40,7 +40,7 @@ public enum BuildingFunction
 }
 
 /// <summary>What a designer sets for every building.</summary>
-public record BuildingSettings : BuildableSettings
+public sealed record BuildingSettings : BuildableSettings
 {
     /// <summary>The menu in which it is found.</summary>
     public required BuildingCategory Category { get; init; }

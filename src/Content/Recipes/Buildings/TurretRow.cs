@@ -1,10 +1,9 @@
-using Ironwake.Buildables.Buildings;
 using Ironwake.Content.Recipes.Buildables;
 
 namespace Ironwake.Content.Recipes.Buildings;
 
 /// <summary>A building whose work is its weapons.</summary>
-public sealed record TurretRow : BuildingRow<BuildingSettings>
+public sealed record TurretRow : BuildingRow
 {
     protected override void Check()
     {

@@ -1,10 +1,9 @@
-using Ironwake.Buildables.Buildings;
 using Ironwake.Content.Recipes.Buildables;
 
 namespace Ironwake.Content.Recipes.Buildings;
 
 /// <summary>A building without a gun, whose steam, sparks or sound show that it is at work.</summary>
-public record WorkingBuildingRow : BuildingRow<BuildingSettings>
+public record WorkingBuildingRow : BuildingRow
 {
     /// <summary>What it gives off meanwhile.</summary>
     public IReadOnlyList<EmitterRow> Emitters { get; init; } = [];
