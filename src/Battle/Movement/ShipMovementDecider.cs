@@ -21,14 +21,11 @@ public interface IBasicMover
     void StopMoving();
 }
 
-/// <summary>Decides when its owner moves, in view of the target that it is handed.</summary>
-public interface IMovementDecider : ITargetConsumer, IManagedDisposable;
-
 /// <summary>
 /// Stops a ship when something blocks its way, when it has reached the enemy cruiser and when its target is in range;
 /// otherwise lets it sail. It decides anew whenever a target comes or goes, and when it is asked to.
 /// </summary>
-public sealed class ShipMovementDecider : IMovementDecider
+public sealed class ShipMovementDecider : ITargetConsumer, IManagedDisposable
 {
     private readonly IShip _ship;
     private readonly BroadcastingTargetProvider _blockingEnemyProvider;

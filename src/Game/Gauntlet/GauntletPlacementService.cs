@@ -23,7 +23,7 @@ public sealed class GauntletPlacementService : IManagedDisposable
     private readonly GauntletRunModel _run;
     private readonly Cruiser _playerCruiser;
     private readonly UIManager _uiManager;
-    private readonly IPlayerCruiserFocusHelper _focusHelper;
+    private readonly PlayerCruiserFocusHelper _focusHelper;
     private readonly GauntletCardVariants _variants;
     private readonly GauntletUnitSpawner _unitSpawner;
 
@@ -32,7 +32,7 @@ public sealed class GauntletPlacementService : IManagedDisposable
 
     /// <param name="variants">The cruiser's own chooser.</param>
     public GauntletPlacementService(
-        GauntletRunModel run, Cruiser playerCruiser, UIManager uiManager, IPlayerCruiserFocusHelper focusHelper, GauntletCardVariants variants)
+        GauntletRunModel run, Cruiser playerCruiser, UIManager uiManager, PlayerCruiserFocusHelper focusHelper, GauntletCardVariants variants)
     {
         _run = run;
         _playerCruiser = playerCruiser;

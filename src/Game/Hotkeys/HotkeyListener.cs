@@ -28,7 +28,7 @@ public abstract class HotkeyListener : IManagedDisposable
     /// <summary>A button that is switched off ignores its key too, or the player could pause a lesson for good.</summary>
     protected void Bind(Hotkey hotkey, IButton button, Action click) => Bind(hotkey, () =>
     {
-        if (button is not ITogglable { Enabled: false })
+        if (button is not Togglable { Enabled: false })
             click();
     });
 
@@ -58,7 +58,7 @@ public sealed class GameSpeedHotkeyListener : HotkeyListener
         Bind(Hotkey.ToggleSpeed, speed.PauseButton, () => (speed.PauseButton.IsSelected ? speed.NormalSpeedButton : speed.PauseButton).TriggerClick());
     }
 
-    private void Bind(Hotkey hotkey, IGameSpeedButton button) => Bind(hotkey, button, button.TriggerClick);
+    private void Bind(Hotkey hotkey, GameSpeedButton button) => Bind(hotkey, button, button.TriggerClick);
 }
 
 /// <summary>Opens and closes the menus of buildings.</summary>
@@ -92,14 +92,14 @@ public sealed class BuildableButtonHotkeyListener : HotkeyListener
         BindMenu(Hotkey.ShipButton1, () => buildMenu.GetUnitButtons(UnitCategory.Naval));
     }
 
-    private static void ClickIfPresented(IBuildableButton? button)
+    private static void ClickIfPresented(BuildableButtonController? button)
     {
         if (button is { IsPresented: true })
             button.TriggerClick();
     }
 
     /// <param name="findButtons">Asked at each press, for a drone station's upgrades take the places of factories.</param>
-    private void BindMenu(Hotkey first, Func<IReadOnlyList<IBuildableButton>> findButtons)
+    private void BindMenu(Hotkey first, Func<IReadOnlyList<BuildableButtonController>> findButtons)
     {
         for (int i = 0; i < KeysOfAMenu; i++)
         {

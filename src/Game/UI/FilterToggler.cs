@@ -4,9 +4,9 @@ namespace Ironwake.UI;
 public sealed class FilterToggler
 {
     private readonly IBroadcastingFilter _shouldBeEnabledFilter;
-    private readonly ITogglable[] _togglables;
+    private readonly Togglable[] _togglables;
 
-    public FilterToggler(IBroadcastingFilter shouldBeEnabledFilter, params ITogglable[] togglables)
+    public FilterToggler(IBroadcastingFilter shouldBeEnabledFilter, params Togglable[] togglables)
     {
         _shouldBeEnabledFilter = shouldBeEnabledFilter;
         _togglables = togglables;
@@ -16,7 +16,7 @@ public sealed class FilterToggler
 
     private void Apply()
     {
-        foreach (ITogglable togglable in _togglables)
+        foreach (Togglable togglable in _togglables)
             togglable.Enabled = _shouldBeEnabledFilter.IsMatch;
     }
 }

@@ -8,10 +8,11 @@ namespace Ironwake.UI;
 /// The base of what can be switched off on a screen. Its owner calls <see cref="Initialise"/> first. An element that is off
 /// is fainter and takes no clicks.
 /// </summary>
-public class Togglable : SceneBehaviourWrapper, ITogglable, IHighlightable
+public class Togglable : SceneBehaviourWrapper, IHighlightable
 {
     private bool _enabled;
 
+    /// <summary>Raised by every setting of <see cref="Enabled"/>, also to the value that it had.</summary>
     public event EventHandler? EnabledChange;
 
     /// <summary>How much larger than its rectangle the element looks to the tutorial.</summary>
@@ -78,13 +79,4 @@ public class Togglable : SceneBehaviourWrapper, ITogglable, IHighlightable
         group.IsInteractable = isInteractable;
         group.CatchesPointer = isInteractable;
     }
-}
-
-/// <summary>An element that can be switched on and off.</summary>
-public interface ITogglable
-{
-    /// <summary>Raised by every setting of <see cref="Enabled"/>, also to the value that it had.</summary>
-    event EventHandler? EnabledChange;
-
-    bool Enabled { get; set; }
 }

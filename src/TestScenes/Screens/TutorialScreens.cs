@@ -26,7 +26,7 @@ internal sealed class TutorialScreens : ScreenFamily
         Lesson("Start", tutorial => tutorial.TutorialManager.Highlighted is ICruiser),
         Lesson("Menu", tutorial => tutorial.TutorialManager.Highlighted is MainMenuButtonController),
         Lesson("Trying", tutorial => tutorial.ExplanationPanel.DoneButton.Enabled),
-        Lesson("Building", tutorial => tutorial.TutorialManager.Highlighted is IBuildableButton),
+        Lesson("Building", tutorial => tutorial.TutorialManager.Highlighted is BuildableButtonController),
         Lesson("Slot", tutorial => tutorial.TutorialManager.Highlighted is Slot),
         Lesson("Boat", tutorial => tutorial.TutorialManager.Highlighted is IUnit),
         Lesson("Gun", tutorial => tutorial.TutorialManager.Highlighted is IBuilding),

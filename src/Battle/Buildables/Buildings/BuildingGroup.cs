@@ -1,19 +1,7 @@
 namespace Ironwake.Buildables.Buildings;
 
 /// <summary>One menu of buildings.</summary>
-public interface IBuildingGroup
-{
-    IReadOnlyList<IBuildableWrapper<IBuilding>> Buildings { get; }
-
-    BuildingCategory BuildingCategory { get; }
-
-    string BuildingGroupName { get; }
-
-    string Description { get; }
-}
-
-/// <inheritdoc cref="IBuildingGroup"/>
-public sealed class BuildingGroup : IBuildingGroup
+public sealed class BuildingGroup
 {
     /// <summary>As many as a menu has room for.</summary>
     private const int MAX_NUM_OF_BUILDINGS = 5;

@@ -4,7 +4,7 @@ using Ironwake.Engine.Input;
 namespace Ironwake.Utils.Debugging;
 
 /// <summary>F4 clears the picture of display and cursor.</summary>
-public sealed class KeyboardCheater(ICheater cheater) : CheaterBase
+public sealed class KeyboardCheater(Cheater cheater) : CheaterBase
 {
     protected override void OnFrame()
     {

@@ -67,7 +67,7 @@ public sealed partial class MasterTutorialStepsFactory
     private TutorialStep[] Construct(BuildingKey building, SlotSpecification slotSpecification, string instruction)
     {
         IBuildingCategoryButton categoryButton = BuildMenu.GetBuildingCategoryButton(building.BuildingCategory);
-        IBuildableButton buildingButton = BuildMenu.GetBuildingButtons(building.BuildingCategory)
+        BuildableButtonController buildingButton = BuildMenu.GetBuildingButtons(building.BuildingCategory)
             .First(button => button.Buildable.PrefabName == building.PrefabName);
         SlotProvider slot = new(args.PlayerCruiser.SlotAccessor, slotSpecification);
         return

@@ -71,7 +71,7 @@ public sealed class CategoryButtonStep(TutorialStepArgs args, IBuildingCategoryB
 /// <summary>Lets the player choose one building, for one slot. The slot stays permitted for the <see cref="SlotStep"/>.</summary>
 public sealed class BuildingButtonStep(
     TutorialStepArgs args,
-    IBuildableButton buildableButton,
+    BuildableButtonController buildableButton,
     BuildingNameFilter buildingPermitter,
     IPrefabKey buildingToAllow,
     IItemProvider<Slot> slotProvider,

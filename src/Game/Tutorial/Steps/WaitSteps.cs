@@ -27,10 +27,10 @@ public abstract class ValueWaitStep<T>(TutorialStepArgs args, IBroadcastingPrope
 }
 
 /// <summary>Waits until the player has opened the menu.</summary>
-public sealed class MenuShownWaitStep(TutorialStepArgs args, IModalMenu menu) : ValueWaitStep<bool>(args, menu.IsVisible, desiredValue: true);
+public sealed class MenuShownWaitStep(TutorialStepArgs args, ModalMenuController menu) : ValueWaitStep<bool>(args, menu.IsVisible, desiredValue: true);
 
 /// <summary>Waits until the player has closed the menu.</summary>
-public sealed class MenuDismissedWaitStep(TutorialStepArgs args, IModalMenu menu) : ValueWaitStep<bool>(args, menu.IsVisible, desiredValue: false);
+public sealed class MenuDismissedWaitStep(TutorialStepArgs args, ModalMenuController menu) : ValueWaitStep<bool>(args, menu.IsVisible, desiredValue: false);
 
 /// <summary>Waits until a panel has come to rest, shown or hidden.</summary>
 public sealed class SlidingPanelWaitStep(TutorialStepArgs args, SlidingPanel slidingPanel, PanelState desiredState)

@@ -31,7 +31,7 @@ public sealed record BattleHudArgs
 
     public required ButtonVisibilityFilters Filters { get; init; }
 
-    public required IPlayerCruiserFocusHelper FocusHelper { get; init; }
+    public required PlayerCruiserFocusHelper FocusHelper { get; init; }
 
     /// <summary>Knows the target that the player has chosen.</summary>
     public required IUserChosenTargetHelper TargetHelper { get; init; }

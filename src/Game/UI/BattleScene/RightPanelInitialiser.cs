@@ -38,6 +38,6 @@ public sealed class RightPanelInitialiser
 public sealed record RightPanelComponents(
     InformatorPanelController InformatorPanel,
     IMainMenuManager MainMenuManager,
-    IModalMenu MainMenu,
+    ModalMenuController MainMenu,
     SpeedComponents SpeedComponents,
     HelpButton HelpButton);

@@ -34,13 +34,13 @@ public sealed class SpeedPanelController : Highlightable
 public sealed record SpeedComponents(
     IHighlightable SpeedButtonPanel,
     ToggleButtonGroup SpeedButtonGroup,
-    IGameSpeedButton SlowMotionButton,
-    IGameSpeedButton NormalSpeedButton,
-    IGameSpeedButton FastForwardButton,
-    IGameSpeedButton PauseButton);
+    GameSpeedButton SlowMotionButton,
+    GameSpeedButton NormalSpeedButton,
+    GameSpeedButton FastForwardButton,
+    GameSpeedButton PauseButton);
 
 /// <summary>Lets the battle run at its speed while it is the chosen one.</summary>
-public sealed class GameSpeedButton : CanvasGroupButton, IGameSpeedButton
+public sealed class GameSpeedButton : CanvasGroupButton, IButton
 {
     private const float DEFAULT_TIME_SCALE = 1;
 
@@ -78,31 +78,25 @@ public sealed class GameSpeedButton : CanvasGroupButton, IGameSpeedButton
         _ = new FilterToggler(enabledFilter, this);
     }
 
-    public void TriggerClick() => OnPointerClick(default);
-}
-
-/// <summary>A speed button, as hotkeys and the menu see it.</summary>
-public interface IGameSpeedButton : IToggleButton
-{
     /// <summary>Does what a click does, also while the button is hidden or switched off.</summary>
-    void TriggerClick();
+    public void TriggerClick() => OnPointerClick(default);
 }
 
 /// <summary>Keeps the button that was clicked last the chosen one.</summary>
 public sealed class ToggleButtonGroup
 {
-    private readonly IToggleButton _defaultButton;
+    private readonly GameSpeedButton _defaultButton;
 
-    public ToggleButtonGroup(IEnumerable<IToggleButton> buttons, IToggleButton defaultButton)
+    public ToggleButtonGroup(IEnumerable<GameSpeedButton> buttons, GameSpeedButton defaultButton)
     {
         _defaultButton = defaultButton;
-        foreach (IToggleButton button in buttons)
+        foreach (GameSpeedButton button in buttons)
             button.Clicked += (_, _) => SelectedButton = button;
 
         SelectDefaultButton();
     }
 
-    public IToggleButton? SelectedButton
+    public GameSpeedButton? SelectedButton
     {
         get;
         set
@@ -114,10 +108,4 @@ public sealed class ToggleButtonGroup
     }
 
     public void SelectDefaultButton() => SelectedButton = _defaultButton;
-}
-
-/// <summary>One of several buttons of which one is the chosen one.</summary>
-public interface IToggleButton : IButton
-{
-    bool IsSelected { get; set; }
 }

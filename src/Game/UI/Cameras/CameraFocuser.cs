@@ -6,7 +6,7 @@ namespace Ironwake.UI.Cameras;
 
 /// <summary>Gives the camera its named targets. The end of a cruiser trumps all that the player does.</summary>
 public sealed class CameraFocuser(
-    ICameraTargets targets, StaticCameraTargetProvider trumpTargetProvider,
+    CameraTargets targets, StaticCameraTargetProvider trumpTargetProvider,
     StaticCameraTargetProvider defaultTargetProvider, CameraTransitionSpeedManager transitionSpeedManager) : ICameraFocuser
 {
     public void FocusOnLeftCruiser() => Focus(targets.PlayerCruiserTarget);

@@ -10,7 +10,7 @@ using TaskFactory = Ironwake.AI.Tasks.TaskFactory;
 namespace Ironwake.Utils.Debugging;
 
 /// <summary>The cheats of a battle. The battle's god hands the cruisers to one that it finds among its children.</summary>
-public sealed class Cheater : CheaterBase, ICheater
+public sealed class Cheater : CheaterBase
 {
     private const float HurriedTaskDelayInS = 0.1f;
 

@@ -31,7 +31,7 @@ public sealed class CompositeSpawnDecider(params IUnitSpawnDecider[] spawnDecide
 }
 
 /// <summary>Makes a short break between two units, but answers a new choice at once.</summary>
-public sealed class CooldownSpawnDecider(IUnitSpawnTimer unitSpawnTimer) : IUnitSpawnDecider
+public sealed class CooldownSpawnDecider(UnitSpawnTimer unitSpawnTimer) : IUnitSpawnDecider
 {
     private const float MIN_BUILD_BREAK_IN_S = 0.5f;
 
@@ -80,16 +80,7 @@ public sealed class PopulationLimitSpawnDecider(ICruiserUnitMonitor unitMonitor,
 }
 
 /// <summary>Knows how long ago things happened in a factory.</summary>
-public interface IUnitSpawnTimer
-{
-    /// <summary>Since the last unit was completed, or lost unfinished.</summary>
-    float TimeSinceFactoryWasClearInS { get; }
-
-    float TimeSinceUnitWasChosenInS { get; }
-}
-
-/// <inheritdoc cref="IUnitSpawnTimer"/>
-public sealed class UnitSpawnTimer : IUnitSpawnTimer
+public sealed class UnitSpawnTimer
 {
     private readonly ITime _time;
     private float _timeWhenFactoryWasClearInS = float.MinValue;
@@ -103,6 +94,7 @@ public sealed class UnitSpawnTimer : IUnitSpawnTimer
         factory.UnitUnderConstructionDestroyed += OnFactoryClear;
     }
 
+    /// <summary>Since the last unit was completed, or lost unfinished.</summary>
     public float TimeSinceFactoryWasClearInS => _time.TimeSinceGameStartInS - _timeWhenFactoryWasClearInS;
 
     public float TimeSinceUnitWasChosenInS => _time.TimeSinceGameStartInS - _timeWhenUnitWasChosenInS;

@@ -46,15 +46,15 @@ public sealed class BuildMenu
     public SlidingPanel SelectorPanel { get; }
 
     /// <summary>Those of all buildings, then those of all units.</summary>
-    public IReadOnlyList<IBuildableButton> BuildableButtons { get; }
+    public IReadOnlyList<BuildableButtonController> BuildableButtons { get; }
 
     public IBuildingCategoryButton GetBuildingCategoryButton(BuildingCategory category) =>
         _buildingCategoriesMenu.GetCategoryButton(category);
 
-    public IReadOnlyList<IBuildableButton> GetBuildingButtons(BuildingCategory category) =>
+    public IReadOnlyList<BuildableButtonController> GetBuildingButtons(BuildingCategory category) =>
         _buildingMenus.GetValueOrDefault(category)?.BuildableButtons ?? [];
 
-    public IReadOnlyList<IBuildableButton> GetUnitButtons(UnitCategory category) =>
+    public IReadOnlyList<BuildableButtonController> GetUnitButtons(UnitCategory category) =>
         _unitMenus.GetValueOrDefault(category)?.BuildableButtons ?? [];
 
     /// <summary>Opens a category's menu, or closes it if it is the open one.</summary>
@@ -111,7 +111,7 @@ public sealed class BuildingCategoriesMenu : PresentableController
     public required IReadOnlyList<BuildingCategoryButton> Buttons { get; init; }
 
     /// <param name="groups">The buttons of all other categories go.</param>
-    public void Initialise(BattleHudArgs args, IReadOnlyList<IBuildingGroup> groups)
+    public void Initialise(BattleHudArgs args, IReadOnlyList<BuildingGroup> groups)
     {
         foreach (BuildingCategoryButton button in Buttons)
         {

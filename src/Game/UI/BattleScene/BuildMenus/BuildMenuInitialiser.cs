@@ -31,7 +31,7 @@ public sealed class BuildMenuInitialiser : SceneComponent
     public BuildMenu Initialise(BattleHudArgs args)
     {
         PrefabOrganiser organiser = new(args.Loadout, args.WithheldBuilding);
-        IBuildingGroup[] groups = [.. organiser.GetBuildingGroups().Where(group => group.Buildings.Count > 0)];
+        BuildingGroup[] groups = [.. organiser.GetBuildingGroups().Where(group => group.Buildings.Count > 0)];
 
         SelectorPanel.Initialise(args);
         CategoriesMenu.Initialise(args, groups);
@@ -46,7 +46,7 @@ public sealed class BuildMenuInitialiser : SceneComponent
             args.UISoundPlayer,
             SelectorOpeningSound);
 
-        IBuildablesMenu CreateBuildingsMenu(IBuildingGroup group)
+        IBuildablesMenu CreateBuildingsMenu(BuildingGroup group)
         {
             BuildingsMenuController menu = AddBuildingsMenu(group.BuildingCategory);
             menu.Initialise(
@@ -71,7 +71,7 @@ public sealed class BuildMenuInitialiser : SceneComponent
 public sealed class PrefabOrganiser(Loadout playerLoadout, BuildingKey? withheldBuilding = null)
 {
     /// <summary>One for each category, also if it is empty. A building is in the one that it declares itself.</summary>
-    public IReadOnlyList<IBuildingGroup> GetBuildingGroups()
+    public IReadOnlyList<BuildingGroup> GetBuildingGroups()
     {
         BuildingCategory[] categories = Enum.GetValues<BuildingCategory>();
         ILookup<BuildingCategory, IBuildableWrapper<IBuilding>> buildings = categories

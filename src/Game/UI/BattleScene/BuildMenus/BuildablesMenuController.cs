@@ -16,7 +16,7 @@ public abstract class BuildablesMenuController<TButton, TBuildable> : Presentabl
     /// <summary>Puts a blank button at the end of the row.</summary>
     public required Func<TButton> AddButton { get; init; }
 
-    public virtual IReadOnlyList<IBuildableButton> BuildableButtons => Buttons;
+    public virtual IReadOnlyList<BuildableButtonController> BuildableButtons => Buttons;
 
     protected IReadOnlyList<TButton> Buttons { get; private set; } = [];
 
@@ -67,7 +67,7 @@ public abstract class BuildablesMenuController<TButton, TBuildable> : Presentabl
 public interface IBuildablesMenu : IPresentable, IDismissableEmitter, IStageObject
 {
     /// <summary>From left to right.</summary>
-    IReadOnlyList<IBuildableButton> BuildableButtons { get; }
+    IReadOnlyList<BuildableButtonController> BuildableButtons { get; }
 }
 
 /// <summary>The units of one category. It is presented with the factory that is to make them.</summary>

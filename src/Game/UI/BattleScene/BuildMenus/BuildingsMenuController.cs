@@ -18,7 +18,7 @@ public sealed class BuildingsMenuController : BuildablesMenuController<BuildingB
     private IBuildingCategoryButton _categoryButton = null!;
 
     /// <summary>Upgrades that were on offer stay in front.</summary>
-    public override IReadOnlyList<IBuildableButton> BuildableButtons =>
+    public override IReadOnlyList<BuildableButtonController> BuildableButtons =>
         [.. AllButtons.Where(button => button.IsVisible).OrderBy(button => button.SceneObject.SiblingIndex)];
 
     private IEnumerable<BuildingButtonController> AllButtons => Buttons.Concat(_upgradeOnlyButtons);

@@ -14,7 +14,7 @@ namespace Ironwake.UI.BattleScene.Buttons;
 /// The button of a building or unit. It is faint while that can't be built, but still takes taps: they show what it is, and
 /// a voice says what is lacking.
 /// </summary>
-public abstract class BuildableButtonController : ClickablePresentableController, IBuildableButton
+public abstract class BuildableButtonController : ClickablePresentableController, IButton, IPresentable, IDismissableEmitter
 {
     private IBroadcastingFilter<IBuildable> _shouldBeEnabledFilter = null!;
     private CanvasGroup? _canvasGroup;
@@ -23,6 +23,7 @@ public abstract class BuildableButtonController : ClickablePresentableController
 
     public required BuildableTile Tile { get; init; }
 
+    /// <summary>The template that it stands for.</summary>
     public IBuildable Buildable { get; private set; } = null!;
 
     /// <summary>Whether it can be built now.</summary>
@@ -46,6 +47,7 @@ public abstract class BuildableButtonController : ClickablePresentableController
 
     public void ClearUpgradeDroneCosts() => ShowCost(GetFullDroneCost(), affordabilityCost: null);
 
+    /// <summary>Does what a click does, while its menu is open.</summary>
     public void TriggerClick() => OnClicked();
 
     public override void OnPointerEnter(PointerEvent pointer)
@@ -113,19 +115,6 @@ public abstract class BuildableButtonController : ClickablePresentableController
     }
 }
 
-/// <summary>The button of a building or unit, as hotkeys and the tutorial see it.</summary>
-public interface IBuildableButton : IButton, IPresentable, IDismissableEmitter
-{
-    /// <summary>The template that it stands for.</summary>
-    IBuildable Buildable { get; }
-
-    /// <summary>Whether it looks chosen.</summary>
-    bool IsSelected { set; }
-
-    /// <summary>Does what a click does, while its menu is open.</summary>
-    void TriggerClick();
-}
-
 /// <summary>What is seen of a build button.</summary>
 public sealed class BuildableTile
 {
@@ -151,12 +140,12 @@ public sealed class BuildableTile
 /// <summary>Lets the button of what the informator shows look chosen.</summary>
 public sealed class BuildableButtonColourController
 {
-    private readonly Dictionary<ITarget, IBuildableButton> _buildableToButton = [];
-    private IBuildableButton? _selectedButton;
+    private readonly Dictionary<ITarget, BuildableButtonController> _buildableToButton = [];
+    private BuildableButtonController? _selectedButton;
 
-    public BuildableButtonColourController(IBroadcastingProperty<ITarget?> selectedItem, IEnumerable<IBuildableButton> buttons)
+    public BuildableButtonColourController(IBroadcastingProperty<ITarget?> selectedItem, IEnumerable<BuildableButtonController> buttons)
     {
-        foreach (IBuildableButton button in buttons)
+        foreach (BuildableButtonController button in buttons)
             _buildableToButton.TryAdd(button.Buildable, button);
 
         selectedItem.ValueChanged += (_, _) => Select(selectedItem.Value);

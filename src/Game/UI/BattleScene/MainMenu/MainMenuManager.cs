@@ -5,7 +5,7 @@ namespace Ironwake.UI.BattleScene.MainMenu;
 
 /// <summary>What the menu within a battle does.</summary>
 /// <param name="giveUp">Ends the battle as lost; it is told whether the player wants to fight it again.</param>
-public sealed class MainMenuManager(NavigationPermitterManager navigationPermitterManager, IModalMenu modalMenu, Action<bool> giveUp)
+public sealed class MainMenuManager(NavigationPermitterManager navigationPermitterManager, ModalMenuController modalMenu, Action<bool> giveUp)
     : ModalManager(navigationPermitterManager), IMainMenuManager
 {
     public event EventHandler? Dismissed;

@@ -8,14 +8,14 @@ using Ironwake.Utils.Properties;
 namespace Ironwake.UI.BattleScene.MainMenu;
 
 /// <summary>The menu within a battle: its pages and the bonuses in force. Time stands still while it is open.</summary>
-public sealed class ModalMenuController : SceneComponent, IModalMenu
+public sealed class ModalMenuController : SceneComponent
 {
     public const int MenuCanvasSortingOrder = 100;
 
     private readonly SettableBroadcastingProperty<bool> _isVisible = new(false);
     private IReadOnlyList<BoostStats> _hullBoosts = [];
     private SpeedComponents? _speed;
-    private IToggleButton? _speedToResume;
+    private GameSpeedButton? _speedToResume;
 
     public ModalMenuController() => IsVisible = new BroadcastingProperty<bool>(_isVisible);
 
@@ -65,18 +65,6 @@ public sealed class ModalMenuController : SceneComponent, IModalMenu
         ButtonsPanel.Hide();
         SettingsPanel.Show();
     }
-}
-
-/// <summary>What is seen of the menu within a battle.</summary>
-public interface IModalMenu
-{
-    IBroadcastingProperty<bool> IsVisible { get; }
-
-    void ShowMenu();
-
-    void HideMenu();
-
-    void ShowSettings();
 }
 
 /// <summary>The menu's first page. The tutorial can be skipped, but neither lost nor begun again; a Gauntlet run has one life.</summary>

@@ -8,9 +8,8 @@ using Ironwake.Utils.PlatformAbstractions.Time;
 
 namespace Ironwake.UI.Cameras.Helpers;
 
-/// <inheritdoc cref="IDirectionalZoom"/>
+/// <summary>Finds where a zoom leads. Changes of size are never negative.</summary>
 public sealed class DirectionalZoom(ICamera camera, CameraCalculator calculator, CameraCalculatorSettings settings)
-    : IDirectionalZoom
 {
     public CameraTarget ZoomOut(float orthographicSizeDelta)
     {
@@ -19,6 +18,7 @@ public sealed class DirectionalZoom(ICamera camera, CameraCalculator calculator,
         return calculator.FindTarget(camera.Position.X.ClampLowFirst(validXPositions.Min, validXPositions.Max), size);
     }
 
+    /// <param name="screenPoint">What is shown there stays there.</param>
     public CameraTarget ZoomIn(float orthographicSizeDelta, Vector3 screenPoint)
     {
         float size = ClampSize(camera.OrthographicSize - orthographicSizeDelta);
@@ -34,15 +34,6 @@ public sealed class DirectionalZoom(ICamera camera, CameraCalculator calculator,
 
     private float ClampSize(float size) =>
         size.ClampLowFirst(settings.ValidOrthographicSizes.Min, settings.ValidOrthographicSizes.Max);
-}
-
-/// <summary>Finds where a zoom leads. Changes of size are never negative.</summary>
-public interface IDirectionalZoom
-{
-    CameraTarget ZoomOut(float orthographicSizeDelta);
-
-    /// <param name="screenPoint">What is shown there stays there.</param>
-    CameraTarget ZoomIn(float orthographicSizeDelta, Vector3 screenPoint);
 }
 
 /// <summary>How far a movement of the wheel or of the fingers zooms. Closer views change in smaller steps.</summary>

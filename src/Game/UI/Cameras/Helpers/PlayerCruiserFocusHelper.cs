@@ -8,13 +8,14 @@ namespace Ironwake.UI.Cameras.Helpers;
 
 /// <summary>Brings the camera back to the player's cruiser, unless it is there already.</summary>
 public sealed class PlayerCruiserFocusHelper(
-    ICamera camera, ICameraFocuser cameraFocuser, ICruiser playerCruiser, bool isTutorial) : IPlayerCruiserFocusHelper
+    ICamera camera, ICameraFocuser cameraFocuser, ICruiser playerCruiser, bool isTutorial)
 {
     public const float PLAYER_CRUISER_CAMERA_MARGIN_IN_M = 10;
     public const float BOW_SLOT_CAMERA_MARGIN_IN_M = 1;
 
     private static readonly SlotSpecification Bow = new(SlotType.Bow, BuildingFunction.Generic, PreferFromFront: true);
 
+    /// <summary>For a building that goes anywhere on the cruiser.</summary>
     public void FocusOnPlayerCruiserIfNeeded()
     {
         if (IsAwayFrom(playerCruiser.Position, PLAYER_CRUISER_CAMERA_MARGIN_IN_M))
@@ -32,14 +33,4 @@ public sealed class PlayerCruiserFocusHelper(
 
     private bool IsAwayFrom(Vector2 place, float marginInM) =>
         Vector2.Distance(new Vector2(camera.Position.X, camera.Position.Y), place) >= marginInM;
-}
-
-/// <summary>Shows the player where a chosen building can go.</summary>
-public interface IPlayerCruiserFocusHelper
-{
-    /// <summary>For a building that goes anywhere on the cruiser.</summary>
-    void FocusOnPlayerCruiserIfNeeded();
-
-    /// <summary>For a building that goes to the bow.</summary>
-    void FocusOnPlayerBowSlotIfNeeded();
 }

@@ -5,8 +5,11 @@ using Ironwake.Utils.PlatformAbstractions;
 
 namespace Ironwake.UI.Cameras.Targets;
 
-/// <summary>Works the named views out from the two cruisers.</summary>
-public sealed class CameraTargets : ICameraTargets
+/// <summary>
+/// The views of a battle that have a name, worked out from the two cruisers. Here "player" is the left side and "enemy" the
+/// right, whoever commands them.
+/// </summary>
+public sealed class CameraTargets
 {
     public const float CRUISER_DEATH_ORTHOGRAPHIC_SIZE = 10;
     public const float MID_ORTHOGRAPHIC_SIZE = 15;
@@ -46,6 +49,7 @@ public sealed class CameraTargets : ICameraTargets
 
     public CameraTarget PlayerCruiserNukedTarget { get; }
 
+    /// <summary>The water before the bow.</summary>
     public CameraTarget PlayerNavalFactoryTarget { get; }
 
     public CameraTarget EnemyCruiserTarget { get; private set; }
@@ -58,6 +62,7 @@ public sealed class CameraTargets : ICameraTargets
 
     public CameraTarget MidLeftTarget { get; private set; }
 
+    /// <summary>Both cruisers.</summary>
     public CameraTarget OverviewTarget { get; private set; }
 
     /// <summary>The views that depend on the window's shape, always in the same order.</summary>
@@ -101,30 +106,4 @@ public sealed class CameraTargets : ICameraTargets
         return new CameraTarget(
             calculator.FindOverviewCameraPosition(_playerCruiser, _aiCruiser, size, camera.Position.Z), size);
     }
-}
-
-/// <summary>The views of a battle that have a name. Here "player" is the left side and "enemy" the right, whoever commands them.</summary>
-public interface ICameraTargets
-{
-    CameraTarget PlayerCruiserTarget { get; }
-
-    CameraTarget PlayerCruiserDeathTarget { get; }
-
-    CameraTarget PlayerCruiserNukedTarget { get; }
-
-    /// <summary>The water before the bow.</summary>
-    CameraTarget PlayerNavalFactoryTarget { get; }
-
-    CameraTarget EnemyCruiserTarget { get; }
-
-    CameraTarget EnemyCruiserDeathTarget { get; }
-
-    CameraTarget EnemyCruiserNukedTarget { get; }
-
-    CameraTarget EnemyNavalFactoryTarget { get; }
-
-    CameraTarget MidLeftTarget { get; }
-
-    /// <summary>Both cruisers.</summary>
-    CameraTarget OverviewTarget { get; }
 }

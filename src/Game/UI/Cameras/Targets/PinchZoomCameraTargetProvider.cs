@@ -9,10 +9,10 @@ namespace Ironwake.UI.Cameras.Targets;
 public sealed class PinchZoomCameraTargetProvider : UserInputCameraTargetProvider
 {
     private readonly ZoomCalculator _zoomCalculator;
-    private readonly IDirectionalZoom _directionalZoom;
+    private readonly DirectionalZoom _directionalZoom;
 
     public PinchZoomCameraTargetProvider(
-        ZoomCalculator zoomCalculator, IDirectionalZoom directionalZoom, PinchTracker pinchTracker)
+        ZoomCalculator zoomCalculator, DirectionalZoom directionalZoom, PinchTracker pinchTracker)
     {
         _zoomCalculator = zoomCalculator;
         _directionalZoom = directionalZoom;

@@ -9,10 +9,10 @@ public sealed class ScrollWheelCameraTargetProvider : UserInputCameraTargetProvi
 {
     private readonly IInput _input;
     private readonly ZoomCalculator _zoomCalculator;
-    private readonly IDirectionalZoom _directionalZoom;
+    private readonly DirectionalZoom _directionalZoom;
 
     public ScrollWheelCameraTargetProvider(
-        IInput input, IUpdater updater, ZoomCalculator zoomCalculator, IDirectionalZoom directionalZoom)
+        IInput input, IUpdater updater, ZoomCalculator zoomCalculator, DirectionalZoom directionalZoom)
     {
         _input = input;
         _zoomCalculator = zoomCalculator;

@@ -16,13 +16,13 @@ public sealed class SwipeCameraTargetProvider : UserInputCameraTargetProvider
     private readonly ScrollCalculator _scrollCalculator;
     private readonly ICamera _camera;
     private readonly CameraCalculator _cameraCalculator;
-    private readonly IDirectionalZoom _directionalZoom;
+    private readonly DirectionalZoom _directionalZoom;
     private readonly IScrollRecogniser _scrollRecogniser;
     private readonly BufferClamper _cameraXPositionClamper;
 
     public SwipeCameraTargetProvider(
         DragTracker dragTracker, ZoomCalculator zoomCalculator, ScrollCalculator scrollCalculator, ICamera camera,
-        CameraCalculator cameraCalculator, IDirectionalZoom directionalZoom, IScrollRecogniser scrollRecogniser,
+        CameraCalculator cameraCalculator, DirectionalZoom directionalZoom, IScrollRecogniser scrollRecogniser,
         BufferClamper cameraXPositionClamper)
     {
         _zoomCalculator = zoomCalculator;
