@@ -1,6 +1,8 @@
+using System.Numerics;
 using Ironwake.Cruisers;
 using Ironwake.Data;
 using Ironwake.Engine;
+using Ironwake.Engine.Interface;
 using Ironwake.Tutorial.Highlighting;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.MainMenu;
@@ -13,6 +15,9 @@ namespace Ironwake.Tutorial;
 /// <summary>Puts the explanation panel to one of its two uses: the tutorial, or hints in a real battle.</summary>
 public sealed class TutorialInitialiser : SceneComponent
 {
+    /// <summary>How much lower hints hang, so that they don't cover what the enemy's captain says.</summary>
+    private const float RoomForSpeech = 96;
+
     public required TutorialManager TutorialManager { get; init; }
 
     public required ExplanationPanel ExplanationPanel { get; init; }
@@ -38,6 +43,7 @@ public sealed class TutorialInitialiser : SceneComponent
 
     public void StartHints(ICruiser playerCruiser, ICruiser aiCruiser, GameEndMonitor gameEndMonitor)
     {
+        ExplanationPanel.SceneObject.GetRequiredComponent<RectTransform>().AnchoredPosition -= new Vector2(0, RoomForSpeech);
         InitialisePanel();
         _ = new HintManager(
             new BuildingMonitor(aiCruiser),
