@@ -75,7 +75,8 @@ internal sealed class LineFiller
     /// <summary>Leaves out what is more than so many lines, or wider than the box, and lets "…" say so.</summary>
     public void Cut(int lineCount, float width)
     {
-        _width = Loosen(width);
+        // A layout may squeeze a box to less than nothing, where an empty line would have to give something up.
+        _width = Loosen(Math.Max(0, width));
         bool losesLines = lineCount < Lines.Count;
         if (losesLines)
             Lines.RemoveRange(lineCount, Lines.Count - lineCount);

@@ -56,6 +56,10 @@ public sealed class TextLayoutTests : HostFixture
     }
 
     [Fact]
+    public void AnEmptyTextStandsInASqueezedBox() =>
+        Assert.Equal(1, new TextLayout("", _style with { Overflow = TextOverflow.Ellipsis }) { Box = new Vector2(-5, 10) }.LineCount);
+
+    [Fact]
     public void BestFitIsTheGreatestSizeThatFits()
     {
         TextStyle style = _style with { HasBestFit = true, SmallestSize = 10, LargestSize = 48 };
