@@ -201,8 +201,11 @@ public sealed class WayHomeTests : MatchmakingFixture
         TaskCompletionSource measured = new();
         Task measuring = measured.Task;
         OpenFromHub(Host, "BattleButton");
-        Host.Do(_ => ArenaSelectPanelScreenController.LatencyCheck = MeasureAfter(measuring));
-        Click(Host, "SearchButton");
+        Host.Do(game =>
+        {
+            PointerRouter.Click(game.Player.FindControl("SearchButton")!);
+            ArenaSelectPanelScreenController.LatencyCheck = MeasureAfter(measuring);
+        });
         Until(() => Host.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.FINDING_LOBBY }));
 
         if (isRefused)
