@@ -78,15 +78,9 @@ public abstract class ItemDetails<TItem> : SceneComponent, IComparableItemDetail
 
     public void Hide()
     {
-        CleanUp();
         SceneObject.IsActive = false;
         Dismissed?.Invoke(this, EventArgs.Empty);
     }
-
-    /// <summary>Releases what showing the last item has set up.</summary>
-    protected void CleanUp() { }
-
-    protected string FormatDisplayedName(TItem? item, int variantIndex) => ItemTexts.ResolveItemDisplayName(item);
 
     protected void ShowChrome(string name, string description, Sprite? picture, Sprite? paintwork = null)
     {
@@ -112,9 +106,6 @@ public abstract class ItemDetails<TItem> : SceneComponent, IComparableItemDetail
 
     private void Present(TItem? item, int variantIndex)
     {
-        if (Item is not null)
-            CleanUp();
-
         Item = item;
         ApplyItemChrome(item, variantIndex);
         SceneObject.IsActive = true;
@@ -123,7 +114,7 @@ public abstract class ItemDetails<TItem> : SceneComponent, IComparableItemDetail
     private void ApplyItemChrome(TItem? item, int variantIndex)
     {
         ShowChrome(
-            FormatDisplayedName(item, variantIndex), ItemTexts.ResolveItemDescription(item), item?.Sprite, (item as Cruiser)?.Paintwork);
+            ItemTexts.ResolveItemDisplayName(item), ItemTexts.ResolveItemDescription(item), item?.Sprite, (item as Cruiser)?.Paintwork);
 
         if (VariantDetails is not null)
             ApplyVariantChrome(VariantDetails, variantIndex);
