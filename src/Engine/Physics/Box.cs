@@ -3,10 +3,10 @@ using System.Runtime.Intrinsics;
 
 namespace Ironwake.Engine.Physics;
 
-/// <summary>An upright rectangle that is quick to compare and to join.</summary>
+/// <summary>An upright rectangle that is quick to compare.</summary>
 internal readonly struct Box
 {
-    // The lower left corner and the negated upper right one: boxes are joined by the lesser of each part.
+    // The lower left corner and the negated upper right one, so that a box grows by making each part less.
     private readonly Vector128<float> _edges;
 
     public Box(Vector2 min, Vector2 max) => _edges = Vector128.Create(min.X, min.Y, -max.X, -max.Y);
