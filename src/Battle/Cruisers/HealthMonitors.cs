@@ -69,8 +69,8 @@ public sealed class HealthStateMonitor : IManagedDisposable
 }
 
 /// <summary>
-/// Reports when health crosses a line. It is taken to be above that at first. The line is a share of the maximum health at the time when the monitor
-/// is made, so make it after whatever changes that.
+/// Reports when health crosses a line, above which it is taken to be at first. The line is a share of the maximum health
+/// at the time when the monitor is made, so make it after whatever changes that.
 /// </summary>
 public sealed class HealthThresholdMonitor
 {

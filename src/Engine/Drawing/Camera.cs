@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Ironwake.Engine.Drawing;
 
 /// <summary>
-/// A view of the world, which fills the screen. It looks at its object's position; turning the object tilts the picture, as a shaking
-/// screen does. Screen positions are pixels from the lower left.
+/// A view of the world, which fills the screen. It looks at its object's position; turning the object tilts the picture,
+/// as a shaking screen does. Screen positions are pixels from the lower left.
 /// </summary>
 public sealed class Camera : SceneComponent
 {

@@ -35,8 +35,8 @@ public sealed class NetRegistry
     }
 
     /// <summary>
-    /// A call that runs on the host, with the client id of the sender, whose right to it is for the listener to check. The host's
-    /// own runs inside the send.
+    /// A call that runs on the host, with the client id of the sender, whose right to it is for the listener to check. The
+    /// host's own runs inside the send.
     /// </summary>
     public NetCall<T> ToHost<T>(Action<T, ulong> run) => AddCall(CallRoute.ToHost, run);
 

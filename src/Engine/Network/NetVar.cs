@@ -1,8 +1,8 @@
 namespace Ironwake.Engine.Network;
 
 /// <summary>
-/// A value that the host writes and every device reads. Each tick sends it if it differs from what was sent last, so what happens and is
-/// over within a tick needs a call.
+/// A value that the host writes and every device reads. Each tick sends it if it differs from what was sent last, so what
+/// happens and is over within a tick needs a call.
 /// </summary>
 public abstract class NetVar
 {

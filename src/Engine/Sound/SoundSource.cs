@@ -4,7 +4,8 @@ using Ironwake.Engine.Sound.Synthesis;
 namespace Ironwake.Engine.Sound;
 
 /// <summary>
-/// Plays one clip at a time at its object's place, which is heard from the camera's. A source whose object is deactivated or destroyed stops.
+/// Plays one clip at a time at its object's place, which is heard from the camera's. A source whose object is deactivated
+/// or destroyed stops.
 /// </summary>
 public sealed class SoundSource : SceneComponent
 {
