@@ -73,8 +73,11 @@ public static class GauntletPerkCatalog
         {
             GauntletPerkType perk = random.Pick(pool);
             pool.Remove(perk);
+
+            // A common one would add no shot.
+            GauntletGrade floor = IsBurstPerk(perk) ? GauntletGrade.Rare : GauntletGrade.Common;
             if (CanPickPerk(run, perk))
-                yield return new GauntletPerkOffer(perk, GauntletRarityRoller.RollGrade(round, random));
+                yield return new GauntletPerkOffer(perk, GauntletRarityRoller.RollGrade(round, random, floor));
         }
     }
 

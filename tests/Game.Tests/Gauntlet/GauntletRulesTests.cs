@@ -68,6 +68,8 @@ public sealed class GauntletRulesTests
 
         Assert.All(Offer(1), offers => Assert.Equal(3, offers.Select(offer => offer.PerkType).Except([GauntletPerkType.RandomBuildable]).Count()));
         Assert.Equal([GauntletGrade.Common, GauntletGrade.Rare, GauntletGrade.Epic], Offer(4).SelectMany(Grades).Distinct().Order());
+        Assert.DoesNotContain(
+            Offer(1).SelectMany(offers => offers), offer => GauntletPerkCatalog.IsBurstPerk(offer.PerkType) && offer.Grade == GauntletGrade.Common);
         Assert.Equal([GauntletGrade.Epic, GauntletGrade.Legendary], Offer(30).SelectMany(Grades).Distinct().Order());
 
         static IEnumerable<GauntletGrade> Grades(IReadOnlyList<GauntletPerkOffer> offers) => offers.Select(offer => offer.Grade);
