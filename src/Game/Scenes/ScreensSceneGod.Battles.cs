@@ -92,6 +92,9 @@ public sealed partial class ScreensSceneGod
             return;
 
         Game.GauntletRun = GauntletRunService.StartRunAtRound(exoIndex, round);
+
+        // Whoever closes the game before the battle has loaded goes on to that battle.
+        Game.GauntletRun.BeginRound();
         ApplicationModel.Mode = GameMode.Gauntlet;
         LoadBattleScene();
     }

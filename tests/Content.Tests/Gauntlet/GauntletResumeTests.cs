@@ -117,9 +117,9 @@ public sealed class GauntletResumeTests : MenusFixture
     [Fact]
     public void ARunThatIsClosedBeforeItsFirstBattleHasWonNothingYet()
     {
-        Game.GauntletRun = GauntletRunService.StartNewRun(GauntletConstants.DefaultExoIndex);
+        RestartGame();
+        Menus.LoadGauntletBattleScene(GauntletConstants.DefaultExoIndex, round: 1);
         CloseAndResume();
-        Player.Click("ContinueButton");
         WaitForBattle();
         Assert.Equal((1, 0), (StoredRun.Round, StoredRun.Perks.Count));
     }

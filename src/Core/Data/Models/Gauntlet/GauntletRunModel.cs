@@ -97,7 +97,6 @@ public sealed class GauntletRunModel : ISavedModel
         {
             RunInProgress = true,
             Round = 1,
-            InterstitialStep = GauntletInterstitialStep.Gate,
             Seed = seed,
             Credits = GauntletConstants.StartingCredits,
             ExoIndex = exoIndex,
