@@ -23,7 +23,8 @@ public sealed class ChartTests : MenusFixture
     [InlineData(3, 2, "1 2 3", 2, false, true)]
     [InlineData(4, 5, "4 5", 1, true, false)]
     [InlineData(4, 36, "4 5", 1, true, false)]
-    [InlineData(4, null, "1 2 3", 2, false, true)]
+    [InlineData(2, null, "1 2 3", 2, false, false)]
+    [InlineData(4, null, "4 5", 1, true, false)]
     [InlineData(20, 12, "11 12 13 14 15", 4, true, true)]
     [InlineData(40, 40, "39 40", 1, true, false)]
     public void ItOpensAtTheLastLevelAndShowsOnlyWhatIsUnlocked(int completed, int? selected, string levels, int trails, bool hasPrevious, bool hasNext)

@@ -85,9 +85,12 @@ public sealed class LevelsScreenController : OverlayScreenController
 
         // A skirmish selects any level for its scenery, also one that is still locked.
         int selected = DataProvider.GameModel.SelectedLevel;
-        int levelNumToShow = selected > StaticData.MaxCampaignLevel ? 1 : Math.Clamp(selected, 1, _numOfLevelsUnlocked);
+        int levelNumToShow = selected > StaticData.MaxCampaignLevel ? 1 : Math.Min(selected, _numOfLevelsUnlocked);
         Log.Information($"Presenting LevelsScreen with levelNumToShow: {levelNumToShow}");
-        ShowSet(_levelSets.FindIndex(set => set.ContainsLevel(levelNumToShow)));
+
+        // A game from the cloud doesn't know what was played last.
+        LevelsSetController? setToShow = _levelSets.Find(set => set.ContainsLevel(levelNumToShow)) ?? _levelSets.Find(set => set.HasSideQuestButtons);
+        ShowSet(setToShow?.FirstLevelIndex < _numOfLevelsUnlocked ? setToShow.SetIndex : 0);
     }
 
     public void ShowSet(int setIndex)

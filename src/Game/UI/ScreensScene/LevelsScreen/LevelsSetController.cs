@@ -25,6 +25,8 @@ public sealed class LevelsSetController : SceneBehaviourWrapper
 
     public int LastLevelNum => FirstLevelIndex + _numOfLevels;
 
+    public bool HasSideQuestButtons => FindAll<SideQuestButtonController>().Length > 0;
+
     /// <summary>May be called again, with newer progress.</summary>
     public void Initialise(
         ScreensSceneGod screensSceneGod, LevelsScreenController levelsScreen, IReadOnlyList<LevelInfo> levels, int numOfLevelsUnlocked,
