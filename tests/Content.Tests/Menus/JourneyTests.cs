@@ -42,8 +42,7 @@ public sealed class JourneyTests : MenusFixture
         Assert.True(Battle.AICruiser.IsDestroyed, "The tutorial is won.");
         WaitForScene(SceneNames.SCREENS_SCENE);
 
-        Player.Click("NextButton");
-        GoOnToBattle("NormalButton", level: 1);
+        GoOnToBattle("NextButton", level: 1);
         Fight(BuildOn);
         Assert.True(Battle.AICruiser.IsDestroyed, "Level 1 is won.");
         PassTheReckoning();
@@ -65,7 +64,7 @@ public sealed class JourneyTests : MenusFixture
         Player.Click("PostBattleScreen/HomeButton");
         Player.Click("HubScreen/HomeButton");
         Player.Click("SettingsButton");
-        Player.Choose("Difficulty", "Hard");
+        Player.Choose("Difficulty", "Harder");
         Player.Click("SaveButton");
         Player.Press(KeyCode.Escape);
         (long Coins, long Credits, long Score) earned = (Game.Coins, Game.Credits, Game.LifetimeDestructionScore);
@@ -76,11 +75,11 @@ public sealed class JourneyTests : MenusFixture
 
         Assert.True(earned.Credits > creditsAtFirst && earned.Score > 0);
         Assert.Equal(earned, (Game.Coins, Game.Credits, Game.LifetimeDestructionScore));
-        Assert.Equal([(1, Difficulty.Normal)], Game.CompletedLevels.Select(level => (level.LevelNum, level.HardestDifficulty)));
-        Assert.Equal((new BattleResult(2, WasVictory: false), 0), (Game.LastBattleResult, Game.TimesLostOnLastLevel));
+        Assert.Equal([(1, Difficulty.Hard)], Game.CompletedLevels.Select(level => (level.LevelNum, level.HardestDifficulty)));
+        Assert.Equal((new BattleResult(2, WasVictory: false), 2), (Game.LastBattleResult, Game.TimesLostOnLastLevel));
         Assert.All(StaticData.GetLevelLoot(1).Items, item => Assert.True(item.IsUnlocked(Game)));
         Player.Click("SettingsButton");
-        Assert.Equal("Hard", Player.TextOf("Difficulty"));
+        Assert.Equal("Harder", Player.TextOf("Difficulty"));
         Player.Press(KeyCode.Escape);
         GoOnToBattle("ContinueButton", level: 2);
         Assert.Empty(Warnings);

@@ -43,12 +43,11 @@ public sealed class PostBattleTests : MenusFixture
     }
 
     [Fact]
-    public void TheTutorialLeadsToTheDifficultyAndOnToLevel1()
+    public void TheTutorialLeadsToLevel1()
     {
         After(GameMode.Tutorial, 1, wasVictory: true);
         Player.Click("NextButton");
-        Player.Click("NormalButton");
-        Assert.Equal((GameMode.Campaign, 1, Difficulty.Normal), (ApplicationModel.Mode, Game.SelectedLevel, DataProvider.SettingsManager.AIDifficulty));
+        Assert.Equal((GameMode.Campaign, 1), (ApplicationModel.Mode, Game.SelectedLevel));
     }
 
     [Fact]

@@ -72,7 +72,7 @@ public sealed class PostTutorialButtonsPanel : ButtonsPanel
     public void Initialise(PostBattleScreenController screen, SingleSoundPlayer soundPlayer)
     {
         InitialiseHome(screen, soundPlayer);
-        NextButton.Initialise(soundPlayer, screen.GoToChooseDifficultyScreen);
+        NextButton.Initialise(soundPlayer, screen.StartLevel1);
         SceneObject.IsActive = true;
     }
 }

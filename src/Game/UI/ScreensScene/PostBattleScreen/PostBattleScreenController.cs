@@ -103,7 +103,7 @@ public sealed partial class PostBattleScreenController : ScreenController
     public void GoToLoadoutScreen() => _screensSceneGod.GoToLoadoutScreen();
 
     /// <summary>The way on from the tutorial.</summary>
-    public void GoToChooseDifficultyScreen() => _screensSceneGod.GoToChooseDifficultyScreen();
+    public void StartLevel1() => _screensSceneGod.GoToCampaignLevel(1);
 
     public void Retry()
     {
