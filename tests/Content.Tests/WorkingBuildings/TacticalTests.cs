@@ -66,13 +66,15 @@ public sealed class TacticalTests : BuildingFixture
     }
 
     [Fact]
-    public void MissilesOfAPodReachTheHullPastTheShipsOnTheirWay()
+    public void MissilesOfAPodReachTheHullPastShipsAndHitSomeOfThose()
     {
         Build<TurretController>(Player, Buildings.MissilePod);
-        foreach (float x in (float[])[0, 10, 20])
-            ReadyUnits.Launch(Unit(Units.Destroyer).Buildable, new Vector2(x, Constants.WATER_LINE), Enemy).OverrideMaxHealthAndFill(1e6f);
+        Unit[] ships = [.. ((float[])[0, 10, 20]).Select(x => ReadyUnits.Launch(Unit(Units.Destroyer).Buildable, new Vector2(x, Constants.WATER_LINE), Enemy))];
+        Array.ForEach(ships, ship => ship.OverrideMaxHealthAndFill(1e6f));
         Run(12);
         Assert.False(Enemy.IsFullHealth);
+        Run(30);
+        Assert.Contains(ships, ship => !ship.IsFullHealth);
     }
 
     [Fact]
