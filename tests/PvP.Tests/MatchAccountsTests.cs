@@ -27,27 +27,26 @@ public sealed class MatchAccountsTests : DevicesFixture<GameDevice>
         });
 
     [Theory]
-    [InlineData(Map.UACArena, 60, 4000, true, 0, 1500)]
-    [InlineData(Map.UACArena, 60, 4000, false, 0, 0)]
-    [InlineData(Map.RioBattlesport, 60.5f, 4000, true, 3 + 15, 50 + 2000)]
-    [InlineData(Map.RioBattlesport, 60.5f, 0, true, 0, 10)]
-    public void AShortBattleGivesItsFeeBackAndALongOnePaysTheWinnerThePrize(Map map, float timeInS, long cruiser, bool isCost, int coins, long credits) =>
+    [InlineData(60, 4000, 10, 0)]
+    [InlineData(60.5f, 4000, 3 + 15, 50 + 2000)]
+    [InlineData(60.5f, 0, 0, 10)]
+    public void AShortBattleGivesItsFeeBackAndALongOnePaysTheWinnerThePrize(float timeInS, long cruiser, int coins, long credits) =>
         Host.Do(_ =>
         {
-            DataProvider.GameModel.GameMap = (int)map;
+            DataProvider.GameModel.GameMap = (int)Map.RioBattlesport;
             Assert.Equal(
                 new BattleReward(coins, credits),
-                new PvPDestructionRecap { IsCost = isCost, Figures = new([(0, 0), (2, 1000), (1, cruiser), (0, 0)], timeInS) }.CalculateRewards());
+                new PvPDestructionRecap { Fee = new(10, 0), Figures = new([(0, 0), (2, 1000), (1, cruiser), (0, 0)], timeInS) }.CalculateRewards());
         });
 
     [Theory]
-    [InlineData(12, 2, true)]
-    [InlineData(4, 0, false)]
-    public void OnlyAFeeThatThePlayerHadCanBeGivenBack(int coins, int left, bool isCost) =>
+    [InlineData(12, 2, 10)]
+    [InlineData(4, 0, 4)]
+    public void WhatThePlayerHasPaidCanBeGivenBack(int coins, int left, int fee) =>
         Host.Do(_ =>
         {
             (DataProvider.GameModel.GameMap, DataProvider.GameModel.Coins) = ((int)Map.RioBattlesport, coins);
             new PvPBattleCompletionHandler(new MatchRanking(0, 0, false), Substitute.For<IDeferrer>(), () => { }).ChargeFee();
-            Assert.Equal((left, isCost), (DataProvider.GameModel.Coins, PvPBattleSceneGodTunnel.IsCost));
+            Assert.Equal((left, new BattleReward(fee, 0)), (DataProvider.GameModel.Coins, PvPBattleSceneGodTunnel.Fee));
         });
 }

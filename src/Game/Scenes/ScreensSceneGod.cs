@@ -165,7 +165,7 @@ public sealed partial class ScreensSceneGod : SceneComponent
         IsFullyLoadedForAutoQuit = true;
         OnScreensSceneAutoQuitReady?.Invoke();
 
-        PvPBattleSceneGodTunnel.IsCost = false;
+        PvPBattleSceneGodTunnel.Fee = default;
         await playerPrefs;
     }
 

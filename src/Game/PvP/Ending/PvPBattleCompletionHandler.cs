@@ -43,10 +43,11 @@ public sealed class PvPBattleCompletionHandler(MatchRanking ranking, IDeferrer r
 
         Arena arena = ArenaFacts.Find(Game.GameMap) ?? default;
 
-        // Nobody asks before a private match, and what wasn't there can't be given back.
-        PvPBattleSceneGodTunnel.IsCost = Game.Coins >= arena.CostCoins && Game.Credits >= arena.CostCredits;
-        Game.Coins = Math.Max(0, Game.Coins - arena.CostCoins);
-        Game.Credits = Math.Max(0, Game.Credits - arena.CostCredits);
+        // Nobody asks before a private match whether the player has it all.
+        BattleReward fee = new((int)Math.Min(Game.Coins, arena.CostCoins), Math.Min(Game.Credits, arena.CostCredits));
+        PvPBattleSceneGodTunnel.Fee = fee;
+        Game.Coins -= fee.Coins;
+        Game.Credits -= fee.Credits;
         DataProvider.SaveGame();
     }
 

@@ -29,8 +29,8 @@ public sealed class PvPBattleSceneGodTunnel : NetComponent
 
     public static Disconnection IsDisconnected { get; set; }
 
-    /// <summary>The arena's fee has been charged.</summary>
-    public static bool IsCost { get; set; }
+    /// <summary>What this player has paid to fight here.</summary>
+    public static BattleReward Fee { get; set; }
 
     /// <summary>Nothing until the battle is being set up.</summary>
     public PvPBattleCompletionHandler? BattleCompletionHandler { get; set; }
@@ -39,7 +39,7 @@ public sealed class PvPBattleSceneGodTunnel : NetComponent
     {
         Figures = DestructionTally.Nothing;
         PlayerACruiserType = PlayerBCruiserType = EnemyCruiserType = default;
-        (OpponentQuit, IsDisconnected, IsCost) = (false, Disconnection.None, false);
+        (OpponentQuit, IsDisconnected, Fee) = (false, Disconnection.None, default);
         PvPDestructionRecap.Clear();
     }
 

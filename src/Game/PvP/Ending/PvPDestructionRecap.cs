@@ -30,7 +30,7 @@ public sealed record PvPDestructionRecap
 
     public bool OpponentQuit { get; init; }
 
-    public bool IsCost { get; init; }
+    public BattleReward Fee { get; init; }
 
     public HullType PlayerACruiserType { get; init; }
 
@@ -51,7 +51,7 @@ public sealed record PvPDestructionRecap
             DestructionScore = destructionScore,
             IsDisconnected = PvPBattleSceneGodTunnel.IsDisconnected,
             OpponentQuit = PvPBattleSceneGodTunnel.OpponentQuit,
-            IsCost = PvPBattleSceneGodTunnel.IsCost,
+            Fee = PvPBattleSceneGodTunnel.Fee,
             PlayerACruiserType = PvPBattleSceneGodTunnel.PlayerACruiserType,
             PlayerBCruiserType = PvPBattleSceneGodTunnel.PlayerBCruiserType,
             EnemyCruiserType = PvPBattleSceneGodTunnel.EnemyCruiserType,
@@ -67,10 +67,10 @@ public sealed record PvPDestructionRecap
 
     public BattleReward CalculateRewards()
     {
-        Arena arena = ArenaFacts.Find(DataProvider.GameModel.GameMap) ?? default;
         if (IsShort(Figures.TimeInS))
-            return IsCost ? new BattleReward(arena.CostCoins, arena.CostCredits) : default;
+            return Fee;
 
+        Arena arena = ArenaFacts.Find(DataProvider.GameModel.GameMap) ?? default;
         BattleReward prize = Figures.Cruiser.Value > 0 ? new BattleReward(arena.PrizeCoins, arena.PrizeCredits) : default;
         return new BattleReward(BattleReward.CalculateCoins(Score) + prize.Coins, BattleReward.CalculateCredits(Figures.Total) + prize.Credits);
     }
