@@ -100,9 +100,10 @@ public sealed class SoundContentTests
         Assert.InRange(change / power, cracks ? 0.1 : 0, cracks ? 4 : 0.02);
     });
 
-    private SoundClip Render(string name)
+    /// <summary>In a library of its own, as each forgets long music after the next few pieces.</summary>
+    private static SoundClip Render(string name)
     {
-        SoundClip clip = _library.Load(name);
+        SoundClip clip = new SoundLibrary(SoundContent.Folder).Load(name);
         clip.PrepareNow();
         return clip;
     }
