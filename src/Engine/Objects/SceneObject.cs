@@ -30,7 +30,7 @@ public sealed partial class SceneObject : IDestroyable
     /// <summary>A word by which the object can be found, or nothing.</summary>
     public string Tag { get; set; } = "";
 
-    /// <summary>The number from 0 to 31 that physics queries and cameras select by.</summary>
+    /// <summary>The number from 0 to 31 that physics queries select by.</summary>
     public int Layer
     {
         get;
