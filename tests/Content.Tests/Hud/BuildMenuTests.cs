@@ -295,21 +295,6 @@ public sealed class BuildMenuTests : HudFixture
     }
 
     [Fact]
-    public void ATapOnAFactoryEndsThePlacingOfABuilding()
-    {
-        Open();
-        IBuilding factory = Build(Player, Keys.Buildings.NavalFactory);
-        Driver.Click("DefenceButton");
-        Driver.Click(Keys.Buildings.ShipTurret.PrefabName);
-        Assert.NotEmpty(MarkedSlots);
-
-        Tap(factory);
-        Driver.Wait(SettlingTimeInS);
-        Assert.True(Driver.Shows(Keys.Units.AttackBoat.PrefabName));
-        Assert.Empty(MarkedSlots);
-    }
-
-    [Fact]
     public void TheFirstBuildingThatIsChosenBringsAHintOnPlacing()
     {
         string hint = LocTableCache.TutorialTable.GetString("Steps/Touchdrag");

@@ -82,7 +82,6 @@ public class UIManager : IBattleSelection
         if (factory.ParentCruiser != _playerCruiser)
             return;
 
-        UnhighlightSlots(_playerCruiser);
         _buildMenu?.ShowUnitsMenu(factory);
         _uiSoundPlayer?.PlaySound(factory.SelectedSound);
     }
@@ -94,7 +93,6 @@ public class UIManager : IBattleSelection
             && ApplicationModel.Mode != GameMode.Gauntlet
             && DroneStationUpgrade.HasHigherTierOptions(droneStation.NumOfDronesProvided))
         {
-            UnhighlightSlots(_playerCruiser);
             _buildMenu?.ShowDroneStationUpgradeMenu(droneStation);
         }
     }
