@@ -215,6 +215,8 @@ public sealed class BuildMenuTests : HudFixture
         Driver.WaitFor(Keys.Buildings.DroneStation8.PrefabName);
 
         Driver.Click("FactoryButton");
+        Assert.Equal(PanelState.Hidden, Hud.LeftPanel.BuildMenu.SelectorPanel.TargetState);
+        Driver.Click("FactoryButton");
         Driver.WaitFor(Keys.Buildings.NavalFactory.PrefabName);
 
         Driver.Press(Game.Hotkeys.DroneStation);

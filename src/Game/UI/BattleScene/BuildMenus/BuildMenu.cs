@@ -20,9 +20,6 @@ public sealed class BuildMenu
     private readonly AudioClipWrapper? _selectorOpeningSound;
     private IBuildablesMenu? _currentMenu;
 
-    /// <summary>The factory or drone station that the open menu is about.</summary>
-    private object? _owner;
-
     // Stays visible while the panel slides away.
     private IBuildablesMenu? _lastShownMenu;
 
@@ -61,10 +58,10 @@ public sealed class BuildMenu
     public void ShowBuildingGroupMenu(BuildingCategory category)
     {
         IBuildablesMenu? menu = _buildingMenus.GetValueOrDefault(category);
-        if (menu == _currentMenu && _owner is null)
+        if (menu == _currentMenu)
             HideCurrentlyShownMenu();
         else
-            ShowMenu(menu, owner: null);
+            ShowMenu(menu, activationParameter: null);
     }
 
     public void ShowUnitsMenu(IFactory factory) => ShowMenu(_unitMenus.GetValueOrDefault(factory.UnitCategory), factory);
@@ -83,7 +80,7 @@ public sealed class BuildMenu
         SelectorPanel.Hide();
     }
 
-    private void ShowMenu(IBuildablesMenu? menu, object? owner)
+    private void ShowMenu(IBuildablesMenu? menu, object? activationParameter)
     {
         if (menu is null)
             return;
@@ -96,9 +93,9 @@ public sealed class BuildMenu
         _lastShownMenu?.IsVisible = false;
         _lastShownMenu = null;
 
-        menu.OnPresenting(owner);
+        menu.OnPresenting(activationParameter);
         menu.IsVisible = true;
-        (_currentMenu, _owner) = (menu, owner);
+        _currentMenu = menu;
     }
 }
 
