@@ -96,9 +96,8 @@ public sealed class PostBattleTests : MenusFixture
         Player.WaitFor("StartBattleButton");
         Assert.Equal((GameMode.SideQuest, 3), (ApplicationModel.Mode, Game.SelectedSideQuestID));
 
-        // The chart opens again where the quest was chosen.
         After(GameMode.SideQuest, 3, wasVictory: true);
-        Assert.Equal((true, 0, 3), (Game.IsSideQuestCompleted(3), Game.NumOfLevelsCompleted, Game.SelectedLevel));
+        Assert.Equal((true, 0, 1), (Game.IsSideQuestCompleted(3), Game.NumOfLevelsCompleted, Game.SelectedLevel));
         Assert.All(StaticData.GetSideQuestLoot(3).Items, item => Assert.True(item.IsUnlocked(Game)));
     }
 

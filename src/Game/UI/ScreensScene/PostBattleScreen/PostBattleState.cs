@@ -100,8 +100,9 @@ public sealed class VictoryState : PostBattleState
         }
 
         Game.TimesLostOnLastLevel = 0;
-        if (!_isSideQuest && DataProvider.LockedInfo.NumOfLevelsUnlocked > _levelNum)
-            Game.SelectedLevel = _levelNum + 1;
+        int nextLevel = _isSideQuest ? 1 : _levelNum + 1;
+        if (DataProvider.LockedInfo.NumOfLevelsUnlocked >= nextLevel)
+            Game.SelectedLevel = nextLevel;
 
         Game.UnhandledResultMode = null;
         DataProvider.SaveGame();
