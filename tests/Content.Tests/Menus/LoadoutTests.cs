@@ -39,7 +39,8 @@ public sealed class LoadoutTests : LoadoutFixture
         Assert.Equal((5_000 - bodykit.Cost, 5_000 - StaticData.Variants[variant].VariantCredits), (Game.Coins, Game.Credits));
 
         Click("FactoryTab", "QuickSlot1");
-        Assert.True(Player.Shows("Trident"));
+        Assert.True(Player.Shows("AirFactory"));
+        Assert.Equal("Trident", Player.TextOf("ItemName"));
         Assert.Equal((Trident, -1, -1), (Loadout.Hull, Loadout.SelectedBodykit, Loadout.GetSelectedBuildingVariantIndex(artillery.PrefabName)));
         RestartGame();
         OpenLoadout();

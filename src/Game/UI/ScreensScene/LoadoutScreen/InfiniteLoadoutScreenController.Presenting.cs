@@ -32,6 +32,7 @@ public sealed partial class InfiniteLoadoutScreenController
             return;
         }
 
+        ItemPanels.ShowItemsPanel(ItemType.Hull);
         ShowPlayerHull();
         Context.SoundPlayer.PlaySoundAsync(SoundKeys.UI.Click).Forget("The sound of the loadout's opening");
         if (ScreensSceneGod.AutoQuitAfterLoadoutFlow)
@@ -52,7 +53,6 @@ public sealed partial class InfiniteLoadoutScreenController
 
     public void ShowPlayerHull()
     {
-        ItemPanels.ShowItemsPanel(ItemType.Hull);
         FocusSelectedHull();
         Context.FamilyTracker.Pulse(ItemFamily.Hulls);
     }
