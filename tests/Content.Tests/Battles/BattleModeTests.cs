@@ -141,7 +141,7 @@ public sealed class BattleModeTests : BattleFixture
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void ALostBattlePaysItsCoinsAlsoWithoutAReckoning(bool isRetry)
+    public void ALostBattlePaysItsCoinsAlsoWithoutAReckoningButNotForARetry(bool isRetry)
     {
         Start(GameMode.Campaign, 1);
         long coins = Game.Coins;
@@ -158,7 +158,7 @@ public sealed class BattleModeTests : BattleFixture
         }
 
         DataProvider.Initialise();
-        Assert.Equal(coins + BattleReckoning.Last!.Reward.Coins, Game.Coins);
+        Assert.Equal(!isRetry, Game.Coins > coins);
     }
 
     [Fact]

@@ -30,7 +30,8 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
 
     /// <summary>Only the first call counts: nothing that happens while a cruiser sinks changes the outcome, or pays again.</summary>
     /// <param name="destructionScore">Counts only for a victory.</param>
-    public void Decide(bool wasVictory, long destructionScore)
+    /// <param name="isRetry">Whether the player begins the battle anew, which earns nothing.</param>
+    public void Decide(bool wasVictory, long destructionScore, bool isRetry = false)
     {
         if (_isDecided)
             return;
@@ -38,7 +39,8 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
         (_isDecided, _wasVictory) = (true, wasVictory);
         Log.Information($"Was Victory: {wasVictory}");
         RecordOutcome(wasVictory);
-        BattleReckoning.Last = new BattleReckoning(DestructionTally.Of(BattleSceneGod.DeadBuildables), Game.LifetimeDestructionScore)
+        DestructionTally tally = isRetry ? DestructionTally.Nothing : DestructionTally.Of(BattleSceneGod.DeadBuildables);
+        BattleReckoning.Last = new BattleReckoning(tally, Game.LifetimeDestructionScore)
         {
             WasVictory = wasVictory,
             Taunt = wasVictory && ApplicationModel.Mode is GameMode.Skirmish or GameMode.CoinBattle ? TryAwardRandomHeckle() : null,
@@ -59,7 +61,7 @@ public sealed class BattleCompletionHandler : IBattleCompletionHandler
 
         IsCompleted = true;
         BattleCompleted?.Invoke(this, EventArgs.Empty);
-        Decide(wasVictory, destructionScore: 0);
+        Decide(wasVictory, destructionScore: 0, retryLevel);
 
         // A Gauntlet run goes on earning while the boss sinks.
         DataProvider.SaveGame();
