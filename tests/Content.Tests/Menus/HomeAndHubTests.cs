@@ -61,13 +61,19 @@ public sealed class HomeAndHubTests : MenusFixture
     }
 
     [Fact]
-    public void AGameFromTheCloudSwapsTheHomeScreensButtons()
+    public void AGameFromTheCloudSwapsTheHomeScreensButtonsCaptainAndRank()
     {
         StartGame();
         CompleteLevels(2);
+        Game.PlayerLoadout.CurrentCaptain = StaticPrefabKeys.CaptainExos.GetCaptainExoKey(7);
+        Game.LifetimeDestructionScore = 2500;
 
         Menus.HomeScreen.RefreshLayoutAfterModelChange();
+        Run(0.1f);
 
+        CaptainExo captain = Assert.Single(Menus.HomeScreen.SceneObject.GetComponentsInChildren<CaptainExo>());
+        Assert.Same(CaptainPortraits.Of(7), captain.CaptainExoImage);
+        Assert.True(Player.Sees("Deckhand"));
         Assert.False(Player.CanClick("PlayButton"));
         Player.Click("BattleHubButton");
         Assert.Same(Menus.HubScreen, Menus.CurrentScreen);

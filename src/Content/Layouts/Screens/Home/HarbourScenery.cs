@@ -13,7 +13,10 @@ using Ironwake.Utils.Fetchers;
 
 namespace Ironwake.Content.Layouts.Screens.Home;
 
-/// <summary>What lies behind the home screen: the player's cruiser and its escort at sunrise, under gulls, jets and an airship.</summary>
+/// <summary>
+/// What lies behind the home screen: the player's captain on a pier, and their cruiser and its escort at sunrise, under gulls,
+/// jets and an airship.
+/// </summary>
 internal static class HarbourScenery
 {
     private const float FlyPastInS = 26;
@@ -49,6 +52,10 @@ internal static class HarbourScenery
         for (int i = 0; i < Gulls.Length; i++)
             AddGull(frame.Scenery, Gulls[i], lead: i);
         AddAirship(frame.Scenery);
+
+        // Small enough for the airship to pass overhead.
+        frame.AddPier();
+        frame.AddCaptainStand("Captain", x: 220, height: 420).AddComponent(new CaptainFigure(captain: null));
     }
 
     private static void AddFlyPast(RectTransform scenery)

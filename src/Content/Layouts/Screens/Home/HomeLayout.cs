@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Content.Layouts.Screens.Hub;
 using Ironwake.Content.Layouts.Toolkit;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
@@ -7,17 +8,26 @@ using Ironwake.UI.ScreensScene.HomeScreen;
 
 namespace Ironwake.Content.Layouts.Screens.Home;
 
-/// <summary>The home screen: the game's name over the player's cruiser at sunrise, and one of two sets of buttons.</summary>
+/// <summary>The home screen: the game's name over the player's captain, rank and cruiser, and one of two sets of buttons.</summary>
 internal static class HomeLayout
 {
     private const float LogoY = 132;
+
+    /// <summary>Beside the pier.</summary>
+    private const float RankX = 560;
 
     public static HomeScreenController Build(SceneComponent parent)
     {
         ScreenFrame frame = new(parent, "HomeScreen");
         HarbourScenery.AddTo(frame);
         frame.Sheet.AddLogo().Pin(Anchor.Top, new Vector2(0, -LogoY)).Arriving();
-        return frame.Attach(new HomeScreenController { FirstTimeLayout = AddFirstTimeLayout(frame), DefaultLayout = AddDefaultLayout(frame) });
+        return frame.Attach(new HomeScreenController
+        {
+            FirstTimeLayout = AddFirstTimeLayout(frame),
+            DefaultLayout = AddDefaultLayout(frame),
+            Ranker = QuayScenery.AddRankPlate(
+                frame.Content.AddRect("BesideCaptain").Pin(Anchor.BottomLeft, new Vector2(RankX, 0), new Vector2(0, Theme.ButtonHeight))),
+        });
     }
 
     private static HomeScreenLayout AddFirstTimeLayout(ScreenFrame screen)

@@ -21,17 +21,18 @@ internal sealed class QuayScenery
         frame.AddPier();
         SceneObject stand = frame.AddCaptainStand("Captain", x: 220, height: 580);
         Captain = frame.Attach(new HubCaptain { CameraOfCharacter = stand.Parent!, ContainerCaptain = stand });
-        Ranker = AddRankPlate(frame.Actions);
+
+        // It begins the action row, and makes the tabs begin below the cards.
+        Ranker = AddRankPlate(frame.Actions.AddRect("UnderCaptain").Sized(frame.Actions.Width - HubLayout.PanelWidth - Theme.Gap, Theme.ButtonHeight));
     }
 
     public HubCaptain Captain { get; }
 
     public DestructionRanker Ranker { get; }
 
-    /// <summary>It begins the action row, and makes the tabs begin below the cards.</summary>
-    private static DestructionRanker AddRankPlate(RectTransform actions)
+    /// <summary>Badge and name of the player's rank, at the left end of their room.</summary>
+    public static DestructionRanker AddRankPlate(RectTransform room)
     {
-        RectTransform room = actions.AddRect("UnderCaptain").Sized(actions.Width - HubLayout.PanelWidth - Theme.Gap, Theme.ButtonHeight);
         RectTransform plates = room.AddRect("Ranker").Stretch().Arriving(from: Vector2.Zero);
         return plates.SceneObject.AddComponent(new DestructionRanker
         {

@@ -2,6 +2,7 @@ using Ironwake.Data;
 using Ironwake.Data.Cloud;
 using Ironwake.Data.Models;
 using Ironwake.Engine;
+using Ironwake.PostBattleScreen;
 using Ironwake.Scenes;
 using Ironwake.UI.Sound.Players;
 using Ironwake.Utils.Localisation;
@@ -19,6 +20,9 @@ public sealed class HomeScreenController : ScreenController
 
     public required HomeScreenLayout DefaultLayout { get; init; }
 
+    /// <summary>Shows the player's rank beside the captain.</summary>
+    public required DestructionRanker Ranker { get; init; }
+
     private static GameModel Game => DataProvider.GameModel;
 
     public override void Initialise(ScreensSceneGod screensSceneGod, SingleSoundPlayer soundPlayer)
@@ -32,6 +36,7 @@ public sealed class HomeScreenController : ScreenController
     public override void OnPresenting(object? activationParameter)
     {
         base.OnPresenting(activationParameter);
+        Ranker.DisplayRank(Game.LifetimeDestructionScore);
         if (_shownLayout is null)
             Show(GetLayout());
     }
@@ -39,6 +44,7 @@ public sealed class HomeScreenController : ScreenController
     /// <summary>A game that came from the cloud may be further on than the one that chose the layout.</summary>
     public void RefreshLayoutAfterModelChange()
     {
+        Ranker.DisplayRank(Game.LifetimeDestructionScore);
         HomeScreenLayout layout = GetLayout();
         if (_shownLayout is null || _shownLayout == layout)
             return;
