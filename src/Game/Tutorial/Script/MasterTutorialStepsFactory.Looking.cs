@@ -19,7 +19,7 @@ public sealed partial class MasterTutorialStepsFactory
 
     private TutorialStep[] CreateMainMenuSteps() =>
     [
-        new MenuShownWaitStep(Say(Text("MainMenu"), menuButton, keepsMask: true), args.Hud.RightPanel.MainMenu),
+        new MenuShownWaitStep(Say(Text("MainMenu"), menuButton), args.Hud.RightPanel.MainMenu),
         new MenuDismissedWaitStep(Silent, args.Hud.RightPanel.MainMenu),
     ];
 
