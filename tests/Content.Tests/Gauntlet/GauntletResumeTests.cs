@@ -19,7 +19,6 @@ public sealed class GauntletResumeTests : MenusFixture
     public GauntletResumeTests()
     {
         CompleteLevels(CampaignLevel);
-        Game.SelectedLevel = CampaignLevel;
         StandInFor(SceneNames.DESTRUCTION_SCENE, () => SceneNavigator.GoToScene(SceneNames.SCREENS_SCENE, stopMusic: true));
         StartGame();
         OpenGauntlet();
@@ -95,7 +94,7 @@ public sealed class GauntletResumeTests : MenusFixture
 
         CutPower();
         Assert.False(StoredRun.RunInProgress);
-        Assert.Equal((CampaignLevel, new BattleResult(CampaignLevel, WasVictory: true)), (Game.SelectedLevel, Game.LastBattleResult));
+        Assert.Equal(new BattleResult(CampaignLevel, WasVictory: true), Game.LastBattleResult);
     }
 
     [Fact]

@@ -23,10 +23,7 @@ public sealed partial class BattleSceneGod
     public GauntletBattleUiController? GauntletUi { get; private set; }
 
     protected override CruiserFactory CreateCruiserFactory() => _gauntletHelper is { } helper
-        ? new CruiserFactory(helper, UIManager, DataProvider.GameModel)
-        {
-            LevelNum = helper.BaseLevel.Num, PlayerVariants = helper.CardVariants, PlayerPerks = helper.Perks,
-        }
+        ? new CruiserFactory(helper, UIManager, DataProvider.GameModel) { PlayerVariants = helper.CardVariants, PlayerPerks = helper.Perks }
         : base.CreateCruiserFactory();
 
     protected override void UpdateCamera()

@@ -63,7 +63,7 @@ public sealed partial class BattleSceneGod : BattleGod
     {
         ForceTutorialIfAsked();
 
-        if (ApplicationModel.SelectedLevel == GameModel.UNSET_SELECTED_LEVEL && ApplicationModel.Mode != GameMode.Gauntlet)
+        if (ApplicationModel.SelectedLevel == GameModel.UNSET_SELECTED_LEVEL)
             SetEditorSelectedLevel(1);
 
         SceneHelper = DesignerSandbox.IsActive ? new DesignerSandboxHelper(Components.Deferrer) : CreateHelper();

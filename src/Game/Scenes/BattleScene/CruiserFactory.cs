@@ -35,9 +35,6 @@ public sealed class CruiserFactory(IBattleSceneHelper helper, IBattleSelection u
 
     private readonly IFilter<Slot> _highlightableSlotFilter = helper.CreateHighlightableSlotFilter();
 
-    /// <summary>Some hulls are kinder in the level in which the player first meets them.</summary>
-    public int LevelNum { get; init; } = gameModel.SelectedLevel;
-
     /// <summary>In place of those of the loadout.</summary>
     public IVariantChooser? PlayerVariants { get; init; }
 
@@ -46,6 +43,9 @@ public sealed class CruiserFactory(IBattleSceneHelper helper, IBattleSelection u
     private static bool IsTutorial => ApplicationModel.Mode == GameMode.Tutorial;
 
     private static BattleRole Role => FactoryProvider.Role;
+
+    /// <summary>Some hulls are kinder in the level in which the player first meets them.</summary>
+    private int LevelNum => gameModel.SelectedLevel;
 
     public Cruiser CreatePlayerCruiser() => CreateCruiser(helper.PlayerCruiser, Role.OwnFaction, Commander.Player);
 

@@ -14,7 +14,7 @@ using Ironwake.Utils.Threading;
 
 namespace Ironwake.Scenes.BattleScene;
 
-/// <summary>A round of the Gauntlet: the run's hull against the round's boss. The campaign's selected level stays as it is.</summary>
+/// <summary>A round of the Gauntlet: the run's hull against the round's boss.</summary>
 public sealed class GauntletHelper : NormalHelper
 {
     private GauntletDeferredAi? _deferredAi;
@@ -34,17 +34,19 @@ public sealed class GauntletHelper : NormalHelper
 
     public GauntletCardVariants CardVariants { get; } = new();
 
-    /// <summary>The level that lends its sky, music and captain.</summary>
-    public Level BaseLevel => StaticData.Levels[Run.Round % StaticData.Levels.Count];
-
     public override bool ShowInGameHints => false;
 
     public override IPrefabKey PlayerCruiser => Run.PlayerHull ?? GauntletConstants.StartingHull;
 
     public override IPrefabKey GetAiCruiserKey() => GauntletBossRegistry.GetBossHullKey(Run);
 
-    public override Level GetLevel() =>
-        new(Run.Round, GauntletBossRegistry.GetBossHullKey(Run), BaseLevel.MusicKeys, BaseLevel.SkyMaterialName, BaseLevel.Captain);
+    /// <summary>Also selects the level that lends its sky, music and captain, and saves that.</summary>
+    public override Level GetLevel()
+    {
+        ApplicationModel.SelectedLevel = Run.Round % StaticData.Levels.Count + 1;
+        Level lender = base.GetLevel();
+        return new Level(Run.Round, GauntletBossRegistry.GetBossHullKey(Run), lender.MusicKeys, lender.SkyMaterialName, lender.Captain);
+    }
 
     public override Task<string> GetEnemyNameAsync(int levelNum) =>
         Task.FromResult(string.Format(LocTableCache.BattleSceneTable.GetString("Gauntlet/EnemyName"), Run.Round));
@@ -54,7 +56,7 @@ public sealed class GauntletHelper : NormalHelper
 
     /// <summary>The opponent does nothing until <see cref="StartBossAi"/>.</summary>
     public override IManagedDisposable CreateAI(Cruiser aiCruiser, Cruiser playerCruiser, int levelNum) =>
-        _deferredAi = new GauntletDeferredAi(() => base.CreateAI(aiCruiser, playerCruiser, BaseLevel.Num));
+        _deferredAi = new GauntletDeferredAi(() => base.CreateAI(aiCruiser, playerCruiser, levelNum));
 
     public void StartBossAi() => _deferredAi?.Start();
 
