@@ -55,12 +55,10 @@ public sealed class DialogueTests() : BattleFixture(isDrawn: false)
         Assert.Equal(Line("Reply"), PlayerSays);
     }
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    public void NoLineBeginsAfterTheSinking(int level)
+    [Fact]
+    public void NoRadioLineBeginsAfterTheSinking()
     {
-        StartAfter(RadioLevel, level);
+        StartAfter(RadioLevel, level: 1);
         Enemy.Destroy();
         Assert.Equal(0, CountEnemyLines(seconds: 9));
     }

@@ -49,9 +49,7 @@ public sealed partial class BattleSceneGod
     private void StartHeckles()
     {
         Log.Information("[Dialogue] Starting random heckles");
-        NPCHeckleManager heckles = SceneObject.AddComponent(
-            new NPCHeckleManager(SpeechBubbles.Enemy, StaticData.DefaultHeckleConfig, AICruiser));
-        GameEndMonitor.GameEnded += (_, _) => heckles.IsEnabled = false;
+        SceneObject.AddComponent(new NPCHeckleManager(SpeechBubbles.Enemy, StaticData.DefaultHeckleConfig, AICruiser));
     }
 
     /// <summary>A script that doesn't load is logged, and the battle goes on without it.</summary>
