@@ -34,26 +34,17 @@ public sealed class OnlineRulesTests : DuelFixture
     }
 
     [Fact]
-    public void OnlyWhatTheEnemyBringsDownCountsForIt()
+    public void WhateverASideLosesCountsForTheOther()
     {
         StartBattle();
         Host.Do(_ =>
         {
-            IFactory NewFactory()
-            {
-                IFactory factory = (IFactory)Build(Left, Buildings.NavalFactory);
-                factory.StartBuildingUnit(PrefabFactory.GetUnitWrapperPrefab(Units.AttackBoat));
-                return factory;
-            }
-
             Build(Left, Buildings.ShipTurret).Destroy();
-            NewFactory().StartBuildingUnit(PrefabFactory.GetUnitWrapperPrefab(Units.Frigate));
+            ((IFactory)Build(Left, Buildings.NavalFactory)).StartBuildingUnit(PrefabFactory.GetUnitWrapperPrefab(Units.Frigate));
         });
         Run(1);
-        Assert.Equal((0, 0), Host.Ask(_ => LossesOfLeft()));
-
         Host.Do(_ => Left.BuildingMonitor.AliveBuildings.OfType<IFactory>().Single().TakeDamage(float.MaxValue, Right));
-        Assert.Equal((1, 1), Host.Ask(_ => LossesOfLeft()));
+        Assert.Equal((1, 2), Host.Ask(_ => LossesOfLeft()));
 
         Host.Do(_ =>
         {

@@ -40,14 +40,8 @@ public abstract class PvPBuildable(IBuildable buildable) : PvPTarget((Target)bui
         ShowHealth();
     }
 
-    /// <summary>Whether the enemy has brought it down. What its own player deletes, upgrades or gives up is nobody's victory.</summary>
-    protected virtual bool IsEnemysWork => Target.WasShotDown;
-
-    protected override void OnDestroyed()
-    {
-        if (IsEnemysWork)
-            PvPBattleSceneGodServer.AddLoss(buildable.ParentCruiser!, buildable.TargetType, (int)(buildable.BuildProgress * buildable.CostInDroneS));
-    }
+    protected override void OnDestroyed() =>
+        PvPBattleSceneGodServer.AddLoss(buildable.ParentCruiser!, buildable.TargetType, (int)(buildable.BuildProgress * buildable.CostInDroneS));
 
     protected void DespawnOnHost(object? sender, EventArgs e)
     {

@@ -17,18 +17,12 @@ public abstract class PvPUnit(Unit unit, PvPPrefabFactory factory) : PvPBuildabl
 {
     private readonly NetVar<Origin> _origin = new();
 
-    private Target? _maker;
-
     protected PvPPrefabFactory Factory { get; } = factory;
-
-    /// <summary>An unfinished unit goes down with its factory.</summary>
-    protected override bool IsEnemysWork => base.IsEnemysWork || _maker is { IsDestroyed: true, WasShotDown: true };
 
     /// <summary>On the host, before each spawn.</summary>
     public void NoteOrigin()
     {
         IFactory? maker = unit.FindFactory();
-        _maker = maker as Target;
         _origin.Value = new Origin(unit.Faction, maker is null ? null : TargetId.Of(maker), NetPoint.Of(unit.Position), unit.VariantIndex);
     }
 
@@ -94,9 +88,6 @@ public sealed class PvPAircraftController(AircraftController aircraft, PvPPrefab
 {
     private NetCall<NetPoint> _exploded = null!;
     private NetCall _hitSeabed = null!;
-
-    /// <summary>Who dives spends the aircraft on the enemy.</summary>
-    protected override bool IsEnemysWork => base.IsEnemysWork || aircraft.IsInKamikazeMode;
 
     /// <summary>A wreck on the seabed leaves by itself, when its smoke has cleared.</summary>
     public override void Release()
