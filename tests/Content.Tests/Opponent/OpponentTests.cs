@@ -99,11 +99,17 @@ public sealed class OpponentTests() : BattleFixture(isDrawn: false)
         Player.MakeInvincible();
         RunUntil(() => Enemy.BuildingMonitor.AliveBuildings.OfType<IFactory>().Any(each => each.UnitUnderConstruction is not null), seconds: 120);
         IFactory factory = Enemy.BuildingMonitor.AliveBuildings.OfType<IFactory>().Single();
+        Run(14.5f);
+        factory.UnitUnderConstruction!.FinishConstruction();
+        Run(1);
+        Assert.Equal((null, false), (factory.UnitUnderConstruction, factory.IsUnitPaused.Value));
+
+        RunUntil(() => factory.UnitUnderConstruction is not null, seconds: 10);
         ShipController ship = (ShipController)factory.UnitUnderConstruction!;
         ship.FinishConstruction();
         ship.DisableMovement();
         ship.StopMoving();
-        RunUntil(() => factory.IsUnitPaused.Value, seconds: 20);
+        RunUntil(() => factory.IsUnitPaused.Value, seconds: 30);
 
         ship.Destroy();
         RunUntil(() => factory.UnitUnderConstruction is not null, seconds: 20);

@@ -82,20 +82,21 @@ public sealed class DroneConsumerFocusManager : IManagedDisposable
     }
 
     /// <summary>
-    /// A factory may find no room for its next ship as long as the others live. It is paused every other turn, or whatever else
-    /// waits for drones would never get any.
+    /// A factory may find no room for its next ship as long as the others live. Then it is paused every other turn, or whatever
+    /// else waits for drones would never get any. A ship that is only just leaving is gone by the next turn.
     /// </summary>
-    private void TakeTurns(IFactory factory) => FactoryProvider.DeferrerProvider.Deferrer.Defer(
+    private void TakeTurns(IFactory factory, bool wasEmpty = false) => FactoryProvider.DeferrerProvider.Deferrer.Defer(
         () =>
         {
             if (!_completedFactories.Contains(factory))
                 return;
 
+            bool isEmpty = factory.UnitUnderConstruction is null;
             if (factory.IsUnitPaused.Value)
                 factory.ResumeBuildingUnit();
-            else if (factory.UnitUnderConstruction is null)
+            else if (wasEmpty && isEmpty)
                 factory.PauseBuildingUnit();
-            TakeTurns(factory);
+            TakeTurns(factory, isEmpty);
         },
         TurnWithoutRoomInS);
 
