@@ -21,14 +21,9 @@ internal sealed class HomeAndHubScreens : ScreenFamily
         Screen("Hub/Untrusted", async stage => (await OpenHubAsync(stage)).ShowOnlineStatus(OnlinePlayStatus.Untrusted)),
         Screen("Hub/UpdateRequired", async stage => (await OpenHubAsync(stage)).ShowOnlineStatus(OnlinePlayStatus.UpdateRequired)),
         Screen("Hub/ServerDown", async stage => (await OpenHubAsync(stage)).ShowOnlineStatus(OnlinePlayStatus.ServerDown)),
-        Screen("Hub/Leaderboard/Empty", async stage => (await OpenHubAsync(stage)).OpenLeaderboard()),
-        Screen("Hub/Leaderboard", async stage =>
-        {
-            BattleHubScreensController hub = await OpenHubAsync(stage);
-            hub.OpenLeaderboard();
-            hub.LeaderboardPanel.Show(Enumerable.Range(0, 30).Select(rank =>
-                new LeaderboardEntry(rank, $"id{rank * 977}", $"{Champions[rank % Champions.Length]}#CaptainExo{rank * 7 % 50 + 1:000}", 2140 - rank * 37.5)));
-        }),
+        Screen("Hub/Leaderboard/Empty", stage => OpenLeaderboardAsync(stage, [])),
+        Screen("Hub/Leaderboard", stage => OpenLeaderboardAsync(stage, Enumerable.Range(0, 30).Select(rank =>
+            new LeaderboardEntry(rank, $"id{rank * 977}", $"{Champions[rank % Champions.Length]}#CaptainExo{rank * 7 % 50 + 1:000}", 2140 - rank * 37.5)))),
     ];
 
     private static async Task<BattleHubScreensController> OpenHubAsync(GalleryStage stage)
@@ -36,5 +31,12 @@ internal sealed class HomeAndHubScreens : ScreenFamily
         ScreensSceneGod menus = await stage.OpenMenusAsync();
         menus.GotoHubScreen();
         return menus.HubScreen;
+    }
+
+    private static async Task OpenLeaderboardAsync(GalleryStage stage, IEnumerable<LeaderboardEntry> entries)
+    {
+        BattleHubScreensController hub = await OpenHubAsync(stage);
+        hub.OpenLeaderboard();
+        hub.LeaderboardPanel.Show(entries);
     }
 }

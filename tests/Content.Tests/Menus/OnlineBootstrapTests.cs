@@ -181,8 +181,13 @@ public sealed class OnlineBootstrapTests : MenusFixture
     [Fact]
     public void TheLeaderboardShowsTwentyPlayersAndKeepsThemWhenTheServerFails()
     {
+        _server.Services.Boards.Scores(default!).ReturnsForAnyArgs(_ => throw new RequestFailedException(500, "Away"), _ => _server.Scores);
         StartGame();
         Menus.GotoHubScreen();
+        Player.Click("LeaderboardTab");
+        Assert.False(Player.Shows("NoData"));
+
+        Player.Click("BattleTab");
         Player.Click("LeaderboardTab");
         Player.WaitFor("NoData");
 

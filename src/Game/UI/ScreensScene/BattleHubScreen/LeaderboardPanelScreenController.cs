@@ -22,7 +22,7 @@ public sealed class LeaderboardPanelScreenController : ScreenController
     /// <summary>Adds an empty row to <see cref="LeaderboardPanelParent"/>.</summary>
     public required Func<LeaderboardPanel> AddRow { get; init; }
 
-    /// <summary>Says that there is no row.</summary>
+    /// <summary>Says that nobody has a score yet.</summary>
     public required SceneObject NoData { get; init; }
 
     /// <summary>Shown while the first rows are on their way.</summary>
@@ -51,12 +51,14 @@ public sealed class LeaderboardPanelScreenController : ScreenController
         }
 
         ShowLoading(false);
+        NoData.IsActive = IsEmpty;
     }
 
     /// <summary>A board that can't be fetched keeps the rows that it has.</summary>
     private async Task LoadAsync()
     {
         ShowLoading(true);
+        NoData.IsActive = false;
         try
         {
             if (OnlineServices.Current.IsReachable && await OnlineServices.Current.Boards.Scores(LeaderboardID) is var entries && this.Exists())
@@ -75,7 +77,6 @@ public sealed class LeaderboardPanelScreenController : ScreenController
     {
         _isLoading = isLoading;
         Spinner.IsActive = isLoading && IsEmpty;
-        NoData.IsActive = !isLoading && IsEmpty;
     }
 }
 
