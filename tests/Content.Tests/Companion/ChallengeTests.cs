@@ -113,19 +113,16 @@ public sealed class ChallengeTests : CompanionFixture
         Assert.False(IsCovered);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AChallengerIsNotKeptWaitingForEver(bool cancels)
+    [Fact]
+    public void AChallengerWaitsUntilTheyCancel()
     {
         SendChallenge();
-        if (cancels)
-            Player.Click("CancelButton");
         for (int minute = 0; minute < 6; minute++)
             Pass(55);
+        Assert.True(Player.Sees(Waiting));
 
+        Player.Click("CancelButton");
         Assert.False(IsCovered);
-        Assert.Equal(!cancels, Player.Sees("unanswered"));
     }
 
     [Fact]

@@ -11,8 +11,6 @@ namespace Ironwake.Integrations.Discord;
 /// <summary>Runs a challenge on either side: asks the player who is challenged and hosts for them, or waits for the lobby's code.</summary>
 public sealed class DiscordChallengeWatcher : SceneComponent
 {
-    public const float LongestLobbyWaitInS = 300;
-
     private const float CloudLookIntervalInS = 4;
 
     private bool _isPromptVisible;
@@ -59,7 +57,7 @@ public sealed class DiscordChallengeWatcher : SceneComponent
             CheckLocalModel();
     }
 
-    /// <summary>For a player whose challenge has been sent.</summary>
+    /// <summary>For a player whose challenge has been sent. They can stop waiting, for a refusal is never reported.</summary>
     public void BeginWaitingForLobby()
     {
         Dismiss();
@@ -172,18 +170,15 @@ public sealed class DiscordChallengeWatcher : SceneComponent
         PendingJoinCodeRouter.ConsumeAsync().Forget("Joining the lobby of a challenge");
     }
 
-    /// <summary>Nothing is saved behind the overlay, so no upload would bring the code; and a refusal is never reported.</summary>
+    /// <summary>Nothing is saved behind the overlay, so no upload would bring the code.</summary>
     private IEnumerator<Wait> WaitForLobby()
     {
         Task look = Task.CompletedTask;
-        for (float waited = 0; waited < LongestLobbyWaitInS; waited += CloudLookIntervalInS)
+        while (true)
         {
             yield return Wait.RealSeconds(CloudLookIntervalInS);
             if (look.IsCompleted)
                 (look = LookAtCloudAsync()).Forget("Looking for the lobby's code");
         }
-
-        Dismiss();
-        PendingJoinCodeRouter.Show(DiscordTexts.Get("NoAnswer"));
     }
 }
