@@ -33,6 +33,7 @@ public sealed class ShipMovementDecider : ITargetConsumer, IManagedDisposable
     private readonly TargetTracker _inRangeTargetTracker;
     private readonly TargetTracker _shipBlockerTargetTracker;
     private readonly float _preferredCruiserDistanceInM;
+    private readonly TargetInFrontFilter _aheadFilter;
     private ITarget? _highestPriorityTarget;
 
     /// <param name="shipBlockerTargetTracker">The ships that have reached the enemy cruiser; others use it too.</param>
@@ -51,6 +52,7 @@ public sealed class ShipMovementDecider : ITargetConsumer, IManagedDisposable
         _inRangeTargetTracker = inRangeTargetTracker;
         _shipBlockerTargetTracker = shipBlockerTargetTracker;
         _preferredCruiserDistanceInM = preferredCruiserDistanceInM;
+        _aheadFilter = new TargetInFrontFilter(ship);
 
         _blockingEnemyProvider.TargetChanged += TriggerDecideMovement;
         _blockingFriendlyProvider.TargetChanged += TriggerDecideMovement;
@@ -112,9 +114,13 @@ public sealed class ShipMovementDecider : ITargetConsumer, IManagedDisposable
     /// <summary>What can't be hurt yet may stay unfinished for ever, and the whole fleet would lie before it.</summary>
     private static bool IsWorthAStop([NotNullWhen(true)] ITarget? target) => target.IsAlive() && TargetHitRules.IsWorthAShot(target);
 
-    /// <summary>Behind a friend that lies still to shoot from further away, the ship would never come into its own range.</summary>
+    /// <summary>
+    /// Behind a friend that lies still to shoot from further away, the ship would never come into its own range. When that
+    /// friend sails on later, it is behind the ship and no longer in its way.
+    /// </summary>
     private bool CanPass(ITarget friend) =>
-        friend is IShip { IsMoving: false, BuildableState: BuildableState.Completed } ship and not UnfurlingShipController { HasUnfurled: false }
+        !_aheadFilter.IsMatch(friend)
+        || friend is IShip { IsMoving: false, BuildableState: BuildableState.Completed } ship and not UnfurlingShipController { HasUnfurled: false }
         && ship.OptimalArmamentRangeInM > _ship.OptimalArmamentRangeInM;
 
     private bool IsTargetInRange(ITarget target)

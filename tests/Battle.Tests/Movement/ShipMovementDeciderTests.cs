@@ -58,13 +58,17 @@ public sealed class ShipMovementDeciderTests
     }
 
     [Theory]
-    [InlineData(11, false, true)]
-    [InlineData(11, true, false)]
-    [InlineData(10, false, false)]
-    public void AShipPassesAFriendThatLiesStillToShootFromFurtherAway(float friendRange, bool isFriendMoving, bool isMoving)
+    [InlineData(11, false, 1, true)]
+    [InlineData(11, true, 1, false)]
+    [InlineData(11, true, -1, true)]
+    [InlineData(10, false, 1, false)]
+    public void AShipPassesAFriendThatLiesStillToShootFromFurtherAway(float friendRange, bool isFriendMoving, float friendX, bool isMoving)
     {
-        CreateDecider();
-        _friends.Enter(CreateFriend(friendRange, isFriendMoving));
+        ShipMovementDecider decider = CreateDecider();
+        IShip friend = CreateFriend(friendRange, isFriendMoving);
+        _friends.Enter(friend);
+        friend.Position.Returns(new Vector2(friendX, 0));
+        decider.DecideMovement();
         Assert.Equal(isMoving, _ship.IsMoving);
 
         _enemies.Enter(CreateEnemy(TargetType.Ships));
