@@ -46,7 +46,6 @@ public sealed class ShipBlockingEnemyProvider : BroadcastingTargetProvider, ITar
 public sealed class ShipBlockingFriendlyProvider : BroadcastingTargetProvider
 {
     private readonly RangedTargetFinder _friendFinder;
-    private readonly List<ITarget> _blockingFriends = [];
 
     public ShipBlockingFriendlyProvider(ITargetDetector friendDetector, IUnit parentUnit)
     {
@@ -66,16 +65,12 @@ public sealed class ShipBlockingFriendlyProvider : BroadcastingTargetProvider
         _friendFinder.DisposeManagedState();
     }
 
-    private void OnFriendFound(object? sender, TargetEventArgs e)
-    {
-        _blockingFriends.Add(e.Target);
-        Target = e.Target;
-    }
+    private void OnFriendFound(object? sender, TargetEventArgs e) => Target = e.Target;
 
     private void OnFriendLost(object? sender, TargetEventArgs e)
     {
-        _blockingFriends.Remove(e.Target);
-        Target = _blockingFriends.Count > 0 ? _blockingFriends[^1] : null;
+        if (e.Target == Target)
+            Target = null;
     }
 }
 

@@ -112,9 +112,9 @@ public sealed class WeaponTargetTests : HostFixture
     }
 
     [Theory]
-    [InlineData(false, "boat ultra boat")]
+    [InlineData(false, "boat ultra none")]
     [InlineData(true, "none ultra none")]
-    public void AShipWaitsForTheFriendsInItsWay(bool isUltra, string expected)
+    public void AShipWaitsForTheFriendThatItCameUpToLast(bool isUltra, string expected)
     {
         TestDetector detector = new();
         IUnit boat = TestTarget.CreateShip(Faction.Blues, x: 3);
