@@ -43,6 +43,12 @@ internal sealed class WeaponLooks(WeaponRow weapon)
         ],
     };
 
+    /// <summary>What the muzzle of a beam throws off as long as the weapon works.</summary>
+    public EffectPart ConstantSparks => field ??= new EffectPart
+    {
+        Look = EffectLook.BeamSparks, Scale = 0.8f, Amount = 0.3f, Colour = EffectColours.HotWhite, OtherColour = BeamColour,
+    };
+
     public static EffectRow Steam { get; } = new()
     {
         Parts = [new EffectPart { Look = EffectLook.MuzzleSmoke, Scale = 0.7f, Amount = 2, Duration = 1.8f }],

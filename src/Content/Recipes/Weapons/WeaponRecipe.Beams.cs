@@ -2,6 +2,7 @@ using System.Numerics;
 using Ironwake.Content.Recipes.Buildables;
 using Ironwake.Content.Recipes.Effects;
 using Ironwake.Effects;
+using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
 using Ironwake.Engine.Drawing;
@@ -27,6 +28,7 @@ public static partial class WeaponRecipe
         Lines = AddBeamLines(muzzle, looks),
         LaserImpact = AddImpact(muzzle, looks),
         MuzzleEffect = muzzle.AddChild("LaserMuzzleEffect").AddEffectGroup(looks.BeamMuzzle),
+        ConstantSparks = AddConstantSparks(muzzle, looks),
         SoundSource = sound,
     };
 
@@ -35,6 +37,7 @@ public static partial class WeaponRecipe
         Lines = AddBeamLines(muzzle, looks),
         BeamImpact = AddImpact(muzzle, looks),
         MuzzleEffect = muzzle.AddChild("LaserMuzzleEffect").AddEffectGroup(looks.BeamMuzzle),
+        ConstantSparks = AddConstantSparks(muzzle, looks),
         SoundSource = sound,
     };
 
@@ -44,6 +47,7 @@ public static partial class WeaponRecipe
         {
             Width = looks.BeamWidthInM, Glow = looks.BeamColour, Emphasis = BoltBody, SortingLayer = SortingLayers.PROJECTILES,
         }),
+        ConstantSparks = AddConstantSparks(muzzle, looks),
         SoundSource = sound,
     };
 
@@ -69,6 +73,9 @@ public static partial class WeaponRecipe
             SortingOrder = order,
         });
     }
+
+    private static BroadcastingParticleSystem AddConstantSparks(SceneObject muzzle, WeaponLooks looks) =>
+        muzzle.AddChild("ConstantSparks").AddParticles(looks.ConstantSparks.Settings, SortingLayers.PROJECTILES);
 
     private static LaserImpact AddImpact(SceneObject muzzle, WeaponLooks looks)
     {
