@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ironwake.Buildables;
 using Ironwake.Buildables.Boost;
 using Ironwake.Buildables.Buildings;
 using Ironwake.Buildables.Buildings.Shields;
@@ -100,10 +101,18 @@ public sealed class ShieldTests : BuildingFixture
     [Fact]
     public void ABarrierAndItsShieldAreHarmedMendedAndLostTogether()
     {
-        GrapheneBarrier barrier = Build<GrapheneBarrier>(Player, Buildings.GrapheneBarrier);
+        const float Scratch = 10;
+        ChooseVariant(Buildings.GrapheneBarrier, new StatVariant { ShieldHealth = 5000 });
+        Player.DroneManager.NumOfDrones = 6;
+        GrapheneBarrier barrier = Place<GrapheneBarrier>(Player, Buildings.GrapheneBarrier);
         Shield shield = barrier.Shield;
         Run(RefreshInS);
+        barrier.TakeDamage(Scratch, Enemy);
+        RunUntil(() => barrier.BuildableState == BuildableState.Completed, seconds: 90);
+        Assert.Equal(barrier.Health / barrier.MaxHealth, shield.Health / shield.MaxHealth, 0.001f);
 
+        barrier.RepairCommand.Execute(Scratch);
+        Run(RefreshInS);
         shield.TakeDamage(shield.MaxHealth / 4, Enemy);
         Assert.Equal(0.75f, barrier.Health / barrier.MaxHealth, 0.001f);
 

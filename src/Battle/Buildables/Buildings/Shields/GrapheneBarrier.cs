@@ -23,6 +23,9 @@ public sealed class GrapheneBarrier(BuildingSettings settings) : ShieldBuilding<
 
         // All hits go to the shield, so a hull that makes its buildings tougher must reach that too.
         Shield.MultiplyCapacity(HealthBoostable.BoostMultiplier);
+
+        // A variant adds health only to an unharmed shield.
+        OnHealthChanged(this, EventArgs.Empty);
     }
 
     protected override void EndLife()
