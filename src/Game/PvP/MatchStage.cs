@@ -129,7 +129,8 @@ public sealed class MatchPlayerPanel : SceneComponent
         RankImage.Sprite = GameHost.Current.Assets.Load<Sprite>(DestructionRanker.GetBadgeAddress(rank));
 
         Bodykit? bodykit = HullPictureExtensions.FindBodykit(hull, bodykitIndex);
-        CruiserName.Text = texts.GetString(bodykit is null ? $"Cruisers/{hull.PrefabName}Name" : StaticData.Bodykits[bodykitIndex].NameStringKeyBase);
+        CruiserName.Text = texts.GetString(
+            bodykit is null ? $"Cruisers/{StaticPrefabKeys.Hulls.GetHullType(hull)}Name" : StaticData.Bodykits[bodykitIndex].NameStringKeyBase);
         CruiserImage.Sprite = bodykit?.BodykitImage ?? ResolveMatchmakingHullSprite(hull);
         Hull.Show(hull, bodykit);
         Unknown.IsActive = false;

@@ -32,6 +32,7 @@ public sealed class WayInTests : MatchmakingFixture
     public void BothStandInTheHostsArenaAndKnowWhoIsWho(string road, Map guestsStake)
     {
         ChooseArena(Host, Map.SanFranciscoFightClub, coins: 1);
+        Host.Do(_ => DataProvider.GameModel.PlayerLoadout.Hull = StaticPrefabKeys.Hulls.Cricket);
         Guest.Do(_ => (DataProvider.GameModel.Coins, DataProvider.GameModel.PlayerLoadout.Hull) = (1, StaticPrefabKeys.Hulls.Dozizired));
         Guest.Do(_ => DataProvider.GameModel.PlayerName = "<b>Rex</b>");
 
@@ -45,7 +46,7 @@ public sealed class WayInTests : MatchmakingFixture
             Assert.Equal(road is "code" or "link", device.Ask(_ => ArenaSelectPanelScreenController.PrivateMatch));
             Assert.Equal(GameMode.PvP_1VS1, device.Ask(_ => ApplicationModel.Mode));
             Assert.Equal(
-                ("San Francisco Fight Club", "host Stowaway Trident", "<b>Rex</b> Stowaway Dozizired"),
+                ("San Francisco Fight Club", "host Stowaway Cricket", "<b>Rex</b> Stowaway Dozizired"),
                 device.Ask(game => (game.Player.TextOf("ArenaName"), game.Player.TextOf("LeftPlayer"), game.Player.TextOf("RightPlayer"))));
             Assert.True(device.Ask(game => game.Player.Sees("<b>Rex</b>") && !game.Player.Shows("FleeButton") && !game.Player.Shows("BackButton")));
         }
