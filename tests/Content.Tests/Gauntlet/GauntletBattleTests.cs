@@ -42,11 +42,13 @@ public sealed class GauntletBattleTests : HudFixture
         Begin();
         Assert.True(Driver.Sees("+2"));
 
+        GauntletEconomy.GrantCredits(_run, 100);
         Driver.PlaceCard(0);
 
         IBuilding turret = Assert.Single(Player.BuildingMonitor.AliveBuildings);
         Assert.Equal((BuildableState.Completed, variant), (turret.BuildableState, turret.VariantIndex));
-        Assert.Equal((50 - 27, 6), (_run.Credits, _run.Deck.Count));
+        Assert.Equal((150 - 27, 6), (_run.Credits, _run.Deck.Count));
+        Assert.Equal("$123", Hud.Currency.CreditsText.Text);
         Assert.DoesNotContain(MarkedSlots, slot => slot.IsFree);
     }
 

@@ -57,6 +57,10 @@ public sealed class BattleCurrencyHud : SceneComponent
     {
         (long credits, long coins) = CountMoney();
         _creditsChange.Add(credits - _credits);
+
+        // What is spent is seen at once, also while a gain still counts up.
+        if (credits < _credits)
+            ShowCredits(credits);
         _credits = credits;
         _coinsChange.Add(coins - _coins);
         if (coins != _coins)
