@@ -137,6 +137,25 @@ public sealed class ChallengeTests : CompanionFixture
     }
 
     [Fact]
+    public void ALinkToALobbyThatIsGoneIsFollowedOnceAndTheCampaignGoesOn()
+    {
+        StartOnline();
+        Menus.GotoHubScreen();
+        Player.Click("ContinueButton");
+        Player.WaitFor("Stage2");
+
+        OpenLink("GONE");
+        Until(() => Player.Sees("Lobby not found."));
+        Pass(0.1f);
+        Assert.False(PendingJoinCodeRouter.HasPending);
+
+        Until(() => Player.CanClick("BackButton"));
+        Player.Click("BackButton");
+        Player.Click("NextButton");
+        Player.WaitFor("StartBattleButton");
+    }
+
+    [Fact]
     public void ARivalOnThisMachineSignsInByTheCommandLine()
     {
         CommandLineBootstrap.Parse(["-AuthProfile", "rival"]);

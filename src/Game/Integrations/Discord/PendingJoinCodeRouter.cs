@@ -207,7 +207,7 @@ public static class PendingJoinCodeRouter
 
         DiscordChallengeWatcher.Instance?.Dismiss();
         if (!isRanked)
-            return await OpenPrivatePanelAsync(menus) is { } panel ? await panel.TryAutoJoinAsync(code) : Refuse("NoPrivateScreen");
+            return await OpenPrivatePanelAsync(menus) is { } panel ? await JoinOnceAsync(panel, code) : Refuse("NoPrivateScreen");
 
         ApplicationModel.Mode = GameMode.PvP_1VS1;
         ArenaSelectPanelScreenController.PrivateMatch = false;
@@ -222,6 +222,15 @@ public static class PendingJoinCodeRouter
         MatchmakingScreenController.CoinBattleRequested = false;
         menus.LoadPvPBattleScene();
         return true;
+    }
+
+    /// <summary>A refused code stays in the panel for another try. Pending, it would come back in place of the next battle's result.</summary>
+    private static async Task<bool> JoinOnceAsync(PrivateMatchmakingPanel panel, string code)
+    {
+        bool hasJoined = await panel.TryAutoJoinAsync(code);
+        if (Payload == code)
+            Clear();
+        return hasJoined;
     }
 
     /// <summary>The text of what keeps this player from ranked matches, whichever way they come.</summary>
