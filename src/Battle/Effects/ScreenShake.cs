@@ -25,8 +25,11 @@ public sealed class ScreenShake : SceneComponent
     {
         if (_timeLeft <= 0)
             return;
-        _timeLeft -= GameHost.Current.Clock.DeltaTime;
-        Tilt(_timeLeft > 0 ? LookRandom.Range(-ShakeAmountInDegrees, ShakeAmountInDegrees) : 0);
+
+        // In a pause it would never end.
+        float deltaTime = GameHost.Current.Clock.DeltaTime;
+        _timeLeft -= deltaTime;
+        Tilt(_timeLeft > 0 && deltaTime > 0 ? LookRandom.Range(-ShakeAmountInDegrees, ShakeAmountInDegrees) : 0);
     }
 
     protected override void OnDisabled() => Tilt(0);

@@ -4,6 +4,7 @@ using Ironwake.Effects;
 using Ironwake.Effects.ParticleSystems;
 using Ironwake.Engine;
 using Ironwake.Engine.Animation;
+using Ironwake.Engine.Drawing;
 using Ironwake.Engine.Drawing.Particles;
 using Ironwake.Engine.Tests;
 
@@ -73,6 +74,19 @@ public class ExplosionTests : HostFixture
         Assert.Equal(first, systems[1].RandomSeed);
         group.Play();
         Assert.NotEqual(first, systems[0].RandomSeed);
+    }
+
+    [Fact]
+    public void AShakenViewRestsInAPauseAndInTheEnd()
+    {
+        Transform view = Host.Scenes.Active.Create("Camera").AddComponent<Camera>().Transform;
+        Host.Scenes.Active.Create("Blast").AddComponent(new ScreenShake { ShakeAmountInDegrees = 90 });
+        foreach ((float timeScale, int frames, bool isShaken) in new[] { (1f, 5, true), (0, 60, false), (1, 5, true), (1, 60, false) })
+        {
+            Host.Clock.TimeScale.Set(TimeScale.Game, timeScale);
+            Advance(frames);
+            Assert.Equal(isShaken, MathF.Abs(Rotation.ShortestTurn(0, view.EulerAngles.Z)) > 0.001f);
+        }
     }
 
     private static ParticleSystem AddParticles(SceneObject carrier, float lifetime)
