@@ -153,7 +153,10 @@ public sealed partial class PvPBootManager
 
             CheckLatency(totalLatency);
             Log.Information($"PVP_DIAG: Attempting to join lobby {code} - TotalLatency: {totalLatency}ms");
-            Screen?.SetMMStatus(MMStatus.JOIN_LOBBY);
+
+            // A host goes on waiting meanwhile, and its time runs on.
+            if (!LocalUser.IsHost)
+                Screen?.SetMMStatus(MMStatus.JOIN_LOBBY);
             Lobby? joined = await LobbyServiceFacade.TryJoinLobbyAsync(listed.Id, lobbyCode: null);
             ended.ThrowIfCancellationRequested();
             if (joined is null)
@@ -212,7 +215,6 @@ public sealed partial class PvPBootManager
                 if (await JoinFirstOf([.. ranked.OrderBy(entry => entry.Lobby.Created)], ended))
                     return;
                 LobbyServiceFacade.BeginTracking();
-                Screen?.SetMMStatus(MMStatus.LOOKING_VICTIM);
             }
             catch (OperationCanceledException)
             {

@@ -199,6 +199,18 @@ public sealed class WayInTests : MatchmakingFixture
     }
 
     [Fact]
+    public void ASearchEndsInTimeThoughAnOlderLobbyKeepsRefusingThePlayer()
+    {
+        ListLobbyThatRefuses(Guest);
+
+        HostPublicly(Guest);
+        Run(seconds: 28);
+
+        UntilHome(Guest, "No other queued players in your region. Try again later.");
+        Assert.True(Guest.Ask(game => game.Lines.Count(line => line.Contains("Attempting to join lobby"))) > 1);
+    }
+
+    [Fact]
     public void ASearchThatFailedInAnOutageCanBeRepeatedAfterIt()
     {
         Host.Do(game => game.Services.LatencyInMs = null);
@@ -253,11 +265,24 @@ public sealed class WayInTests : MatchmakingFixture
     };
 
     /// <summary>Its host stands at a relay of its own, as a host should, and never says a word.</summary>
-    private void ListSilentLobby() => Task.Run(async () =>
+    private (OnlineClient Host, string Lobby) ListSilentLobby() => Task.Run(async () =>
     {
         OnlineClient host = await Server.SignIn("silent");
-        await Match.Stand(host, await host.Lobbies.Create("Silent", maxPlayers: 2, isPrivate: false, null, With("")));
+        Lobby lobby = await host.Lobbies.Create("Silent", maxPlayers: 2, isPrivate: false, null, With(""));
+        await Match.Stand(host, lobby);
+        return (host, lobby.Id);
     }).GetAwaiter().GetResult();
+
+    /// <summary>It is older than what the player will host, and has sent them away before.</summary>
+    private void ListLobbyThatRefuses(Remote<MenusDevice> player)
+    {
+        (OnlineClient host, string lobby) = ListSilentLobby();
+        player.Do(game => game.Services.Lobbies.JoinById(lobby, null));
+        Run(seconds: 0.1f);
+        string id = player.Ask(game => game.Services.SignIn.PlayerId!);
+        Task.Run(() => host.Lobbies.RemovePlayer(lobby, id)).GetAwaiter().GetResult();
+        Server.MoveClock(TimeSpan.FromSeconds(1));
+    }
 
     private void ListFalseLobbies()
     {
