@@ -24,11 +24,14 @@ public sealed class Label : Graphic, IContentSize
         set => _layout.Style = value;
     }
 
+    /// <summary>How much higher the lines stand than the style says. The rectangle, which a layout may place, stays.</summary>
+    public float RaisedBy { get; set; }
+
     /// <summary>The text as it is read: without markup, and in capitals if the style says so.</summary>
     public string ShownText => _layout.PlainText;
 
     /// <summary>Where the lines lie, seen from the pivot.</summary>
-    public Rect TextArea => Rect.FromCentre(RectTransform.Area.Min + Layout.Area.Centre, Layout.Area.Size);
+    public Rect TextArea => Rect.FromCentre(Origin + Layout.Area.Centre, Layout.Area.Size);
 
     /// <summary>Whether some of the text is left out, or a word is torn, for lack of room.</summary>
     public bool IsCut => Layout.IsCut;
@@ -43,11 +46,13 @@ public sealed class Label : Graphic, IContentSize
         }
     }
 
+    private Vector2 Origin => RectTransform.Area.Min + new Vector2(0, RaisedBy);
+
     public Vector2 GetContentSize(float width) => _layout.GetPreferredSize(width);
 
     protected internal override void Draw(DrawList list, Colour tint)
     {
-        Matrix3x2 toWorld = Matrix3x2.CreateTranslation(RectTransform.Area.Min) * Transform.LocalToWorld;
+        Matrix3x2 toWorld = Matrix3x2.CreateTranslation(Origin) * Transform.LocalToWorld;
         Layout.Draw(list, toWorld, tint);
     }
 }

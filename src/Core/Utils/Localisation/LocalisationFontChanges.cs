@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Text;
@@ -11,7 +10,6 @@ public sealed class LocalisationFontChanges : SceneComponent
     private Label? _label;
     private TextStyle _design = TextStyle.Default;
     private TextStyle? _adapted;
-    private float _raisedBy;
 
     /// <summary>Whether the size of the letters may change.</summary>
     public bool AllowScaleAdjustment { get; init; } = true;
@@ -32,7 +30,7 @@ public sealed class LocalisationFontChanges : SceneComponent
         if (_label.Style != _adapted)
             _label.Style = _adapted;
         if (AllowPositionAdjustment)
-            Raise(FontValues.FindNumber(isHeading ? FontValues.HeadingY : FontValues.RegularY) ?? 0);
+            _label.RaisedBy = FontValues.FindNumber(isHeading ? FontValues.HeadingY : FontValues.RegularY) ?? 0;
     }
 
     protected override void OnCreated()
@@ -59,11 +57,4 @@ public sealed class LocalisationFontChanges : SceneComponent
         : FontValues.FindNumber(FontValues.Scale)
         ?? FontValues.FindNumber(isHeading ? FontValues.HeadingScale : FontValues.RegularScale)
         ?? 1;
-
-    private void Raise(float height)
-    {
-        if (height != _raisedBy)
-            Transform.LocalPosition += new Vector3(0, height - _raisedBy, 0);
-        _raisedBy = height;
-    }
 }

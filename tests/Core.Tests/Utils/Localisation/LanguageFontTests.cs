@@ -47,11 +47,18 @@ public sealed class LanguageFontTests : TextFixture
             Select("ja");
             label.SceneObject.GetRequiredComponent<LocalisationFontChanges>().RefreshFontChanges();
             Assert.Equal((JapaneseHeading, 15, false, true), (label.Style.Font, label.Style.Size, label.Style.HasBestFit, label.Style.IsBold));
-            Assert.Equal(4, label.Transform.LocalPosition.Y);
+            Assert.Equal(4, FindHeight(), 0.001f);
 
             Select("en");
             Assert.Equal(design, label.Style);
-            Assert.Equal(0, label.Transform.LocalPosition.Y);
+            Assert.Equal(0, FindHeight(), 0.001f);
+        }
+
+        float FindHeight()
+        {
+            // Layouts put it back into its place.
+            label.Transform.LocalPosition = Vector3.Zero;
+            return label.TextArea.Max.Y - label.RectTransform.Area.Max.Y;
         }
     }
 
