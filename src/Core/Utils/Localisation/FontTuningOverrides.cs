@@ -35,7 +35,7 @@ public static class FontTuningOverrides
         try
         {
             if (File.Exists(path))
-                Read(File.ReadAllBytes(path));
+                Read(File.ReadAllText(path));
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
         {
@@ -98,9 +98,9 @@ public static class FontTuningOverrides
     /// <summary>Forgets what wasn't saved.</summary>
     internal static void Forget() => _loadedFrom = null;
 
-    private static void Read(byte[] json)
+    private static void Read(string json)
     {
-        if (json.AsSpan().Trim(" \t\r\n"u8).IsEmpty)
+        if (string.IsNullOrWhiteSpace(json))
             return;
 
         OverridesFile? file = JsonSerializer.Deserialize<OverridesFile>(json, Format);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using Ironwake.Engine;
 using Ironwake.Engine.Interface;
 using Ironwake.Engine.Localisation;
@@ -111,7 +112,7 @@ public sealed class LanguageFontTests : TextFixture
         File.WriteAllText(FontTuningOverrides.OverridesPath, """
             {"locales": [null, {"localeName": ""}, {"localeName": "Japanese (ja)", "entries": [
                 null, {"value": "1"}, {"key": "HeadingAdjustY", "value": "3"}]}]}
-            """);
+            """, Encoding.UTF8);
         FontTuningOverrides.Forget();
         Assert.Equal(3, FontValues.FindNumber(FontValues.HeadingY));
     }
