@@ -93,6 +93,23 @@ public sealed class OpponentTests() : BattleFixture(isDrawn: false)
     }
 
     [Fact]
+    public void ABuildingForWhichTheDronesAreGoneDoesNotHoldUpTheOthers()
+    {
+        Start();
+        Player.MakeInvincible();
+        RunUntil(() => Count(Keys.Buildings.Artillery) == 1, seconds: 120);
+
+        RunUntil(
+            () =>
+            {
+                foreach (IBuilding station in Enemy.BuildingMonitor.AliveBuildings.OfType<DroneStation>().ToArray())
+                    station.Destroy();
+                return Count(Keys.Buildings.AirFactory) == 1;
+            },
+            seconds: 30);
+    }
+
+    [Fact]
     public void AFactoryWithoutRoomIsPausedUntilThereIsSome()
     {
         Start();

@@ -99,7 +99,11 @@ public sealed class TaskTests
 
         public void Stop() => log.Add($"stop {name}");
 
-        public void Resume() => log.Add($"resume {name}");
+        public bool Resume()
+        {
+            log.Add($"resume {name}");
+            return true;
+        }
 
         public void Finish() => Completed?.Invoke(this, EventArgs.Empty);
     }

@@ -27,15 +27,28 @@ public sealed class ConstructBuildingTask(IPrefabKey buildingToConstruct, ICruis
 
     public void Stop() { }
 
-    public void Resume() { }
+    /// <summary>A building for which the drones are gone gives up its turn to those that may bring them back. It goes on when they do.</summary>
+    public bool Resume()
+    {
+        if (parentCruiser.DroneManager.CanSupportDroneConsumer(_building!.NumOfDronesRequired))
+            return true;
+
+        LetGo();
+        return false;
+    }
 
     public override string ToString() => $"{base.ToString()}  building to consruct: {buildingToConstruct}";
 
     private void OnEnded(object? sender, EventArgs e)
     {
+        LetGo();
+        Completed?.Invoke(this, EventArgs.Empty);
+    }
+
+    private void LetGo()
+    {
         _building!.CompletedBuildable -= OnEnded;
         _building.Destroyed -= OnEnded;
-        Completed?.Invoke(this, EventArgs.Empty);
     }
 }
 
@@ -49,5 +62,6 @@ public interface ITask
 
     void Stop();
 
-    void Resume();
+    /// <returns>False if the work can't go on in its turn, which counts as its completion.</returns>
+    bool Resume();
 }

@@ -43,11 +43,7 @@ internal sealed class InProgressState(ITask task, PrioritisedTask eventEmitter) 
 /// <summary>A task that has made way for a more urgent one.</summary>
 internal sealed class StoppedState(ITask task, PrioritisedTask eventEmitter, InProgressState inProgressState) : BaseState(task, eventEmitter)
 {
-    public override BaseState Start()
-    {
-        Work.Resume();
-        return inProgressState;
-    }
+    public override BaseState Start() => Work.Resume() ? inProgressState : Complete();
 }
 
 /// <summary>A task that is done. If that happened out of its turn nobody was listening, so it says so again when its turn comes.</summary>
