@@ -4,9 +4,11 @@ using Ironwake.Data;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface.Driving;
+using Ironwake.Engine.Sound;
 using Ironwake.PvP.Battle;
 using Ironwake.UI.BattleScene;
 using Ironwake.UI.BattleScene.Buttons;
+using Ironwake.Utils;
 using Ironwake.Utils.Localisation;
 using static Ironwake.Data.Static.StaticPrefabKeys;
 
@@ -151,6 +153,31 @@ public sealed class OnlineHudTests : DuelFixture
         Assert.Equal((false, hasMovedOn), (Offers(Buildings.NavalFactory.PrefabName), Offers(Buildings.AirTurret.PrefabName)));
 
         bool Offers(string building) => Guest.Ask(game => new ScreenDriver(game.Host).CanClick(building));
+    }
+
+    [Fact]
+    public void AFactoryWithoutRoomForItsUnitSaysSoWhenItIsSetToWorkAndNotWhenItPauses()
+    {
+        const float LongestAnnouncement = 5;
+
+        Host.Do(_ =>
+        {
+            Build(Right, Buildings.NavalFactory);
+            for (int i = 0; i <= Constants.POPULATION_LIMIT; i++)
+                Launch(Right, StaticPrefabKeys.Units.SpyPlane, Right.Position.X);
+            Right.UnitMonitor.AliveUnits[0].Destroy();
+        });
+        Run(LongestAnnouncement);
+        Guest.Do(_ => God.UIManager.ShowFactoryUnits((IFactory)Right.BuildingMonitor.AliveBuildings[0]));
+
+        foreach (bool isSetToWork in (bool[])[true, false, true])
+        {
+            Guest.Do(game => new ScreenDriver(game.Host).Press(KeyCode.Q));
+            Run(Moment);
+            Assert.Equal(isSetToWork, Guest.Ask(game => game.Host.Scenes.Active.FindAll<SoundSource>()
+                .Any(source => source is { IsPlaying: true, Clip.Name: "Events/population-limit-reached" })));
+            Run(LongestAnnouncement);
+        }
     }
 
     [Fact]

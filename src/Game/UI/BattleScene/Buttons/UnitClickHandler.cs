@@ -25,8 +25,10 @@ public sealed class UnitClickHandler(BattleHudArgs args) : BuildableClickHandler
 
     private void Order(IBuildableWrapper<IUnit> unit, IFactory factory)
     {
+        // Asked first, for an order that is carried out elsewhere has had no effect yet.
+        bool isPausing = factory.UnitWrapper == unit && !factory.IsUnitPaused.Value;
         FactoryProvider.Orders.ToggleUnit(factory, unit);
-        if (Args.PlayerCruiser.Status.IsPopulationLimitReached.Value && factory is { UnitUnderConstruction: null, IsUnitPaused.Value: false })
+        if (!isPausing && Args.PlayerCruiser.Status.IsPopulationLimitReached.Value && factory.UnitUnderConstruction is null)
             Args.Announcer.PlaySound(PrioritisedSoundKeys.Events.PopulationLimitReached);
     }
 }
