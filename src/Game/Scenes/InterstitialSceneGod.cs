@@ -37,7 +37,7 @@ public sealed class InterstitialSceneGod : PassingSceneGod
         else if (ScreensSceneGod.Instance is { } menus)
         {
             menus.GoStraightToTrashScreen(Game.SelectedLevel);
-            GameHost.Current.Scenes.UnloadAsync(SceneObject.Scene!).Forget("Closing a stage's story");
+            ScreensSceneGod.CloseStory();
         }
         else
         {

@@ -129,6 +129,17 @@ public sealed partial class ScreensSceneGod
 
     public void LoadEndCutsceneScene() => SceneNavigator.GoToScene(SceneNames.END_CUTSCENE_SCENE, stopMusic: true);
 
+    /// <summary>Ends a stage's story that is told over the menus.</summary>
+    public static void CloseStory()
+    {
+        SceneDirector scenes = GameHost.Current.Scenes;
+        if (scenes.FindLoaded(SceneNames.STAGE_INTERSTITIAL_SCENE) is not { } story)
+            return;
+
+        ClearPendingCampaignLevel();
+        scenes.UnloadAsync(story).Forget("Closing a stage's story");
+    }
+
     private static int ChooseCoinBattleBodykit(int levelNum) => RandomGenerator.Range(1, OpponentsPerBodykit) == 1
         ? GetRandomBodykitForAI(StaticPrefabKeys.Hulls.GetHullType(StaticData.Levels[levelNum - 1].Hull))
         : BodykitData.None;

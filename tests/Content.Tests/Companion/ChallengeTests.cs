@@ -151,6 +151,8 @@ public sealed class ChallengeTests : CompanionFixture
 
         Until(() => Player.CanClick("BackButton"));
         Player.Click("BackButton");
+        Player.Click("ContinueButton");
+        Player.WaitFor("Stage2");
         Player.Click("NextButton");
         Player.WaitFor("StartBattleButton");
     }

@@ -254,6 +254,8 @@ public static class PendingJoinCodeRouter
         if (!await ComesTrueAsync(() => MatchScreen.Current is null, LongestPanelWaitInS) || !menus.Exists())
             return Refuse("HubNotReady");
 
+        // It would stay above the hub.
+        ScreensSceneGod.CloseStory();
         menus.GotoHubScreen();
         await GameHost.Current.Delay(HubSettlingTime);
         return menus.Exists();
