@@ -60,6 +60,18 @@ public sealed class SynthesisTests : IDisposable
         Assert.Equal(Open().Load("Music/calm").FrameCount, Open().Load("Music/storm").FrameCount);
     }
 
+    [Fact]
+    public void OfLongMusicWhatWasPlayedLastStays()
+    {
+        Write("Music/long", """{ "tempo": 20, "loop": true, "sections": { "a": "C C C" }, "order": "a", "parts": [{ "instrument": "pipe", "notes": "1" }] }""");
+        SoundLibrary library = Open();
+        SoundClip[] clips = [.. Enumerable.Range(0, 5).Select(_ => library.Load("Music/long"))];
+        Array.ForEach(clips[..4], clip => clip.PrepareNow());
+        clips[0].Prepare();
+        clips[4].PrepareNow();
+        Assert.Equal([false, true, false, false, false], clips.Select(clip => clip.Samples.IsEmpty));
+    }
+
     [Theory]
     [InlineData("Dm", "F", "53 57 60")]
     [InlineData("Am", "C/E", "55 60 64")]

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Ironwake.Engine.Sound;
 
 /// <summary>
@@ -47,6 +49,9 @@ public sealed class SoundClip
     /// <summary>All samples, or none while they are being made.</summary>
     public ReadOnlySpan<short> Samples => _samples;
 
+    /// <summary>The time of the last <see cref="Prepare"/>.</summary>
+    internal long LastWanted { get; private set; }
+
     /// <summary>Silence in place of a sound that isn't there or is broken, with a line in the log.</summary>
     public static SoundClip Missing(string name, string reason)
     {
@@ -57,6 +62,7 @@ public sealed class SoundClip
     /// <summary>Begins to make the samples in the background, unless they are there or on their way.</summary>
     public void Prepare()
     {
+        LastWanted = Stopwatch.GetTimestamp();
         if (Volatile.Read(ref _isPrepared) == 0)
             Task.Run(PrepareNow);
     }

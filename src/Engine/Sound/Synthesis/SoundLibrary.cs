@@ -34,7 +34,7 @@ public sealed class SoundLibrary
     };
 
     private readonly Dictionary<string, string> _files = [];
-    private readonly Queue<SoundClip> _longClips = new();
+    private readonly List<SoundClip> _longClips = [];
 
     public SoundLibrary(string folder)
     {
@@ -68,10 +68,12 @@ public sealed class SoundLibrary
     {
         lock (_longClips)
         {
-            _longClips.Enqueue(clip);
-            if (_longClips.Count <= MostLongClips)
+            SoundClip? oldest = _longClips.Count < MostLongClips ? null : _longClips.MinBy(kept => kept.LastWanted);
+            _longClips.Add(clip);
+            if (oldest is null)
                 return;
-            _longClips.Dequeue().Forget();
+            _longClips.Remove(oldest);
+            oldest.Forget();
         }
 
         // The game makes so little other garbage that a dozen forgotten pieces would pile up first.
