@@ -21,6 +21,7 @@ namespace Ironwake.Content.Tests.Battles;
 public sealed class TutorialTests : BattleFixture
 {
     private const float LongestLessonInS = 900;
+    private const int RefinedArtillery = 97;
 
     private readonly ScreenDriver _player;
     private readonly List<string> _wordsRead = [];
@@ -40,6 +41,7 @@ public sealed class TutorialTests : BattleFixture
     {
         DataProvider.GameModel.PlayerLoadout.Hull = new HullKey(hull);
         DataProvider.GameModel.PlayerName = "Ann";
+        DataProvider.GameModel.PlayerLoadout.AddSelectedVariant(RefinedArtillery);
         Start(GameMode.Tutorial, 1);
         Assert.True(DataProvider.GameModel.HasAttemptedTutorial);
 
@@ -51,6 +53,7 @@ public sealed class TutorialTests : BattleFixture
         Assert.Contains("Watch the horizon", _wordsRead[^1]);
         Assert.Equal(_wordsRead.Distinct(), _wordsRead);
         Assert.False(Panel.IsVisible);
+        Assert.Contains(Player.BuildingMonitor.AliveBuildings, building => building.VariantIndex == RefinedArtillery);
         Assert.Empty(Warnings);
     }
 

@@ -17,7 +17,10 @@ using Ironwake.Utils.Threading;
 
 namespace Ironwake.Scenes.BattleScene;
 
-/// <summary>The tutorial's battle: the first loadout, no opponent, and nothing permitted until a step says so.</summary>
+/// <summary>
+/// The tutorial's battle: the first loadout, in the variants that the player has chosen since, no opponent, and nothing
+/// permitted until a step says so.
+/// </summary>
 public sealed class TutorialHelper : BattleSceneHelper
 {
     private const float NormalBuildSpeed = 3;
@@ -28,6 +31,8 @@ public sealed class TutorialHelper : BattleSceneHelper
     public TutorialHelper(NavigationPermitters navigationPermitters)
     {
         NavigationPermitters = navigationPermitters;
+        _loadout.SelectedVariants.AddRange(DataProvider.GameModel.PlayerLoadout.SelectedVariants);
+
         AsymptoticCalculator slow = new();
         LinearCalculator normal = new(NormalBuildSpeed, DataProvider.SettingsManager);
         LinearCalculator fast = new(VeryFastBuildSpeed, DataProvider.SettingsManager);
