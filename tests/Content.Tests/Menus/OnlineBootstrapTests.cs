@@ -192,6 +192,9 @@ public sealed class OnlineBootstrapTests : MenusFixture
         Player.WaitFor("NoData");
 
         _server.Scores.AddRange(Enumerable.Range(0, 30).Select(rank => new LeaderboardEntry(rank, "id", $"Tar{rank}#CaptainExo007", 99.9 - rank)));
+        Player.Click("ProfileTab");
+        Player.Click("BackButton");
+        Player.WaitFor("TopPlayer");
         for (int visit = 0; visit < 3; visit++)
         {
             Player.Click("BattleTab");

@@ -105,7 +105,12 @@ public sealed partial class BattleHubScreensController : ScreenController
         PrefabFactory.StartLoadoutWarmupInBackground(DataProvider.GameModel).Forget("Warming up the loadout");
     }
 
-    public override void OnResuming() => Refresh();
+    public override void OnResuming()
+    {
+        Refresh();
+        if (CurrentPanel == LeaderboardPanel)
+            LeaderboardPanel.Load();
+    }
 
     public override void Cancel() => GoHome();
 
@@ -129,7 +134,11 @@ public sealed partial class BattleHubScreensController : ScreenController
 
     public void OpenBattleHub() => GoToScreen(BattlePanel);
 
-    public void OpenLeaderboard() => GoToScreen(LeaderboardPanel);
+    public void OpenLeaderboard()
+    {
+        GoToScreen(LeaderboardPanel);
+        LeaderboardPanel.Load();
+    }
 
     public void OpenArenas() => GoToScreen(ArenaSelectPanel);
 

@@ -4,7 +4,7 @@ using Ironwake.Online;
 
 namespace Ironwake.UI.ScreensScene.BattleHubScreen;
 
-/// <summary>Shows the best players of online battles, fetched anew each time that it is opened.</summary>
+/// <summary>Shows the best players of online battles, fetched anew each time that the player comes to them.</summary>
 public sealed class LeaderboardPanelScreenController : ScreenController
 {
     public const string LeaderboardID = "IW-PvP1v1Leaderboard";
@@ -30,9 +30,8 @@ public sealed class LeaderboardPanelScreenController : ScreenController
 
     private bool IsEmpty => !TopPlayer.SceneObject.IsActive && LeaderboardPanelParent.Children.Count == 0;
 
-    public override void OnPresenting(object? activationParameter)
+    public void Load()
     {
-        base.OnPresenting(activationParameter);
         if (!_isLoading)
             LoadAsync().Forget("Loading the leaderboard");
     }
