@@ -78,6 +78,19 @@ public sealed class LoadoutPurchaseTests : LoadoutFixture
     }
 
     [Fact]
+    public void AShopThatIsOpenedDuringTheWaitTicksWhatWasBought()
+    {
+        Game.Coins = 10_000;
+        StartWithASlowConnection();
+
+        Click("NextBodykit", "NextBodykit", "BuyButton", "ShopButton");
+        _connection.SetResult(true);
+
+        Click("OkButton");
+        Assert.True(Player.Shows($"BodykitItem{Assert.Single(Game.PurchasedBodykits):000}/Tick"));
+    }
+
+    [Fact]
     public void TheWalletOnTheScreenFollowsAPurchaseInTheLoadoutAndThenOneInTheShop()
     {
         BodykitData[] bodykits = BodykitsOf(Trident)[1..3];
