@@ -1,4 +1,5 @@
 using Ironwake.Data;
+using Ironwake.Engine.Input;
 using Ironwake.Engine.Interface;
 using Ironwake.Online;
 using Ironwake.Scenes;
@@ -122,8 +123,15 @@ public sealed class WayHomeTests : MatchmakingFixture
         JoinByCode(Guest, "WRONG1");
         UntilTold(Guest, NotFound);
 
-        JoinByCode(Guest, $" {code[..2].ToLowerInvariant()} {code[2..]}");
+        // From the lobby of a friend whose game hangs.
+        string hanging = HostPrivately(third);
+        third.IsFrozen = true;
+        JoinByCode(Guest, hanging);
+        Until(() => Guest.Ask(_ => PvPBootManager.Instance!.LobbyServiceFacade.CurrentNimbusLobby is not null));
+        Guest.Do(game => game.Player.Type("LobbyCodeInput", $" {code[..2].ToLowerInvariant()} {code[2..]}"));
+        Guest.Do(game => game.Player.Press(KeyCode.Return));
         UntilConnected(Host, Guest);
+        third.IsFrozen = false;
         JoinByCode(third, code);
         UntilTold(third, NotFound);
         GiveUp(third, isPrivate: true);

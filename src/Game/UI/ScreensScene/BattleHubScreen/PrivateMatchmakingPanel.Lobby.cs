@@ -124,8 +124,14 @@ public sealed partial class PrivateMatchmakingPanel
         RecordStep("PVP-PRIV-JOIN", "Join UI input received", "sanitizedCode", code);
         if (IsWaitingInLobby)
         {
-            Log.Warning("Already joining lobby - ignoring duplicate call");
-            return false;
+            if (PvPBootManager.Instance?.LobbyServiceFacade.CurrentNimbusLobby?.LobbyCode is not { } joined || joined == code)
+            {
+                Log.Warning("Already joining lobby - ignoring duplicate call");
+                return false;
+            }
+
+            // Its host may have gone, and have a new one.
+            CancelHosting();
         }
 
         if (PrepareDriver("join") is not { } driver)
