@@ -1,6 +1,6 @@
 namespace Ironwake.Utils;
 
-/// <summary>Names a hull, building or unit in scene layouts: its kind and its name in that kind's table of keys.</summary>
+/// <summary>Names a hull, building or unit in a battle's script: its kind and its name in that kind's table of keys.</summary>
 public enum PrefabKeyName
 {
     None = -1,

@@ -3,7 +3,7 @@ using Ironwake.Data.Static;
 
 namespace Ironwake.Utils;
 
-/// <summary>Finds the key that a scene layout names.</summary>
+/// <summary>Finds the key that a battle's script names.</summary>
 public static class StaticPrefabKeyHelper
 {
     private const char Separator = '_';

@@ -10,7 +10,7 @@ namespace Ironwake.Data.Static;
 /// <summary>The keys of all object templates, by kind.</summary>
 public static partial class StaticPrefabKeys
 {
-    /// <summary>The captains that the online shop sells, by item identifier.</summary>
+    /// <summary>The first captains, by item identifier. The shop goes by <see cref="Economy.ShopItemKind"/>, which knows all.</summary>
     public static IReadOnlyDictionary<string, int> CaptainItems { get; } = NumberItems("CAPTAINEXO", CaptainExo.Count);
 
     /// <summary>The taunts that the online shop sells, by item identifier.</summary>
@@ -213,7 +213,7 @@ public static partial class StaticPrefabKeys
         }
     }
 
-    /// <summary>The captains that scene layouts may name. <see cref="CaptainExos"/> has them all.</summary>
+    /// <summary>The first captains, by name. A new one needs no place here: <see cref="CaptainExos"/> has them all.</summary>
     public static class CaptainExo
     {
         internal const int Count = 41;

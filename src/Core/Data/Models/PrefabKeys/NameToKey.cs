@@ -3,7 +3,7 @@ using Ironwake.Engine;
 
 namespace Ironwake.Data.Models.PrefabKeys;
 
-/// <summary>Finds the key of something that drones build by the names that menus and old layouts use for it.</summary>
+/// <summary>Finds the key of something that drones build by any of its names.</summary>
 public abstract class BuildableNameToKey<TKey> where TKey : BuildableKey
 {
     private readonly NameMap<TKey> _keys;
@@ -11,7 +11,7 @@ public abstract class BuildableNameToKey<TKey> where TKey : BuildableKey
 
     /// <param name="what">What is named, for warnings.</param>
     /// <param name="findNames">The names of a key's template, or nothing if it isn't loaded.</param>
-    /// <param name="endings">What old layouts may put behind a name.</param>
+    /// <param name="endings">What may stand behind a name.</param>
     private protected BuildableNameToKey(
         string what, IEnumerable<TKey> keys, Func<TKey, TemplateNames?> findNames, params string[] endings)
     {
@@ -31,7 +31,7 @@ public abstract class BuildableNameToKey<TKey> where TKey : BuildableKey
     private protected void AddAlias(string alias, TKey key) => _keys.Add(alias, key, "Alias");
 }
 
-/// <remarks>Some old layouts hold the misspelt ending.</remarks>
+/// <remarks>The game's own templates need neither the endings nor the aliases.</remarks>
 public sealed class BuildingNameToKey : BuildableNameToKey<BuildingKey>
 {
     public BuildingNameToKey(IEnumerable<BuildingKey> keys, Func<BuildingKey, TemplateNames?> findNames)
@@ -58,7 +58,7 @@ public sealed class BuildingNameToKey : BuildableNameToKey<BuildingKey>
 public sealed class UnitNameToKey(IEnumerable<UnitKey> keys, Func<UnitKey, TemplateNames?> findNames)
     : BuildableNameToKey<UnitKey>("unit name", keys, findNames, "Unit");
 
-/// <summary>Finds a hull's key by the names that menus and old layouts use for it, or by its type.</summary>
+/// <summary>Finds a hull's key by any of its names, or by its type.</summary>
 public sealed class HullNameToKey
 {
     private readonly NameMap<HullKey> _keysByName = new(nameof(HullNameToKey), "hull name");
