@@ -25,7 +25,7 @@ internal sealed partial class RemoteSettings(GameModel game, SettingsManager set
     /// <summary>As of the last <see cref="RefreshPVPServerStatus"/>.</summary>
     public bool PvPServerAvailable { get; private set; }
 
-    // Shop, prices and arenas are the catalogue's own unless these are switched on.
+    // Shop, prices and arenas are the catalogue's own unless these are switched on, which no program does.
     internal bool UseRemoteShopConfig { get; set; }
 
     internal bool UseRemoteEcoConfig { get; set; }
