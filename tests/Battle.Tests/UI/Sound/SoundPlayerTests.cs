@@ -47,6 +47,18 @@ public sealed class SoundPlayerTests : HostFixture
         Assert.Equal("whistle", _source.Clip?.Name);
     }
 
+    /// <summary>A button asks for its click first and then says what it does. The click still has to be loaded.</summary>
+    [Fact]
+    public void TheSoundThatWasAskedForLastIsHeard()
+    {
+        TakeMainThread();
+        SingleSoundPlayer player = new(new AudioSourceIW(_source));
+        player.PlaySoundAsync(new SoundKey(SoundType.Events, "low")).Forget("A click");
+        player.PlaySound(new AudioClipWrapper(new SoundClip("order", new float[48_000])));
+        Advance(3);
+        Assert.Equal("order", _source.Clip?.Name);
+    }
+
     [Fact]
     public void DronesWhistleIfThePlayerPrefersIt()
     {
