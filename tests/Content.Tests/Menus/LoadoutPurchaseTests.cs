@@ -78,6 +78,19 @@ public sealed class LoadoutPurchaseTests : LoadoutFixture
     }
 
     [Fact]
+    public void WhatIsOfferedDuringTheWaitIsHeldAgainstWhatIsLeftAfterIt()
+    {
+        StartWithASlowConnection();
+        Click("ShipTab", "NextVariant");
+        Game.Credits = StaticData.Variants[Screen.UnitDetails.CurrentlyDisplayedVariantIndex].VariantCredits;
+        Click("PreviousVariant", "NextVariant", "BuyButton", "DefenceTab", "NextVariant");
+        EndTheWait(isReachable: true);
+
+        Assert.Equal("0", Screen.BuildingDetails.PurchasingPanel.BalanceText.Text);
+        Assert.False(Player.CanClick("BuyButton"));
+    }
+
+    [Fact]
     public void AShopThatIsOpenedDuringTheWaitTicksWhatWasBought()
     {
         Game.Coins = 10_000;

@@ -47,6 +47,8 @@ public abstract class PurchasableDetails : SceneComponent
 /// <summary>Offers what a details panel shows and the player doesn't own.</summary>
 public sealed class PurchasingPanel : SceneComponent
 {
+    private (ShopItemKind Kind, int Index, long Balance)? _shown;
+
     public required CanvasGroupButton BuyButton { get; init; }
 
     /// <summary>Of this sign and the next, that of the item's currency is shown.</summary>
@@ -65,12 +67,20 @@ public sealed class PurchasingPanel : SceneComponent
     {
         int price = kind.GetPrice(index);
         long balance = kind.Currency.GetBalance(DataProvider.GameModel);
+        _shown = (kind, index, balance);
         BuyWithCreditsButton.IsActive = kind.Currency == ShopCurrency.Credits;
         BuyWithCoinsButton.IsActive = kind.Currency == ShopCurrency.Coins;
         CostText.Text = $"{price}";
         BalanceText.Text = $"{balance}";
         TooExpensiveOverlay.IsActive = balance < price;
         BuyButton.SceneObject.GetRequiredComponent<CanvasGroup>().IsInteractable = balance >= price;
+    }
+
+    /// <summary>An earlier purchase may end while this item is on offer.</summary>
+    protected override void OnFrame()
+    {
+        if (_shown is var (kind, index, balance) && balance != kind.Currency.GetBalance(DataProvider.GameModel))
+            ShowPrice(kind, index);
     }
 }
 
