@@ -47,10 +47,10 @@ public sealed partial class ScreensSceneGod
             }
 
             // Version and server status come with the configuration.
-            await GameHost.Current.EndsWithinAsync(remoteConfig, RemoteConfigTimeout);
-            OnlinePlayStatus status = ReadOnlinePlayStatus();
-            if (this.Exists())
-                HubScreen.ShowOnlineStatus(status);
+            bool isLate = !await GameHost.Current.EndsWithinAsync(remoteConfig, RemoteConfigTimeout);
+            ShowOnlinePlayStatus();
+            if (isLate)
+                ShowOnlinePlayStatusAfterAsync(remoteConfig).Forget("Showing what a late configuration has changed");
 
             bool isReachable = OnlineServices.Current.IsReachable;
             IsOnline = isReachable && SignIn.IsSignedIn;
@@ -67,6 +67,19 @@ public sealed partial class ScreensSceneGod
 
         DiscordChallengeWatcher.Instance?.CheckLocalModel();
         PendingJoinCodeRouter.ConsumeAsync().Forget("Carrying out the pending join");
+    }
+
+    private async Task ShowOnlinePlayStatusAfterAsync(Task remoteConfig)
+    {
+        await remoteConfig;
+        ShowOnlinePlayStatus();
+    }
+
+    private void ShowOnlinePlayStatus()
+    {
+        OnlinePlayStatus status = ReadOnlinePlayStatus();
+        if (this.Exists())
+            HubScreen.ShowOnlineStatus(status);
     }
 
     private OnlinePlayStatus ReadOnlinePlayStatus()

@@ -61,16 +61,17 @@ public sealed class OnlineBootstrapTests : MenusFixture
     }
 
     [Theory]
-    [InlineData("", true, null, GameMode.PvP_1VS1)]
-    [InlineData("EDITOR", true, null, GameMode.PvP_1VS1)]
-    [InlineData("", false, "ServerStatusPanel", GameMode.CoinBattle)]
-    [InlineData("999.0", true, "UpdateForPVP", GameMode.Campaign)]
-    public void TheOnlineCardFollowsAConfigurationThatComesLate(string version, bool takesBattles, string? notice, GameMode mode)
+    [InlineData(1, "", true, null, GameMode.PvP_1VS1)]
+    [InlineData(8, "", true, null, GameMode.PvP_1VS1)]
+    [InlineData(1, "EDITOR", true, null, GameMode.PvP_1VS1)]
+    [InlineData(1, "", false, "ServerStatusPanel", GameMode.CoinBattle)]
+    [InlineData(1, "999.0", true, "UpdateForPVP", GameMode.Campaign)]
+    public void TheOnlineCardFollowsAConfigurationThatComesLate(int seconds, string version, bool takesBattles, string? notice, GameMode mode)
     {
         _server.TakesBattles = false;
         _server.Services.Config.Fetch().Returns(async _ =>
         {
-            await Host.Delay(TimeSpan.FromSeconds(1));
+            await Host.Delay(TimeSpan.FromSeconds(seconds));
             (_server.RequiredVersion, _server.TakesBattles) = (version, takesBattles);
             return ConfigOrigin.Remote;
         });
@@ -78,7 +79,7 @@ public sealed class OnlineBootstrapTests : MenusFixture
         Menus.GotoHubScreen();
         Run(0.5f);
         Assert.False(Player.CanClick("BattleButton"));
-        Run(2);
+        Run(seconds + 1);
 
         Assert.Equal(notice, ((string[])["OfflinePlayOnly", "ServerStatusPanel", "UpdateForPVP"]).SingleOrDefault(Player.Shows));
         Player.Click("BattleButton");
