@@ -35,7 +35,11 @@ public sealed partial class ScreensSceneGod
         Preferences preferences = GameHost.Current.Preferences;
         try
         {
-            await SignIn.UpdatePlayerName(PublishedName.Of(Game));
+            // The player may choose another one while this waits for the sign-in.
+            string name;
+            do
+                await SignIn.UpdatePlayerName(name = PublishedName.Of(Game));
+            while (name != PublishedName.Of(Game));
             preferences.Set(NameIsSetPreference, 1);
         }
         catch (Exception exception)

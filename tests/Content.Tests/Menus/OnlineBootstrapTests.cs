@@ -141,15 +141,25 @@ public sealed class OnlineBootstrapTests : MenusFixture
     public void ANameThatCouldNotBePublishedIsPublishedAtTheNextStart()
     {
         _server.Services.SignIn.UpdatePlayerName(default!).ReturnsForAnyArgs(
-            _ => throw new AuthenticationException(401, "No."), _ => Task.CompletedTask);
+            _ => throw new AuthenticationException(401, "No."),
+            async _ =>
+            {
+                await Host.Delay(TimeSpan.FromSeconds(1));
+
+                // Chosen by the player meanwhile.
+                Game.PlayerName = "Nemo";
+            },
+            _ => Task.CompletedTask);
 
         StartGame();
         Run(1);
         Assert.Equal(0, Host.Preferences.GetNumber("SETNAME"));
         RestartGame();
+        Run(1);
 
         Assert.Equal(1, Host.Preferences.GetNumber("SETNAME"));
         _server.Services.SignIn.Received(2).UpdatePlayerName("Charlie#CaptainExo000");
+        _server.Services.SignIn.Received(1).UpdatePlayerName("Nemo#CaptainExo000");
     }
 
     [Theory]
