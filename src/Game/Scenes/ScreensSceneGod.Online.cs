@@ -5,6 +5,7 @@ using Ironwake.Engine;
 using Ironwake.Engine.Storage;
 using Ironwake.Integrations.Discord;
 using Ironwake.Online;
+using Ironwake.PvP.Ending;
 using Ironwake.UI.ScreensScene.BattleHubScreen;
 
 namespace Ironwake.Scenes;
@@ -28,7 +29,7 @@ public sealed partial class ScreensSceneGod
     private static ISignIn SignIn => OnlineServices.Current.SignIn;
 
     /// <summary>
-    /// Publishes the player's name and captain, at every visit: this may be another server than last time, or one that has lost its data.
+    /// Publishes the player's name, captain and rating, at every visit: this may be another server than last time, or one that has lost its data.
     /// </summary>
     private static async Task HandlePlayerPrefs()
     {
@@ -41,6 +42,10 @@ public sealed partial class ScreensSceneGod
                 await SignIn.UpdatePlayerName(name = PublishedName.Of(Game));
             while (name != PublishedName.Of(Game));
             preferences.Set(NameIsSetPreference, 1);
+
+            // Whoever lost a match with their link, or by closing the game, couldn't tell the board.
+            if (Game.BattleWinScore > 0)
+                await MatchRanking.TellLeaderboardAsync();
         }
         catch (Exception exception)
         {

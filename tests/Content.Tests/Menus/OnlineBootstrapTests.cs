@@ -163,6 +163,18 @@ public sealed class OnlineBootstrapTests : MenusFixture
     }
 
     [Theory]
+    [InlineData(1185, 1)]
+    [InlineData(0, 0)]
+    public void TheMenusTellTheLeaderboardTheRatingOfWhoeverHasOne(float rating, int times)
+    {
+        Game.BattleWinScore = rating;
+        StartGame();
+        Run(1);
+
+        _server.Services.Boards.Received(times).AddScore(LeaderboardPanelScreenController.LeaderboardID, rating);
+    }
+
+    [Theory]
     [InlineData(" Ne#mo ", false, "Nemo")]
     [InlineData("Nemo", true, "Charlie")]
     public void ANewNameIsPublishedWithoutItsSeparatorOrTakenBackIfTheServerRefusesIt(string typed, bool isRefused, string name)

@@ -43,7 +43,8 @@ public sealed record MatchRanking(float OwnRating, float OpponentRating, bool Sh
             TellLeaderboardAsync().Forget("Telling the leaderboard");
     }
 
-    private static async Task TellLeaderboardAsync()
+    /// <summary>What doesn't arrive is told anew when the menus open.</summary>
+    public static async Task TellLeaderboardAsync()
     {
         try
         {
