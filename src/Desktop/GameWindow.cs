@@ -97,7 +97,21 @@ internal sealed unsafe class GameWindow : IWindow, IDisposable
         }
     }
 
+    /// <summary>Whether a Wayland desktop shows the window through an X server.</summary>
+    private static bool IsUnderXwayland =>
+        SDL_GetCurrentVideoDriver() == "x11" && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is not null;
+
     private SDL_DisplayID Display => SDL_GetDisplayForWindow(_window);
+
+    private Vector2 SizeInPixels
+    {
+        get
+        {
+            int width = 0, height = 0;
+            SDL_GetWindowSizeInPixels(_window, &width, &height);
+            return new Vector2(width, height);
+        }
+    }
 
     public void OpenLink(string link)
     {
@@ -245,6 +259,17 @@ internal sealed unsafe class GameWindow : IWindow, IDisposable
     /// <param name="resolution">Without one the desktop's stays.</param>
     private void FillScreen(SDL_DisplayMode* resolution)
     {
+        if (IsUnderXwayland && SizeInPixels != (resolution is null ? DisplaySize : new Vector2(resolution->w, resolution->h)))
+        {
+            // A window that fills the screen already would keep its size there, and the library would believe in the new one.
+            SDL_SetWindowFullscreen(_window, false);
+            SDL_SyncWindow(_window);
+
+            // So would one that covers the screen even as a window, as a tiling desktop may have it.
+            if (SizeInPixels == DisplaySize)
+                resolution = null;
+        }
+
         SDL_SetWindowFullscreenMode(_window, resolution);
         SDL_SetWindowFullscreen(_window, true);
     }
@@ -265,10 +290,10 @@ internal sealed unsafe class GameWindow : IWindow, IDisposable
     private void ReportSize()
     {
         // A minimised window may say that it has no size; the game's layout is kept for its return.
-        int width, height;
-        if (IsMinimised || !SDL_GetWindowSizeInPixels(_window, &width, &height) || width <= 0 || height <= 0)
+        Vector2 size = SizeInPixels;
+        if (IsMinimised || size.X <= 0 || size.Y <= 0)
             return;
-        _host.Screen.Resize(new Vector2(width, height));
+        _host.Screen.Resize(size);
         _input.PixelDensity = SDL_GetWindowPixelDensity(_window);
     }
 }
