@@ -78,6 +78,12 @@ public sealed class SoundSource : SceneComponent
     /// </summary>
     public bool RingsOut { get; set; }
 
+    /// <summary>
+    /// Plays a one-shot to its end whatever becomes of its object: a click may close the screen or the scene that it was made
+    /// in.
+    /// </summary>
+    public bool OutlivesObject { get; set; }
+
     /// <summary>Plays on while all sound is paused: for the sounds of menus.</summary>
     public bool IgnoresPause { get; set; }
 
@@ -95,7 +101,7 @@ public sealed class SoundSource : SceneComponent
     /// <summary>Plays the clip from its start. What is started in the same frame stays in step.</summary>
     public void Play()
     {
-        _isSounding = IsRunning && Clip is { FrameCount: > 0 };
+        _isSounding = (IsRunning || OutlivesObject) && Clip is { FrameCount: > 0 };
         if (!_isSounding)
             return;
 
@@ -116,13 +122,20 @@ public sealed class SoundSource : SceneComponent
 
     protected internal override void OnDisabled()
     {
+        if (OutlivesObject && !IsLooping)
+            return;
+
         // What is shown and hidden within a frame was never meant to be heard.
         bool isHeard = _orderedRun == _run;
         if (!RingsOut || IsLooping || !isHeard)
             Stop();
     }
 
-    protected internal override void OnGone() => Stop();
+    protected internal override void OnGone()
+    {
+        if (!OutlivesObject || IsLooping)
+            Stop();
+    }
 
     /// <summary>Hands the mixer this frame's wishes; false when there is nothing more to follow.</summary>
     internal bool Order(SoundMixer mixer, Vector2 ear, bool isAllPaused)

@@ -5,7 +5,7 @@ using Ironwake.UI.Sound.Players;
 
 namespace Ironwake.UI.Sound;
 
-/// <summary>Plays the clicks of a scene's buttons, at the volume of the interface and for as long as the scene lasts.</summary>
+/// <summary>Plays the clicks of a scene's buttons, at the volume of the interface.</summary>
 public sealed class InterfaceSounds : SceneComponent
 {
     private EffectVolumeAudioSource? _source;

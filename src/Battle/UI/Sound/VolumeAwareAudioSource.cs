@@ -64,10 +64,11 @@ public sealed class EffectVolumeAudioSource(
     IAudioSource audioSource, SettingsManager settingsManager, VolumeChannel channel = VolumeChannel.Effects)
     : VolumeAwareAudioSource(audioSource, settingsManager)
 {
-    /// <summary>A source for clicks and the like, which are heard while the battle is paused too.</summary>
+    /// <summary>A source for clicks and the like, which are heard while the battle is paused too, and when they end a scene.</summary>
     public static EffectVolumeAudioSource ForInterface(SoundSource source, SettingsManager settingsManager)
     {
         source.IgnoresPause = true;
+        source.OutlivesObject = true;
         return new EffectVolumeAudioSource(new AudioSourceIW(source), settingsManager, VolumeChannel.Interface);
     }
 

@@ -125,6 +125,28 @@ public sealed class SoundPlayerTests : HostFixture
         Assert.Equal((false, 2f), (_source.IsPlaying, TimeIW.Instance.TimeScale));
     }
 
+    /// <summary>A click starts the battle that takes the menus' place, or closes the loadout before its sound is loaded.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AClickIsHeardThoughItTakesItsButtonAway(bool isHiddenFirst)
+    {
+        Host.Sound.Mixer.IsHeard = true;
+        SoundSource button = Host.Scenes.Active.Create("Button").AddComponent<SoundSource>();
+        EffectVolumeAudioSource clicks = EffectVolumeAudioSource.ForInterface(button, _settings);
+        clicks.AudioClip = new AudioClipWrapper(new SoundClip("click", [.. Enumerable.Repeat(0.5f, 4800)]));
+        button.SceneObject.IsActive = !isHiddenFirst;
+        clicks.Play(isSpatial: false, loop: false);
+        button.SceneObject.Destroy();
+
+        float[] heard = new float[2000];
+        Advance(2);
+        Host.Sound.Mixer.Read(heard);
+        Assert.True(heard[^1] > 0);
+        Advance(60);
+        Assert.Equal(0, Host.Sound.SourceCount);
+    }
+
     [Fact]
     public void ABurstIsOneSoundThatEndsSoonAfterTheLastShot()
     {
