@@ -203,6 +203,26 @@ public sealed class SoundTests : HostFixture
         Assert.Equal(0, Host.Sound.SourceCount);
     }
 
+    /// <summary>A loop begins with its own end still ringing, and the next piece of music begins while the last one sounds.</summary>
+    [Fact]
+    public void NeitherTheStartOfALoopNorAnotherClipInItsPlaceClicks()
+    {
+        SoundSource music = CreateSource(new SoundClip("loud", [.. Enumerable.Repeat(0.2f, 5000)]));
+        music.IsLooping = true;
+        Read(1);
+        music.Play();
+        float[] loud = Read(2000);
+        Assert.Equal(0.2f * SoundMixer.Gain, loud[^1], 0.001f);
+
+        music.Clip = new SoundClip("soft", new float[5000]);
+        music.IsLooping = false;
+        music.Stop();
+        music.Play();
+        float[] heard = [0, 0, .. loud, .. Read(2000)];
+        Assert.Equal(0, heard[^1]);
+        Assert.All(heard.Zip(heard.Skip(2)), step => Assert.Equal(step.First, step.Second, 0.01f));
+    }
+
     [Fact]
     public void AQuickGunNeverSoundsTheSameTwiceInARow()
     {

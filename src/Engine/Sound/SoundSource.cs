@@ -22,7 +22,8 @@ public sealed class SoundSource : SceneComponent
     private const uint PitchSeed = 1;
     private const uint VolumeSeed = 2;
 
-    private readonly Voice _voice = new();
+    private Voice _voice = new();
+    private Voice? _earlierVoice;
     private float _volume = 1;
     private float _pitch = 1;
     private SoundClip? _clip;
@@ -140,6 +141,8 @@ public sealed class SoundSource : SceneComponent
     /// <summary>Hands the mixer this frame's wishes; false when there is nothing more to follow.</summary>
     internal bool Order(SoundMixer mixer, Vector2 ear, bool isAllPaused)
     {
+        if (_isSounding && _orderedRun > 0 && _orderedRun != _run)
+            ChangeVoice();
         if (!_isSounding || !IsAdmitted())
         {
             _isSounding = false;
@@ -163,6 +166,13 @@ public sealed class SoundSource : SceneComponent
     {
         if (_voice.EndedRun == _run)
             _isSounding = false;
+    }
+
+    /// <summary>Lets what still sounds of the last start fade out beside the new one. Cut off at once, it would click.</summary>
+    private void ChangeVoice()
+    {
+        _voice.Wanted.Clip = null;
+        (_voice, _earlierVoice) = (_earlierVoice ?? new Voice(), _voice);
     }
 
     private void PrepareClip()

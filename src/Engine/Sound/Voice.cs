@@ -38,8 +38,8 @@ internal sealed class Voice
     {
         if (Wanted.Clip is null)
         {
-            // The clip of the last order fades out first.
-            if (_fade <= 0)
+            // What sounds already fades out first.
+            if (_fade <= 0 || _framesToWait > 0)
                 _order.Clip = null;
             _order.IsHeld = true;
             return;
@@ -54,7 +54,9 @@ internal sealed class Voice
         _framesToWait = (int)(_order.Delay * SoundMixer.SampleRate);
         _left = _order.Left;
         _right = _order.Right;
-        _fade = _order.IsHeld ? 0 : 1;
+
+        // A loop begins with its own end still ringing, which would click.
+        _fade = _order.IsHeld || _order.IsLooping ? 0 : 1;
         _presence = _order.Clip!.Samples.IsEmpty ? 0 : 1;
     }
 
