@@ -37,6 +37,9 @@ public abstract class MatchScreen : ScreenController, IMatchmakingScreen
     /// <summary>The screen is on its way out.</summary>
     public bool IsCancelled { get; private set; }
 
+    /// <summary>For buttons that close this screen: the menus beneath are still there when the click is heard.</summary>
+    protected SingleSoundPlayer LeavingSounds => InterfaceSounds.Of((SceneComponent?)ScreensSceneGod.Instance ?? this);
+
     public ConnectionQuality ConnectionQuality { set => Stage.ShowQuality(value); }
 
     /// <summary>Ends the music of this screen and that of the menus.</summary>

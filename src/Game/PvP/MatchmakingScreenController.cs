@@ -4,7 +4,6 @@ using Ironwake.Engine.Interface;
 using Ironwake.Online;
 using Ironwake.PvP.Lobbies;
 using Ironwake.UI;
-using Ironwake.UI.Sound;
 using Ironwake.Utils.Localisation;
 
 namespace Ironwake.PvP;
@@ -86,8 +85,8 @@ public sealed partial class MatchmakingScreenController : MatchScreen, IPublicMa
         }
 
         MatchmakingScreens.Public = this;
-        FleeButton.Initialise(InterfaceSounds.Of(this), Cancel);
-        VsAIButton.Initialise(InterfaceSounds.Of(this), OnVsAIButtonClicked);
+        FleeButton.Initialise(LeavingSounds, Cancel);
+        VsAIButton.Initialise(LeavingSounds, OnVsAIButtonClicked);
         ShowText("LookingForOpponents");
         (string? code, PendingDiscordRankedCode) = (PendingDiscordRankedCode, null);
 

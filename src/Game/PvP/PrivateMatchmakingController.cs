@@ -35,7 +35,7 @@ public sealed class PrivateMatchmakingController : MatchScreen
         MatchmakingScreens.Private = this;
         ArenaSelectPanelScreenController.PrivateMatch = true;
         Open(ArenaSelectPanelScreenController.CurrentArenaIndex);
-        BackButton.Initialise(InterfaceSounds.Of(this), Cancel);
+        BackButton.Initialise(LeavingSounds, Cancel);
         Panel.Initialise(InterfaceSounds.Of(this));
         Log.Information("PVP: PrivateMatchmakingPanel initialized - UI READY FOR INTERACTION");
 
