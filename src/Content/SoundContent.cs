@@ -1,7 +1,9 @@
+using Ironwake.Data.Static;
 using Ironwake.Engine;
 using Ironwake.Engine.Assets;
 using Ironwake.Engine.Sound;
 using Ironwake.Engine.Sound.Synthesis;
+using Ironwake.UI.Sound;
 
 namespace Ironwake.Content;
 
@@ -10,6 +12,8 @@ public static class SoundContent
 {
     private const string AddressRoot = "Assets/Resources_moved/Sounds/";
     private const string Music = "Music/";
+
+    private static readonly SoundKey[] Jingles = [SoundKeys.Music.Victory, SoundKeys.Music.Defeat, SoundKeys.Music.OpponentFound];
 
     /// <summary>The folder of the descriptions, beside the program.</summary>
     public static string Folder => Path.Combine(AppContext.BaseDirectory, "Content", "Sounds");
@@ -25,8 +29,8 @@ public static class SoundContent
     }
 
     /// <summary>
-    /// Makes all effects in the background, one after the other, so that the first shot is heard. Music waits for
-    /// its turn.
+    /// Makes all effects in the background, one after the other, so that the first shot is heard, and then the jingles, which
+    /// begin with a bell or a fanfare. Other music waits for its turn, and comes in late the first time.
     /// </summary>
     public static void PrepareEffects(AssetCatalogue assets)
     {
@@ -35,6 +39,7 @@ public static class SoundContent
             .. assets.Addresses
                 .Where(address => address.StartsWith(AddressRoot, StringComparison.Ordinal))
                 .Where(address => !address.StartsWith(AddressRoot + Music, StringComparison.Ordinal))
+                .Concat(Jingles.Select(jingle => AddressOf(Music + jingle.Name)))
                 .Select(assets.Load<SoundClip>),
         ];
         Task.Run(() => Array.ForEach(clips, clip => clip.PrepareNow())).Forget("Sound effects");
