@@ -119,7 +119,12 @@ public sealed partial class ScreensSceneGod : SceneComponent
         ClearPendingCampaignLevel();
     }
 
-    protected override void OnCreated() => SceneObject.AddComponent(new EscapeHandler(() => CurrentScreen?.Cancel()));
+    protected override void OnCreated() => SceneObject.AddComponent(new EscapeHandler(() =>
+    {
+        // Matchmaking may have covered it while the key was held.
+        if (CurrentScreen is { IsInView: true } screen)
+            screen.Cancel();
+    }));
 
     protected override void OnEnabled()
     {

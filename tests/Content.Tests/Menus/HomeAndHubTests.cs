@@ -108,6 +108,20 @@ public sealed class HomeAndHubTests : MenusFixture
         Assert.Same(Menus.HubScreen, Menus.CurrentScreen);
     }
 
+    /// <summary>Else the home screen and its music would begin behind the matchmaking, which has music of its own.</summary>
+    [Fact]
+    public void EscapeLeavesNoScreenThatIsCoveredWhileTheKeyIsHeld()
+    {
+        StartGame();
+        Menus.GotoHubScreen();
+        Host.Input.ReportKey(KeyCode.Escape, isDown: true);
+        Host.Advance();
+        Menus.HideCurrentScreen();
+        Host.Input.ReportKey(KeyCode.Escape, isDown: false);
+        Host.Advance();
+        Assert.Same(Menus.HubScreen, Menus.CurrentScreen);
+    }
+
     [Fact]
     public void EscapeLeavesTheArenasAndThenTheHub()
     {
