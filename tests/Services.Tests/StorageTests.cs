@@ -43,21 +43,24 @@ public sealed class StorageTests : IDisposable
         Assert.Throws<InvalidOperationException>(() => server.Restart());
     }
 
-    [Fact]
-    public async Task AFullDiskIsToldToEachPlayerAndOnceToTheOperator()
+    [Theory]
+    [InlineData("max_page_count = 1", "disk_full", "disk is full")]
+    [InlineData("query_only = ON", "read_only_sql_transaction", "database")]
+    public async Task ADiskThatIsFullOrOnlyReadIsToldToEachPlayerAndOnceToTheOperator(string pragma, string condition, string reason)
     {
         using TestServer server = new();
         OnlineClient player = await server.SignIn();
-        FillDisk(server.Options);
+        RefuseWrites(server.Options, pragma, condition);
         for (int i = 0; i < 3; i++)
         {
             RequestFailedException refusal = await Assert.ThrowsAsync<RequestFailedException>(() => player.Save.Put(Save));
             Assert.Equal(503, refusal.ErrorCode);
-            Assert.Contains("disk is full", refusal.Message);
+            Assert.Contains(reason, refusal.Message);
+            server.MoveClock(TimeSpan.FromMinutes(1));
             Assert.Empty(await player.Save.Keys());
         }
 
-        Assert.Contains("disk is full", Assert.Single(_warnings));
+        Assert.Contains(reason, Assert.Single(_warnings));
     }
 
     [PostgresFact]
@@ -141,21 +144,22 @@ public sealed class StorageTests : IDisposable
         command.ExecuteNonQuery();
     }
 
-    /// <remarks>SQLite's limit is one connection's, and the server's idle connections are the ones that this gets.</remarks>
-    private static void FillDisk(ServicesOptions options)
+    /// <param name="pragma">For SQLite, where it is one connection's. The server's idle connections are the ones that this gets.</param>
+    /// <param name="condition">PostgreSQL's name for the same.</param>
+    private static void RefuseWrites(ServicesOptions options, string pragma, string condition)
     {
         if (options.Postgres is not null)
         {
-            Execute(options, """
-                CREATE FUNCTION refuse() RETURNS trigger LANGUAGE plpgsql AS $$ BEGIN RAISE 'No space left' USING ERRCODE = 'disk_full'; END $$;
-                CREATE TRIGGER full_disk BEFORE INSERT ON saves EXECUTE FUNCTION refuse()
+            Execute(options, $"""
+                CREATE FUNCTION refuse() RETURNS trigger LANGUAGE plpgsql AS $$ BEGIN RAISE {condition}; END $$;
+                CREATE TRIGGER refusal BEFORE INSERT ON saves EXECUTE FUNCTION refuse()
                 """);
             return;
         }
 
         List<DbConnection> all = [.. Enumerable.Range(0, 10).Select(_ => Connect(options))];
         foreach (DbConnection sql in all)
-            Execute(sql, "PRAGMA max_page_count = 1");
+            Execute(sql, $"PRAGMA {pragma}");
         all.ForEach(sql => sql.Dispose());
     }
 

@@ -22,6 +22,9 @@ internal sealed class Outage(ILogger log, TimeProvider time)
     private DateTimeOffset _start;
     private DateTimeOffset _lastFailure;
 
+    /// <summary>Reading then proves nothing: it may go on all the time.</summary>
+    private bool _failedToWrite;
+
     public async Task<T> Watch<T>(bool isWrite, Func<Exception, Trouble?> diagnose, Func<Task<T>> use)
     {
         try
@@ -33,7 +36,7 @@ internal sealed class Outage(ILogger log, TimeProvider time)
         }
         catch (Exception exception) when (diagnose(exception) is { } trouble)
         {
-            NoteFailure(trouble, exception);
+            NoteFailure(trouble, isWrite, exception);
             throw new Refusal(ErrorCodes.Unavailable, trouble switch
             {
                 Trouble.Away => "The server can't reach its database. Try again later.",
@@ -43,11 +46,11 @@ internal sealed class Outage(ILogger log, TimeProvider time)
         }
     }
 
-    private void NoteFailure(Trouble trouble, Exception exception)
+    private void NoteFailure(Trouble trouble, bool isWrite, Exception exception)
     {
         lock (_gate)
         {
-            _lastFailure = time.GetUtcNow();
+            (_lastFailure, _failedToWrite) = (time.GetUtcNow(), isWrite);
             if (_trouble == trouble)
                 return;
 
@@ -61,7 +64,7 @@ internal sealed class Outage(ILogger log, TimeProvider time)
     {
         lock (_gate)
         {
-            if (_trouble is null || _trouble == Trouble.DiskFull && !isWrite || time.GetUtcNow() - _lastFailure < Doubt)
+            if (_trouble is null || _failedToWrite && !isWrite || time.GetUtcNow() - _lastFailure < Doubt)
                 return;
 
             _trouble = null;

@@ -27,8 +27,8 @@ internal sealed class PostgresDatabase(string connectionString) : Database
     {
         PostgresException { SqlState: PostgresErrorCodes.DiskFull } => Trouble.DiskFull,
 
-        // It ends, starts, or has no place for another connection.
-        PostgresException { SqlState: ['5', '7', 'P', ..] or ['5', '3', ..] or ['0', '8', ..] } => Trouble.Away,
+        // It ends, starts, has no place for another connection, or only lets read.
+        PostgresException { SqlState: ['5', '7', 'P', ..] or ['5', '3', ..] or ['0', '8', ..] or PostgresErrorCodes.ReadOnlySqlTransaction } => Trouble.Away,
         PostgresException => null,
         NpgsqlException => Trouble.Away,
         _ => null,
