@@ -43,6 +43,17 @@ public sealed class StorageTests : IDisposable
         Assert.Throws<InvalidOperationException>(() => server.Restart());
     }
 
+    [Fact]
+    public async Task APlayerWhomARestoredBackupLacksIsTakenUpAgain()
+    {
+        using TestServer server = new();
+        OnlineClient player = await server.SignIn();
+        Execute(server.Options, "DELETE FROM accounts");
+        await player.SignIn.UpdatePlayerName("Newcomer");
+        await player.Boards.AddScore("duels", 100);
+        Assert.Equal("Newcomer", Assert.Single(await player.Boards.Scores("duels")).PlayerName);
+    }
+
     [Theory]
     [InlineData("max_page_count = 1", "disk_full", "disk is full")]
     [InlineData("query_only = ON", "read_only_sql_transaction", "database")]

@@ -45,10 +45,14 @@ internal sealed class AccountService(Database database, ServicesOptions options,
         return new SignInReply(player, CreateToken(player), (int)TokenLifetime.TotalSeconds);
     }
 
-    public Task SetName(string player, Named request)
+    /// <remarks>A token may outlive its account, which a restored backup lacks. The game then signs in again, and so makes it anew.</remarks>
+    public async Task SetName(string player, Named request)
     {
         Refusal.UnlessName(request.Name, "A player's name", LongestName);
-        return database.Write(player, sql => sql.ExecuteAsync("UPDATE accounts SET name = @name WHERE player_id = @player", new { player, name = request.Name }));
+        int numOfAccounts = await database.Write(player, sql => sql.ExecuteAsync(
+            "UPDATE accounts SET name = @name WHERE player_id = @player", new { player, name = request.Name }));
+        if (numOfAccounts == 0)
+            throw new Refusal(ErrorCodes.Unauthorised, "The server doesn't know this account.");
     }
 
     public string CreateToken(string player) => tokens.Get(Scheme).BearerTokenProtector.Protect(new AuthenticationTicket(
