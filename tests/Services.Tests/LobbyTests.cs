@@ -106,10 +106,13 @@ public sealed class LobbyTests : IDisposable
     public async Task ASilentLobbyIsUnlistedAndLaterGone()
     {
         (ILobbies host, Lobby lobby) = await OpenAtRelay("Duel");
-        _server.MoveClock(TimeSpan.FromSeconds(31));
-        Assert.Empty(await host.Query(16, null, null));
-        await host.Ping(lobby.Id);
-        Assert.Single(await host.Query(16, null, null));
+        foreach (TimeSpan time in (TimeSpan[])[TimeSpan.FromSeconds(31), TimeSpan.FromDays(-1)])
+        {
+            _server.MoveClock(time);
+            Assert.Empty(await host.Query(16, null, null));
+            await host.Ping(lobby.Id);
+            Assert.Single(await host.Query(16, null, null));
+        }
 
         _server.MoveClock(TimeSpan.FromMinutes(6));
         await AssertFails(LobbyNotFound, host.Get(lobby.Id));

@@ -33,6 +33,7 @@ internal sealed class LobbyStore(DbConnection sql, DateTimeOffset now)
     /// <remarks>
     /// Cross joins hold SQLite to this order. Few hosts stand at a relay at a time, while a stranger may have allocated hundreds
     /// of thousands. Where there are too many, each has the same chance, so that nobody can push out all others.
+    /// Lobbies of the future are those of a server that was killed before its clock was set back.
     /// </remarks>
     public async Task<List<Lobby>> FindListed()
     {
@@ -40,10 +41,11 @@ internal sealed class LobbyStore(DbConnection sql, DateTimeOffset now)
             $$"""
             SELECT lobby, allocations.code FROM relay_rooms CROSS JOIN allocations CROSS JOIN lobbies
             WHERE allocations.id = allocation_id AND lobbies.host_id = allocations.host_id
-                AND lobby LIKE '%"{{Lobby.RelayCodeKey}}":{"value":"' || allocations.code || '"%' AND is_open AND heard_at >= @since
+                AND lobby LIKE '%"{{Lobby.RelayCodeKey}}":{"value":"' || allocations.code || '"%' AND is_open
+                AND heard_at BETWEEN @since AND @until
             ORDER BY RANDOM() LIMIT @count
             """,
-            new { since = _now - ListedForS, count = MaxSearched });
+            new { since = _now - ListedForS, until = _now + KeptForS, count = MaxSearched });
         return [.. rows.Select(row => (Lobby: Read(row.Json), row.RelayCode))
             .Where(row => row.Lobby.Data.GetValueOrDefault(Lobby.RelayCodeKey)?.Value == row.RelayCode)
             .Select(row => row.Lobby)];
