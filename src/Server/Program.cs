@@ -1,4 +1,5 @@
 using System.Data.Common;
+using System.Security.Cryptography;
 using Ironwake.Data.Economy;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Storage;
@@ -41,7 +42,8 @@ try
     return 0;
 }
 catch (Exception exception)
-    when (exception is FormatException or IOException or UnauthorizedAccessException or DbException or InvalidOperationException or ArgumentException)
+    when (exception is FormatException or IOException or UnauthorizedAccessException or DbException or InvalidOperationException or ArgumentException
+        or CryptographicException or NotSupportedException)
 {
     Console.Error.WriteLine($"The services can't run: {exception.Message}");
     return 1;
