@@ -99,6 +99,8 @@ public sealed class StorageTests : IDisposable
         Assert.Contains("The database is away", Assert.Single(_warnings));
 
         door.Open();
+        await player.Save.Put(Save);
+        server.MoveClock(TimeSpan.FromDays(-1));
         for (int i = 0; i < 10; i++)
         {
             server.MoveClock(TimeSpan.FromMinutes(1));

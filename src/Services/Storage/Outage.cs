@@ -64,7 +64,7 @@ internal sealed class Outage(ILogger log, TimeProvider time)
     {
         lock (_gate)
         {
-            if (_trouble is null || _failedToWrite && !isWrite || time.GetUtcNow() - _lastFailure < Doubt)
+            if (_trouble is null || _failedToWrite && !isWrite || (time.GetUtcNow() - _lastFailure).Duration() < Doubt)
                 return;
 
             _trouble = null;
