@@ -10,9 +10,16 @@ is_refused() {
   [ $? -eq "$1" ] && grep -qF -- "$2" "$folder/refusal"
 }
 
-# Nobody reads the terminal of a game that was started by a double-click.
+# The topmost window is listed first.
+closes_box() {
+  xdotool windowfocus "$(xwininfo -root -children | awk '/"Ironwake"/ { print $1; exit }')" key Escape
+  sleep 1
+  ! has_two_windows
+}
+
+# Nobody reads the terminal of a game that was started by a double-click. Each desktop shows the box in its own way.
 is_refused_in_a_box() {
-  (eventually has_two_windows && click 800 341) &
+  (eventually has_two_windows && eventually closes_box) &
   is_refused "$@" && wait $!
 }
 
