@@ -108,8 +108,6 @@ public sealed class ItemPurchase(SceneComponent seller, ShopItemKind kind, int i
     {
         Deliver();
         PlayerInfoPanelController.Instance?.UpdateInfo();
-
-        // Who bought in the loadout may have gone on to the shop.
         ScreensSceneGod.Instance?.ShopPanelScreen.RefreshOwnership();
     }
 

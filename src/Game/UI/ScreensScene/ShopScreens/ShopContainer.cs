@@ -69,7 +69,7 @@ public abstract class ShopContainer<TTile>(ShopItemKind kind, string helpKey) : 
         StartRoutine(AddTiles(indices.Where(HasPicture)));
     }
 
-    /// <summary>Another device may have bought something that is on offer here.</summary>
+    /// <summary>Something on offer here may have been bought: here, in the loadout or on another device.</summary>
     public void RefreshOwnership()
     {
         foreach (TTile tile in _tiles)
@@ -85,7 +85,7 @@ public abstract class ShopContainer<TTile>(ShopItemKind kind, string helpKey) : 
         await new ItemPurchase(this, kind, tile.Index)
         {
             ItemName = NameInMessage(tile),
-            Deliver = () => ShowAsOwned(tile.Index),
+            Deliver = ThankBuyer,
             ProcessingPanel = _menus.ProcessingPanel,
             Patience = Patience,
             Tracing = PurchaseTracing,
@@ -151,15 +151,10 @@ public abstract class ShopContainer<TTile>(ShopItemKind kind, string helpKey) : 
         ShowDetails(tile);
     }
 
-    /// <remarks>The tab may have been filled anew since the tap.</remarks>
-    private void ShowAsOwned(int index)
+    private void ThankBuyer()
     {
-        if (!this.Exists())
-            return;
-
-        _tiles.Find(tile => tile.Index == index)?.OwnedItemMark.IsActive = true;
-        _shopkeeper.SetTrigger(VendorTriggers.Buy);
-        RefreshBuyControls();
+        if (this.Exists())
+            _shopkeeper.SetTrigger(VendorTriggers.Buy);
     }
 
     private void RefreshBuyControls()
