@@ -281,7 +281,7 @@ internal sealed unsafe class GameWindow : IWindow, IDisposable
         SDL_RestoreWindow(_window);
         SDL_SyncWindow(_window);
 
-        Vector2 size = Vector2.Round(pixels / _input.PixelDensity);
+        Vector2 size = Vector2.Round(pixels / SDL_GetWindowPixelDensity(_window));
         int middle = SDL_WINDOWPOS_CENTERED_DISPLAY(Display);
         SDL_SetWindowSize(_window, (int)size.X, (int)size.Y);
         SDL_SetWindowPosition(_window, middle, middle);
