@@ -207,6 +207,8 @@ public sealed partial class Serializer
 
     private void PutInPlace(byte[] file)
     {
+        // Somebody may have moved the folder away, or deleted it, while the game runs.
+        Directory.CreateDirectory(Path.GetDirectoryName(_path)!);
         string temporary = _path + SafeFile.TemporaryEnding;
         File.WriteAllBytes(temporary, file);
 

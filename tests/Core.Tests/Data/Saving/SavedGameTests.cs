@@ -79,6 +79,15 @@ public sealed class SavedGameTests : HostFixture
     }
 
     [Fact]
+    public void AFolderThatIsGoneComesBackWithTheNextSave()
+    {
+        DataProvider.Initialise();
+        Directory.Delete(Host.Folder.Path, recursive: true);
+        Assert.True(DataProvider.TrySaveGame());
+        Assert.True(File.Exists(SavePath));
+    }
+
+    [Fact]
     public void TheFirstRunEndsWhenTheStartIsOver()
     {
         DataProvider.Initialise();
