@@ -67,11 +67,24 @@ public sealed partial class Serializer
         string path = folder.PathOf(FileName + CreateEnding(saveSuffix) + LockEnding);
         try
         {
-            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            return Claim(path);
         }
         catch (IOException) when (File.Exists(path))
         {
             return null;
+        }
+    }
+
+    /// <remarks>A network disk locks only what is open for writing, which a file that another user has left may not allow.</remarks>
+    private static FileStream Claim(string path)
+    {
+        try
+        {
+            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (UnauthorizedAccessException)
+        {
+            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
         }
     }
 
