@@ -154,7 +154,9 @@ public sealed class ServicesHost : IAsyncDisposable
         // Makes the first token key now, so that servers that start later find it.
         _app.Services.GetRequiredService<AccountService>().CreateToken("");
         await _app.StartAsync();
-        Addresses = [.. _app.Urls.Where(url => !IsSocket(url)).Select(Describe)];
+
+        // On Windows the framework tells of a socket file without the slash by which it knows one.
+        Addresses = [.. _app.Urls.Where(url => !url.Contains("://unix:")).Select(Describe)];
     }
 
     private ServerAddress Describe(string url)
