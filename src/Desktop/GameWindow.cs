@@ -282,6 +282,16 @@ internal sealed unsafe class GameWindow : IWindow, IDisposable
         SDL_SyncWindow(_window);
 
         Vector2 size = Vector2.Round(pixels / SDL_GetWindowPixelDensity(_window));
+
+        // Windows would let the title bar of one that is as high as the desktop lie above it.
+        int titleBar;
+        SDL_Rect desktop;
+        if (OperatingSystem.IsWindows()
+            && SDL_GetWindowBordersSize(_window, &titleBar, null, null, null) && SDL_GetDisplayUsableBounds(Display, &desktop))
+        {
+            size.Y = Math.Min(size.Y, desktop.h - 2 * titleBar);
+        }
+
         int middle = SDL_WINDOWPOS_CENTERED_DISPLAY(Display);
         SDL_SetWindowSize(_window, (int)size.X, (int)size.Y);
         SDL_SetWindowPosition(_window, middle, middle);
