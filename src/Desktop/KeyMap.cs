@@ -37,6 +37,8 @@ internal static class KeyMap
         SDLK_RSHIFT => KeyCode.RightShift,
         SDLK_LCTRL => KeyCode.LeftControl,
         SDLK_RCTRL => KeyCode.RightControl,
+        // A Mac copies and pastes with the Command key.
+        SDLK_LGUI or SDLK_RGUI when OperatingSystem.IsMacOS() => KeyCode.LeftControl,
         SDLK_LALT => KeyCode.LeftAlt,
         SDLK_RALT => KeyCode.RightAlt,
         _ => null,

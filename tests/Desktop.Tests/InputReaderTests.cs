@@ -69,7 +69,7 @@ public sealed class InputReaderTests : HostFixture
     [Fact]
     public void EveryKeyOfTheGameCanBePressed() => Assert.Equal(
         Enum.GetValues<KeyCode>().Skip(1),
-        Enum.GetValues<SDL_Keycode>().Select(KeyMap.Find).OfType<KeyCode>().Order());
+        Enum.GetValues<SDL_Keycode>().Select(KeyMap.Find).OfType<KeyCode>().Distinct().Order());
 
     private void Finger(SDL_EventType type, ulong finger, float x) =>
         _reader.Read(new SDL_Event { tfinger = new() { type = type, fingerID = (SDL_FingerID)finger, x = x, y = 0.25f } });
