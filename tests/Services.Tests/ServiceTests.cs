@@ -133,7 +133,8 @@ public sealed class ServiceTests : IDisposable
     [Fact]
     public async Task AUsersGamesShareServicesThatOutlastTheFirstOneAndNobodyElses()
     {
-        PersistentFolder folder = new(_server.Options.DataFolder);
+        // A socket's path must be short, and on Windows and on a Mac the one to the temporary folder is long.
+        PersistentFolder folder = new(Path.GetDirectoryName(_server.Options.DataFolder)!);
         using EmbeddedServices first = Embed("first", "user"), second = Embed("second", "user"), strangers = Embed("strangers", "other user");
         Dictionary<string, string> save = new() { ["a"] = "1" };
         using OnlineClient client = new(second.Address, folder, prepareServer: second.EnsureStarted);

@@ -6,6 +6,7 @@ using Ironwake.Engine.Storage;
 using Ironwake.Online;
 using Ironwake.Online.Client;
 using Ironwake.Services.Hosting;
+using Microsoft.Data.Sqlite;
 using Npgsql;
 
 namespace Ironwake.Services.Tests;
@@ -105,6 +106,9 @@ public sealed class TestServer : IDisposable
             OnlineServices.Reset();
         _clients.ForEach(client => client.Dispose());
         Stop();
+
+        // Windows deletes no open file, and one stays open if the services could not start.
+        SqliteConnection.ClearAllPools();
         Directory.Delete(_folder.Path, recursive: true);
     }
 
