@@ -181,6 +181,7 @@ public sealed partial class Serializer
 
         Loadout loadout = game.PlayerLoadout;
         loadout.CurrentHeckles.ForEach(game.AddHeckle);
+        loadout.SelectedVariants.ForEach(game.AddVariant);
         game.AddExo(StaticData.GetCaptainIdFromExoKey(loadout.CurrentCaptain));
         if (loadout.SelectedBodykit >= 0)
             game.AddBodykit(loadout.SelectedBodykit);

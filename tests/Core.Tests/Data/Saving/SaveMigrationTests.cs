@@ -161,6 +161,7 @@ public sealed class SaveMigrationTests : HostFixture
         _game.PlayerLoadout.Hull = new HullKey("Ark");
         _game.PlayerLoadout.CurrentCaptain = CaptainExos.GetCaptainExoKey(7);
         _game.PlayerLoadout.SelectedBodykit = 5;
+        _game.PlayerLoadout.SelectedVariants = [3];
         _game.SaveVersion = 0;
         File.WriteAllBytes(Host.Folder.PathOf("GameModel.iwms"), SavedGameFormat.Write(_game));
 
@@ -174,6 +175,7 @@ public sealed class SaveMigrationTests : HostFixture
         Assert.Equal(Hulls.Trident, game.PlayerLoadout.Hull);
         Assert.Equal([0, 7], game.PurchasedExos);
         Assert.Equal([5], game.PurchasedBodykits);
+        Assert.Equal(1000, game.Credits);
         Assert.True(game.HasAttemptedTutorial);
         Assert.Empty(Errors);
     }
