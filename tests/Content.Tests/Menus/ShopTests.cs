@@ -180,6 +180,12 @@ public sealed class ShopTests : MenusFixture
         Assert.False(Player.Shows("BuyButton"));
         Assert.Equal(showsPrice, Player.Shows("PriceLabel"));
 
+        // Another device may have won the hull.
+        Game.AddUnlockedHull(StaticPrefabKeys.Hulls.Longbow);
+        Shop.RefreshOwnership();
+        Assert.Equal(showsPrice, Player.Shows("BuyButton"));
+        Assert.False(Tiles().OfType<BodykitItemController>().Single(tile => tile.Index == LongbowKit).LockedItemMark.IsActive);
+
         Player.Click("PreviewButton");
         Player.Press(KeyCode.Escape);
         Assert.True(Player.CanClick("PreviewButton"));

@@ -73,7 +73,7 @@ public abstract class ShopContainer<TTile>(ShopItemKind kind, string helpKey) : 
     public void RefreshOwnership()
     {
         foreach (TTile tile in _tiles)
-            tile.OwnedItemMark.IsActive = IsOwned(tile);
+            tile.ShowOwnership(IsOwned(tile));
         RefreshBuyControls();
     }
 

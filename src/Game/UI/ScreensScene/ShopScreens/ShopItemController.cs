@@ -26,10 +26,12 @@ public abstract class ShopItemController : SceneComponent
     public void StaticInitialise(SingleSoundPlayer soundPlayer, Action onClicked, int index, int position, bool isOwned)
     {
         Index = index;
-        OwnedItemMark.IsActive = isOwned;
+        ShowOwnership(isOwned);
         ClickingArea.Initialise(soundPlayer, onClicked);
         Show(position);
     }
+
+    public virtual void ShowOwnership(bool isOwned) => OwnedItemMark.IsActive = isOwned;
 
     protected abstract void Show(int position);
 }
@@ -85,12 +87,17 @@ public sealed class BodykitItemController : ShopItemController
 
     public bool IsCruiserOwned => Hull is { } hull && DataProvider.GameModel.UnlockedHulls.Contains(hull);
 
+    public override void ShowOwnership(bool isOwned)
+    {
+        base.ShowOwnership(isOwned);
+        LockedItemMark.IsActive = !IsCruiserOwned;
+    }
+
     protected override void Show(int position)
     {
         BodykitImage.Sprite = DisplayCatalogProvider.GetBodykit(Index)?.Sprite;
         Paintwork.ShowPaint(Index);
         ItemName.Text = LocTableCache.CommonTable.GetString(Data.NameStringKeyBase);
-        LockedItemMark.IsActive = !IsCruiserOwned;
     }
 }
 
