@@ -41,7 +41,9 @@ internal sealed unsafe class GameWindow : IWindow, IDisposable
             Title, (int)size.X, (int)size.Y,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         _context = _window is null ? null : SDL_GL_CreateContext(_window);
-        if (_context is null)
+
+        // Windows without a graphics card's driver doesn't refuse, but hands out OpenGL 1.1.
+        if (_context is null || SDL_GL_GetProcAddress("glGenVertexArrays") == 0)
             throw new NoScreenException(SDL_GetError());
 
         Graphics = GL.GetApi(name => SDL_GL_GetProcAddress(name));
