@@ -3,12 +3,14 @@ using Ironwake.Data;
 using Ironwake.Data.Models.PrefabKeys;
 using Ironwake.Data.Static;
 using Ironwake.Engine.Interface;
+using Ironwake.Engine.Network;
 using Ironwake.Integrations.Discord;
 using Ironwake.Online;
 using Ironwake.Online.Client;
 using Ironwake.PvP.Battle;
 using Ironwake.PvP.Lobbies;
 using Ironwake.PvP.Matchplay;
+using Ironwake.PvP.Tests.Sessions;
 using Ironwake.Scenes;
 using Ironwake.Services.Tests;
 using Ironwake.UI.ScreensScene;
@@ -183,12 +185,13 @@ public sealed class WayInTests : MatchmakingFixture
     [Fact]
     public void ASearchGetsPastAHostWhoNeverAnswersHoweverManyLobbiesTheyOpen()
     {
-        ListSilentLobby();
+        ITransport silent = ListSilentLobby().Link;
         Search(Guest);
         for (int tries = 1; tries <= 2; tries++)
         {
+            UntilGuestKnocksAt(silent);
             Until(() => CountLines("CONNECTION REJECTED") == tries);
-            ListSilentLobby();
+            silent = ListSilentLobby().Link;
         }
 
         Until(() => Guest.Ask(_ => MatchmakingScreenController.Instance is { Status: MMStatus.LOOKING_VICTIM }));
@@ -265,18 +268,24 @@ public sealed class WayInTests : MatchmakingFixture
     };
 
     /// <summary>Its host stands at a relay of its own, as a host should, and never says a word.</summary>
-    private (OnlineClient Host, string Lobby) ListSilentLobby() => Task.Run(async () =>
+    private (OnlineClient Host, string Lobby, ITransport Link) ListSilentLobby() => Task.Run(async () =>
     {
         OnlineClient host = await Server.SignIn("silent");
         Lobby lobby = await host.Lobbies.Create("Silent", maxPlayers: 2, isPrivate: false, null, With(""));
-        await Match.Stand(host, lobby);
-        return (host, lobby.Id);
+        return (host, lobby.Id, await Match.Stand(host, lobby));
     }).GetAwaiter().GetResult();
+
+    /// <summary>The guest's time stands still until the host has heard, so it doesn't run out on a slow machine.</summary>
+    private void UntilGuestKnocksAt(ITransport host)
+    {
+        Until(() => Guest.Ask(_ => OnlineDevice.IsKnocking));
+        Task.Run(() => Match.Expect(host, TransportEventKind.Connected)).GetAwaiter().GetResult();
+    }
 
     /// <summary>It is older than what the player will host, and has sent them away before.</summary>
     private void ListLobbyThatRefuses(Remote<MenusDevice> player)
     {
-        (OnlineClient host, string lobby) = ListSilentLobby();
+        (OnlineClient host, string lobby, _) = ListSilentLobby();
         player.Do(game => game.Services.Lobbies.JoinById(lobby, null));
         Run(seconds: 0.1f);
         string id = player.Ask(game => game.Services.SignIn.PlayerId!);

@@ -50,8 +50,9 @@ public abstract class OnlineFixture<TDevice> : DevicesFixture<TDevice> where TDe
         foreach (Remote<TDevice> device in running)
             device.Do(OnlineLambdas.WaitForAnswers);
 
-        bool isAnybodyAsleep = running.Length < _cables.Count;
-        _framesOfKnocking = !isAnybodyAsleep && running.Any(device => device.Ask<bool>(OnlineLambdas.IsKnocking)) ? _framesOfKnocking + 1 : 0;
+        // Where none of them hosts, no answer can come.
+        bool isOneAwaited = running.Any(device => device.Ask<bool>(OnlineLambdas.IsKnocking)) && running.Any(device => device.Ask<bool>(OnlineLambdas.IsHosting));
+        _framesOfKnocking = isOneAwaited ? _framesOfKnocking + 1 : 0;
         Thread.Sleep(_framesOfKnocking / 4);
         base.Advance();
     }
@@ -71,6 +72,8 @@ internal static class OnlineLambdas
     public static readonly Action<OnlineDevice> WaitForAnswers = game => game.WaitForAnswers();
 
     public static readonly Func<OnlineDevice, bool> IsKnocking = _ => OnlineDevice.IsKnocking;
+
+    public static readonly Func<OnlineDevice, bool> IsHosting = _ => OnlineDevice.IsHosting;
 
     public static readonly Func<OnlineDevice, bool> IsReady = _ => OnlineDevice.IsInMenus && OnlineServices.IsSignedIn;
 
