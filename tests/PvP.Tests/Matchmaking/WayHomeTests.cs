@@ -90,10 +90,10 @@ public sealed class WayHomeTests : MatchmakingFixture
         // Where both clocks run out together, the guest's is let lag.
         Guest.IsFrozen = mishap == Mishap.NothingHappens;
         if (hostIsTold is not null)
-            UntilHome(Host, hostIsTold);
+            UntilSentHome(Host, hostIsTold);
         Guest.IsFrozen = false;
         if (guestIsTold is not null)
-            UntilHome(Guest, guestIsTold);
+            UntilSentHome(Guest, guestIsTold);
 
         Remote<MenusDevice> host = mishap == Mishap.HostQuits ? AddThird() : Host;
         Remote<MenusDevice> guest = mishap == Mishap.GuestQuits ? AddThird() : Guest;
@@ -221,6 +221,8 @@ public sealed class WayHomeTests : MatchmakingFixture
         Host.Do(game => game.Services.IsHeld = !isRefused);
         measured.SetResult();
 
+        // The game gives up by its own clock, for which nothing real has to happen.
+        Run(seconds: isRefused ? 9 : 44);
         Until(() => Host.Ask(_ => MatchScreen.Current is null));
         Host.Do(game => game.Services.IsHeld = false);
         Assert.Equal(isRefused ? 11 : 0, Host.Ask(game => game.Lines.Count(line => line.Contains("EXCEPTION in CreateLobby"))));
@@ -248,6 +250,14 @@ public sealed class WayHomeTests : MatchmakingFixture
 
         UntilHome(Host, latencyInMs is null ? NoSignal : NoPlayers);
         Assert.False(IsALobbyLeft(code: null));
+    }
+
+    private void UntilSentHome(Remote<MenusDevice> device, string message)
+    {
+        // Nobody says so but the game's own clock, for which nothing real has to happen.
+        if (message is NoPlayers or NotLoaded or NoArena)
+            Run(seconds: 29);
+        UntilHome(device, message);
     }
 
     private string? Reach(Stage stage, bool isPrivate)
